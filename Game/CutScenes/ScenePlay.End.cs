@@ -72,7 +72,7 @@ public abstract partial class ScenePlay
         }
         if (Ground is { } ground)
         {
-            ground.Cheered = (Clock.Now + TriumphSeconds, haveBatted ? CONTROLLER.BowlingTeamIndex : CONTROLLER.BattingTeamIndex);
+            ground.Celebrations.Cheered = (Clock.Now + TriumphSeconds, haveBatted ? CONTROLLER.BowlingTeamIndex : CONTROLLER.BattingTeamIndex);
         }
         // A saved match knows how it was.
         CONTROLLER.CelebrationId = ChooseWay(10);

@@ -25,7 +25,7 @@ public abstract partial class ScenePlay
         }
         take = null;
         Clock.Scale = 1;
-        ground.StopPostAnim();
+        ground.Batting.StopPostAnim();
         AwaitPeople(() => Begin(scene, ground));
     }
 
@@ -67,7 +67,7 @@ public abstract partial class ScenePlay
         }
         if (scene.HasBall)
         {
-            ground.GiveBallToBowler();
+            ground.Bowling.GiveBallToBowler();
         }
         leader = FigureOf(scene.Cast[0].Who);
         var lead = MotionOf(scene.Cast[0].Who);

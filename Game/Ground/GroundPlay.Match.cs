@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay : IMatchGround
 {
     /// <summary>The way on which the bat sent the ball, whatever turned or threw it since.</summary>
-    private float savedBallAngle;
+    public float savedBallAngle;
 
     public BallTrace Trace { get; } = new();
 
@@ -16,29 +16,29 @@ public abstract partial class GroundPlay : IMatchGround
 
     bool IMatchGround.lineFreeHit { set => lineFreeHit = value; }
 
-    bool IMatchGround.isUmpireInAction => isUmpireInAction;
+    bool IMatchGround.isUmpireInAction => Umpiring.isUmpireInAction;
 
-    Vector3[]? IMatchGround.manualFieldPosition { get => manualFieldPosition; set => manualFieldPosition = value; }
+    Vector3[]? IMatchGround.manualFieldPosition { get => Fielding.manualFieldPosition; set => Fielding.manualFieldPosition = value; }
 
-    bool IMatchGround.fieldRestriction { set => fieldRestriction = value; }
+    bool IMatchGround.fieldRestriction { set => Fielding.fieldRestriction = value; }
 
-    bool IMatchGround.oneBounceCommentaryPlayed { set => oneBounceCommentaryPlayed = value; }
+    bool IMatchGround.oneBounceCommentaryPlayed { set => GroundCues.oneBounceCommentaryPlayed = value; }
 
     BallFacts IMatchGround.Facts => ChooseFacts();
 
     /// <summary>What the match is told of a ball beside its report.</summary>
     protected virtual BallFacts ChooseFacts() => new()
     {
-        IsMissedByKeeper = isKeeperMissActionIntiated,
-        HasByes = isByesBall,
-        IsBeaten = isBeaten,
-        WentToSlips = slipShot,
-        HasDirectHit = isDirectHitDoneInThisBall,
-        DirectHitRanOut = isDirectHitHitted,
-        Fielder = GameModelScript.LoadCharacterAssetScript.getFielderName(ballCollectedFielderIndex),
-        IsThrownToKeeper = runOutMadeBy == "keeper",
+        IsMissedByKeeper = Keeping.isKeeperMissActionIntiated,
+        HasByes = Umpiring.isByesBall,
+        IsBeaten = Contact.isBeaten,
+        WentToSlips = Batting.slipShot,
+        HasDirectHit = Throwing.isDirectHitDoneInThisBall,
+        DirectHitRanOut = Throwing.isDirectHitHitted,
+        Fielder = GameModelScript.LoadCharacterAssetScript.getFielderName(Fielding.ballCollectedFielderIndex),
+        IsThrownToKeeper = Umpiring.runOutMadeBy == "keeper",
         IsRightHanded = IsRightHander,
-        Timing = TimingWord,
+        Timing = Batting.TimingWord,
     };
 
     public bool getOverStepBall() => overStepBall;
@@ -52,23 +52,23 @@ public abstract partial class GroundPlay : IMatchGround
 
     public void resetUmpirePosAfterToss() => (mainUmpireTransform.Position, mainUmpireTransform.Angles) = (mainUmpirePlace, default);
 
-    public float GetStrikerZPos() => zPosWhileCaught;
+    public float GetStrikerZPos() => Fielding.zPosWhileCaught;
 
     // What the ladder's goals ask of the running over.
 
-    public int SOConsecutiveFours() => ThisOver.FoursInARow;
+    public int SOConsecutiveFours() => GroundCues.ThisOver.FoursInARow;
 
-    public int SOConsecutiveSixes() => ThisOver.SixesInARow;
+    public int SOConsecutiveSixes() => GroundCues.ThisOver.SixesInARow;
 
-    public int SOTotalFoursInOver() => ThisOver.Fours;
+    public int SOTotalFoursInOver() => GroundCues.ThisOver.Fours;
 
-    public int SOTotalSixesInOver() => ThisOver.Sixes;
+    public int SOTotalSixesInOver() => GroundCues.ThisOver.Sixes;
 
     /// <summary>Balls left in the innings.</summary>
     public static int RemainingBallsLeftSession() => CONTROLLER.totalOvers * RunRate.BallsOfAnOver - Sides.BattingClub.currentMatchBalls;
 
     public void CheckLostScenario() =>
-        Say(LossCue.Of(Sides.UserBats, Sides.UserBats ? CalculateBattingLossPercentage() : CalculateBowlingLossPercentage()));
+        GroundCues.Say(LossCue.Of(Sides.UserBats, Sides.UserBats ? CalculateBattingLossPercentage() : CalculateBowlingLossPercentage()));
 
     /// <summary>What the chase lacked of its target.</summary>
     public static float CalculateBattingLossPercentage() => 100 - 100f * Sides.BattingClub.currentMatchScores / CONTROLLER.TargetToChase;

@@ -10,7 +10,7 @@ public abstract partial class GroundPlay
 
     public Vector3 runnerInitPosition { get; private set; }
 
-    private Vector3 strikerPlace, mainUmpirePlace;
+    public Vector3 strikerPlace, mainUmpirePlace;
 
     /// <summary>Before a ball, the match cameras hand over to the scene between two balls.</summary>
     public void showAnimation()
@@ -31,9 +31,9 @@ public abstract partial class GroundPlay
         CONTROLLER.isSpecialDelivery = CONTROLLER.isSpecialDeliveryHitted = false;
         (currentBatsmanHand, currentBowlerHand) = (CONTROLLER.StrikerHand, CONTROLLER.BowlerHand);
         currentBowlerType = CONTROLLER.BowlerType switch { 0 => "fast", 3 => "medium", _ => "spin" };
-        currentBowlerSpinType = currentBowlerHand == "left" ? 3 - CONTROLLER.BowlerType : CONTROLLER.BowlerType;
-        fieldRestriction = CONTROLLER.PowerPlay;
-        runnerStandingAnimationId = Dice.ForShow.UpTo(1, 2);
+        Bowling.currentBowlerSpinType = currentBowlerHand == "left" ? 3 - CONTROLLER.BowlerType : CONTROLLER.BowlerType;
+        Fielding.fieldRestriction = CONTROLLER.PowerPlay;
+        Bowling.runnerStandingAnimationId = Dice.ForShow.UpTo(1, 2);
         if (batting == "user")
         {
             bowlerSide = ChooseBowlerSide();
@@ -61,19 +61,19 @@ public abstract partial class GroundPlay
     {
         ResetReplays();
         ResetSharedState();
-        ResetDelivery();
-        ResetBattingInput();
-        ResetStrokes();
-        ResetComputerBatting();
-        ResetRunning();
-        ResetFielding();
-        ResetDirectHits();
-        ResetBowlerFielding();
-        ResetKeeper();
-        ResetUmpiring();
+        Bowling.ResetDelivery();
+        Batting.ResetBattingInput();
+        Batting.ResetStrokes();
+        ComputerBatting.ResetComputerBatting();
+        Running.ResetRunning();
+        Fielding.ResetFielding();
+        Throwing.ResetDirectHits();
+        Bowling.ResetBowlerFielding();
+        Keeping.ResetKeeper();
+        Umpiring.ResetUmpiring();
         ResetStumps();
         ResetFielderEyes();
-        ResetCues();
+        GroundCues.ResetCues();
         PutEverybodyInPlace();
         if (!lineFreeHit)
         {
@@ -86,7 +86,7 @@ public abstract partial class GroundPlay
         {
             overTheGround.Take(mainCamera);
         }
-        StartIdling();
+        Bowling.StartIdling();
     }
 
     private void ResetFielderEyes()
@@ -100,28 +100,28 @@ public abstract partial class GroundPlay
 
     public void NewInnings()
     {
-        outFieldFriction = CONTROLLER.weatherCondition switch { "sunny" or "night" => 2, "overcast" => 4, _ => 3 };
-        prevBoundary = prevSix = 0;
-        loftAnswer = new(CONTROLLER.difficultyMode);
-        (ballMemory, gapAnswer) = (new(), new());
-        directhitBallNumber = null;
-        pitchFactor = PitchBounce.OfPitch(CONTROLLER.pitchType);
+        BallInPlay.outFieldFriction = CONTROLLER.weatherCondition switch { "sunny" or "night" => 2, "overcast" => 4, _ => 3 };
+        GroundCues.prevBoundary = GroundCues.prevSix = 0;
+        Bowling.loftAnswer = new(CONTROLLER.difficultyMode);
+        (ComputerBatting.ballMemory, Fielding.gapAnswer) = (new(), new());
+        Throwing.directhitBallNumber = null;
+        BallInPlay.pitchFactor = PitchBounce.OfPitch(CONTROLLER.pitchType);
         bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";
-        Sound?.ForgetInnings();
+        GroundCues.Sound?.ForgetInnings();
     }
 
     public void NewOver()
     {
-        Sound?.ForgetOver();
-        interChangeUmpireTexture();
-        ForgetOverOfBatting();
+        GroundCues.Sound?.ForgetOver();
+        Umpiring.interChangeUmpireTexture();
+        ComputerBatting.ForgetOverOfBatting();
     }
 
     /// <summary>An over has ended: no free hit is carried into the next.</summary>
     public void resetNoBallVairables()
     {
         lineFreeHit = false;
-        ForgetOverOfBatting();
+        ComputerBatting.ForgetOverOfBatting();
     }
 
     private void RememberPlaces()
@@ -138,21 +138,21 @@ public abstract partial class GroundPlay
         ballResult = "";
         currentBallNoOfRuns = 0;
         batsmanMilestoneCommentaryPlayed = false;
-        ResetHitBall();
+        BallInPlay.ResetHitBall();
     }
 
     /// <summary>The dismissed batsman walks off: his last stroke no longer moves him.</summary>
     public void initBatsmanExit()
     {
-        StopPostAnim();
+        Batting.StopPostAnim();
         LiveViewOnly(false);
-        runnerScript._playAnimation(RunnerClip("Idle"));
+        runnerScript._playAnimation(Bowling.RunnerClip("Idle"));
     }
 
     /// <summary>A new batsman has walked in: everybody waits for him.</summary>
     public void ResetGroundElements()
     {
-        currentBatsmanHand = Striker.BattingHand == "L" ? "left" : "right";
+        currentBatsmanHand = Sides.Striker.BattingHand == "L" ? "left" : "right";
         PutEverybodyInPlace();
     }
 
@@ -165,17 +165,17 @@ public abstract partial class GroundPlay
         batsmanTransform.Position = strikerPlace * mirror;
         batsmanTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
         strikerScript.setMirror(!isRight);
-        SetStrikerIdleLoop();
+        Batting.SetStrikerIdleLoop();
 
         ResetFielders();
         fielder10Transform.Angles = default;
         fielderScript[10].ResetFielderActionVariables();
-        fielderScript[10].setBowlerType(Bowler.bowlAction);
+        fielderScript[10].setBowlerType(Sides.CurrentBowler.bowlAction);
         fielderScript[10].PlayAnimation(UserBowls ? "BallShining1" : "Locomotion");
         resetUmpireAction();
-        SetBowlerSide();
-        ResetBall();
-        runnerScript._playAnimation(RunnerClip("Idle"));
+        Bowling.SetBowlerSide();
+        Bowling.ResetBall();
+        runnerScript._playAnimation(Bowling.RunnerClip("Idle"));
 
         wicketKeeperTransform.Position = KeeperPlace();
         wicketKeeperTransform.Angles = new Vector3(0, 180, 0);
@@ -183,7 +183,7 @@ public abstract partial class GroundPlay
         wicketKeeperAnimation.play("Idle");
         if (UserBowls)
         {
-            PlayFielderIdleAnimations();
+            Celebrations.PlayFielderIdleAnimations();
         }
 
         sideUmpireCameraSpot.Position = new Vector3(17, 0, 8.8f) * mirror;
@@ -198,7 +198,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>Up to the stumps for spin, four metres nearer to medium pace than to fast bowling.</summary>
-    private Vector3 KeeperPlace()
+    public Vector3 KeeperPlace()
     {
         var pace = IsSpinner ? "Spin" : "Fast";
         var place = At($"WicketKeeperInitPos4{(IsRightHander ? "R" : "L")}HB{pace}").Position;

@@ -6,11 +6,11 @@ public abstract partial class GroundPlay
     /// <summary>Metres on either side of what a scene's camera sees.</summary>
     private const float RoomForSight = 2.4f;
 
-    private SceneObject[] Batsmen => [batsmanTransform, runnerTransform];
+    public SceneObject[] Batsmen => [batsmanTransform, runnerTransform];
 
-    private SceneObject[] Umpires => [mainUmpireTransform, sideUmpireTransform];
+    public SceneObject[] Umpires => [mainUmpireTransform, sideUmpireTransform];
 
-    private IEnumerable<SceneObject> Everybody => [.. fielderTransform[1..], wicketKeeperTransform, .. Batsmen, .. Umpires];
+    public IEnumerable<SceneObject> Everybody => [.. fielderTransform[1..], wicketKeeperTransform, .. Batsmen, .. Umpires];
 
     public void showAllPlayers(bool shown) => Show(Everybody, shown);
 
@@ -31,14 +31,14 @@ public abstract partial class GroundPlay
     /// <param name="room">Metres round it.</param>
     public void ClearStage(Vector3 place, float room)
     {
-        ResetBystanders();
+        Celebrations.ResetBystanders();
         showAllPlayers(true);
-        Show(Everybody.Where(figure => GroundPlan.Distance(SeenPlace(figure), place) < room), false);
+        Show(Everybody.Where(figure => GroundPlan.Distance(Celebrations.SeenPlace(figure), place) < room), false);
     }
 
     /// <summary>Nobody stands so near to a scene's camera, or before it, that he hides what it films.</summary>
     public void ClearSight(Vector3 eye, Vector3 seen) =>
-        Show(Everybody.Where(figure => DistanceToLine(SeenPlace(figure), eye, seen) < RoomForSight), false);
+        Show(Everybody.Where(figure => DistanceToLine(Celebrations.SeenPlace(figure), eye, seen) < RoomForSight), false);
 
     private static float DistanceToLine(Vector3 place, Vector3 from, Vector3 to)
     {
@@ -113,7 +113,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>A figure that is not shown goes on moving.</summary>
-    private static void Show(IEnumerable<SceneObject> figures, bool shown)
+    public static void Show(IEnumerable<SceneObject> figures, bool shown)
     {
         foreach (var figure in figures)
         {

@@ -43,7 +43,7 @@ public sealed class FieldingTests
             match.Hit(BallFlight.Arc(ball * 9, 18, 8, .8f, .5f));
             match.PlayUntil(() => ground.report is not null, withinSeconds: 60, eachStep: () =>
             {
-                ground.takingRun = true;
+                ground.Running.takingRun = true;
                 ground.strikerScript.status = ground.runnerScript.status = "run";
                 ground.batsmanTransform.Position = new(1, 0, fromCentre);
                 ground.runnerTransform.Position = new(-1, 0, -fromCentre);
@@ -52,9 +52,9 @@ public sealed class FieldingTests
             {
                 continue;
             }
-            var nearest = ground.runOutMadeBy == "keeper" ? CONTROLLER.StrikerIndex : CONTROLLER.NonStrikerIndex;
+            var nearest = ground.Umpiring.runOutMadeBy == "keeper" ? CONTROLLER.StrikerIndex : CONTROLLER.NonStrikerIndex;
             Assert.Equal(isOut ? (WicketType.RunOut, nearest) : (WicketType.None, 0), (ground.report!.Wicket, ground.report.Out));
-            ends.Add(ground.runOutMadeBy);
+            ends.Add(ground.Umpiring.runOutMadeBy);
         }
         Assert.Equal(["bowler", "keeper"], ends.Order());
     }
@@ -72,7 +72,7 @@ public sealed class FieldingTests
         match.Hit(BallFlight.Arc(GroundPlan.Bearing(bat, catcher.Position), 22, GroundPlan.Distance(bat, catcher.Position) + 2, 9, .5f));
         match.PlayUntil(() => ground.ballResult == "wicket");
 
-        var taker = ground.fielderTransform[ground.ballCollectedFielderIndex];
+        var taker = ground.fielderTransform[ground.Fielding.ballCollectedFielderIndex];
         Assert.InRange(MathF.IEEERemainder(90 - GroundPlan.Bearing(taker.Position, bat) - taker.Angles.Y, 360), -30, 30);
     }
 
@@ -86,8 +86,8 @@ public sealed class FieldingTests
         {
             match.Bowl();
             match.Hit(BallFlight.Arc(ball * 9, 12 + ball % 10, 8, .8f, .5f));
-            match.PlayUntil(() => ground.ballCollected || ground.ballOnboundaryLine || ground.report is not null, withinSeconds: 60);
-            if (ground.ballCollectedFielderIndex is > 0 and < 10 and var taker)
+            match.PlayUntil(() => ground.Fielding.ballCollected || ground.ballOnboundaryLine || ground.report is not null, withinSeconds: 60);
+            if (ground.Fielding.ballCollectedFielderIndex is > 0 and < 10 and var taker)
             {
                 taken++;
                 Assert.InRange(Astray(taker), 0, 1.2f);

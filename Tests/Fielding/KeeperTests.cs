@@ -73,7 +73,7 @@ public sealed class KeeperTests
             CONTROLLER.BowlerType = ball % 3;
             match.Bowl(pace: 1 + ball % 10);
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
-            takes.Add(match.Ground.wicketKeeperAnimationClip);
+            takes.Add(match.Ground.Keeping.wicketKeeperAnimationClip);
         }
 
         Assert.InRange(takes.Count(take => take.Length > 0), 20, 30);
@@ -90,7 +90,7 @@ public sealed class KeeperTests
         do
         {
             match.Bowl();
-            match.PlayUntil(() => match.Ground.wicketKeeperStatus == KeeperStatus.CatchMissed || match.Ground.report is not null, withinSeconds: 60);
+            match.PlayUntil(() => match.Ground.Keeping.wicketKeeperStatus == KeeperStatus.CatchMissed || match.Ground.report is not null, withinSeconds: 60);
         }
         while (match.Ground.report is not null);
         match.Wait(seconds);
@@ -100,7 +100,7 @@ public sealed class KeeperTests
         match.Wait(3);
 
         Assert.Equal(place, match.Ground.wicketKeeperTransform.Position);
-        Assert.Equal(KeeperStatus.None, match.Ground.wicketKeeperStatus);
+        Assert.Equal(KeeperStatus.None, match.Ground.Keeping.wicketKeeperStatus);
     }
 
     [Theory]
@@ -154,12 +154,12 @@ public sealed class KeeperTests
         match.Bowl(new Vector3(spotX, 0, 4), swing: 2);
         if (noBall)
         {
-            match.Ground.BowlNoBall();
+            match.Ground.Bowling.BowlNoBall();
         }
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 90);
 
         Assert.Equal((legal == 1, 0, extras), (match.Ground.report!.IsLegal, match.Ground.report.Runs, match.Ground.report.Extras));
-        Assert.Equal(KeeperStatus.CatchEnd, match.Ground.wicketKeeperStatus);
+        Assert.Equal(KeeperStatus.CatchEnd, match.Ground.Keeping.wicketKeeperStatus);
     }
 
     /// <summary>A thin edge flies to him; on a free hit it counts for nothing, and past him it runs on.</summary>
@@ -176,7 +176,7 @@ public sealed class KeeperTests
         match.PlayUntil(() => ground.report is not null, withinSeconds: 90);
 
         Assert.Equal(wicket, ground.report!.Wicket);
-        Assert.Equal(aside > 0, ground.isKeeperMissActionIntiated);
+        Assert.Equal(aside > 0, ground.Keeping.isKeeperMissActionIntiated);
         Assert.Equal(0, ground.report.Extras);
     }
 
@@ -205,7 +205,7 @@ public sealed class KeeperTests
             {
                 if (ground.ballStatus == "bowling")
                 {
-                    ground.shotPlayed = "StraightDrive";
+                    ground.Batting.shotPlayed = "StraightDrive";
                 }
                 isWatched |= ground.replayModeValue;
                 isLost |= ground.mainUmpireAnimation.Owner.Get<Motion>()!.State is "DRS_Out" or "DRS_NotOut";
@@ -231,7 +231,7 @@ public sealed class KeeperTests
         match.Ground.wicketKeeperTransform.Position += new Vector3(aside, 0, 0);
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 90);
 
-        Assert.True(match.Ground.isKeeperMissActionIntiated);
+        Assert.True(match.Ground.Keeping.isKeeperMissActionIntiated);
         Assert.Equal((true, 0, 4), (match.Ground.report!.IsLegal, match.Ground.report.Runs, match.Ground.report.Extras));
     }
 
@@ -243,8 +243,8 @@ public sealed class KeeperTests
         match.Hit(BallFlight.Arc(97, 22, 19, 1.9f, .5f));
         ground.wicketKeeperTransform.StopTweens();
         ground.wicketKeeperTransform.Position = new Vector3(-.45f + aside, 0, 18.5f);
-        (ground.edgeCatch, ground.wicketKeeperIsActive, ground.wicketKeeperStatus) = (true, true, "");
-        ground.activeFielderNumber.Clear();
+        (ground.edgeCatch, ground.Keeping.wicketKeeperIsActive, ground.Keeping.wicketKeeperStatus) = (true, true, "");
+        ground.Fielding.activeFielderNumber.Clear();
     }
 
     /// <summary>Neither bat nor pads are ever in the way of the ball.</summary>
@@ -255,6 +255,6 @@ public sealed class KeeperTests
 
     private sealed class MissingGround : GroundController
     {
-        protected override SceneObject? ChooseContact() => null;
+        public override SceneObject? ChooseContact() => null;
     }
 }

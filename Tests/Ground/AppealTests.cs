@@ -54,12 +54,12 @@ public sealed class AppealTests
         match.Bowl(new Vector3(-.6f, 0, 4));
         match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
         {
-            ground.batsmanAnimation = stepsOut ? "StraightSlog" : "FrontFootDefense";
+            ground.Batting.batsmanAnimation = stepsOut ? "StraightSlog" : "FrontFootDefense";
             ground.batsmanTransform.Position = ground.batsmanTransform.Position with { Z = strikerZ };
         });
 
         Assert.Equal(wicket, ground.report!.Wicket);
-        Assert.Equal(stepsOut, ground.wicketKeeperStatus == KeeperStatus.LoopEnd);
+        Assert.Equal(stepsOut, ground.Keeping.wicketKeeperStatus == KeeperStatus.LoopEnd);
     }
 
     [Theory]
@@ -74,12 +74,12 @@ public sealed class AppealTests
         var (ball, stumps, seenAt) = (Scene.Current.Find("Ball/Seen")!, ground.stump1, (float?)null);
         match.PlayUntil(() => ground.report is not null, withinSeconds: 60, eachStep: () =>
         {
-            (ground.batColliderHolder.On, ground.batRadius) = (false, 0);
+            (ground.batColliderHolder.On, ground.Contact.batRadius) = (false, 0);
             ground.batsmanTransform.Position = new Vector3(-1.6f, 0, 8.9f);
             seenAt ??= stumps.Get<Motion>()!.State == WicketClips.Upright ? null : ball.Position.Z;
         });
 
-        Assert.Equal(("bowled", wicket), (ground.savedSummary, ground.report!.Wicket));
+        Assert.Equal(("bowled", wicket), (ground.Contact.savedSummary, ground.report!.Wicket));
         Assert.Equal(stumps.Position.Z, seenAt!.Value, .1f);
     }
 
@@ -139,12 +139,12 @@ public sealed class AppealTests
         var ground = match.Ground;
         match.Bowl(new Vector3(line, 0, 6.5f));
         ground.ballSpotAtStump.Position = new Vector3(line, 0, 10);
-        ground.ballHeightAtStump = .5f;
+        ground.Bowling.ballHeightAtStump = .5f;
         var signals = new HashSet<string>();
         var pad = Scene.Current.Find("Batsman/FreeLeftShin/LeftLowerLeg")!;
         match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
         {
-            (ground.batColliderHolder.On, ground.batRadius) = (false, 0);
+            (ground.batColliderHolder.On, ground.Contact.batRadius) = (false, 0);
             if (ground.ballStatus == "bowling")
             {
                 var way = new Vector3(match.Ball.X, 0, 9.1f) - pad.Position;
@@ -153,13 +153,13 @@ public sealed class AppealTests
             signals.Add(ground.mainUmpireAnimation.Owner.Get<Motion>()!.State);
             eachStep?.Invoke(signals);
         });
-        Assert.Equal("onPads", ground.savedSummary);
+        Assert.Equal("onPads", ground.Contact.savedSummary);
         return signals;
     }
 
     private static void StandShort(GroundPlay ground, float batZ)
     {
-        ground.takingRun = true;
+        ground.Running.takingRun = true;
         ground.strikerScript.status = ground.runnerScript.status = "run";
         Put(ground.batsmanTransform, ground.batEdgeGO, -batZ);
         Put(ground.runnerTransform, ground.runnerBatEdgeGO, batZ);

@@ -41,7 +41,7 @@ public sealed class BoundaryTests
         using var match = new HeadlessMatch();
         match.Bowl();
         match.Hit(BallFlight.Arc(0, 20, 60, 12, contactHeight: .5f));
-        (match.Ground.isDirectHitMissed, match.Ground.ballHitTheBall) = (true, isHit);
+        (match.Ground.Throwing.isDirectHitMissed, match.Ground.ballHitTheBall) = (true, isHit);
         match.Ground.currentBallNoOfRuns = 1;
         match.Ground.Ball.Launch(match.Ground.Ball.Flight, "throw", new Vector3(0, .05f, 69));
         match.PlayUntil(() => match.Ground.ballOnboundaryLine);

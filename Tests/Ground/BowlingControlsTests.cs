@@ -46,10 +46,10 @@ public sealed class BowlingControlsTests
         using var match = new HeadlessMatch(playerBats: false);
         CONTROLLER.BowlerType = kind;
         match.Bowl(new Vector3(across, 0, 4), spin: 12, eachStep: () => match.Ground.bowlingSpotTransform.Position = new Vector3(across, 0, 4));
-        Assert.Equal(isWide, match.Ground.IsSpotWide);
+        Assert.Equal(isWide, match.Ground.Bowling.IsSpotWide);
 
-        match.PlayUntil(() => match.Ground.wideBallChecked || match.Ground.ballHitTheBall);
-        Assert.Equal(isWide, match.Ground.wideBall);
+        match.PlayUntil(() => match.Ground.Umpiring.wideBallChecked || match.Ground.ballHitTheBall);
+        Assert.Equal(isWide, match.Ground.Umpiring.wideBall);
     }
 
     /// <summary>Whoever does not touch the mark bowls a fair ball, however much it turns, wherever the run-up ends and though the over has had its bouncers.</summary>
@@ -72,7 +72,7 @@ public sealed class BowlingControlsTests
             match.Ground.StartBowling();
             match.PlayUntil(() => match.Ground.ballStatus == "bowling");
             Assert.InRange(match.Ground.ballSpotAtCreaseLine.Position.X * (striker == "right" ? 1 : -1), -.88f, .14f);
-            Assert.InRange(match.Ground.ballSpotHeight, 0, WideRule.BouncerHeight);
+            Assert.InRange(match.Ground.Bowling.ballSpotHeight, 0, WideRule.BouncerHeight);
         }
     }
 

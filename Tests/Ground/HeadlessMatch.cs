@@ -36,7 +36,7 @@ public sealed class HeadlessMatch : IDisposable
         (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (pace, swing, spin);
         if (noBall)
         {
-            Ground.BowlNoBall();
+            Ground.Bowling.BowlNoBall();
         }
         Ground.StartBowling();
         PlayUntil(() => Ground.action == GroundAction.RunUp);
@@ -48,16 +48,16 @@ public sealed class HeadlessMatch : IDisposable
     public void Hit(BallFlight flight)
     {
         var ground = Ground;
-        (ground.shotPlayed, ground.action) = ("StraightDrive", GroundAction.AfterContact);
+        (ground.Batting.shotPlayed, ground.action) = ("StraightDrive", GroundAction.AfterContact);
         ground.ballHitTheBall = true;
         ground.Ball.Launch(flight, "shotSuccess", new Vector3(.1f, .5f, 8.8f), bounces: 0);
-        ground.ballTimingOriginTransform.Position = new Vector3(.1f, 0, 8.8f);
-        ground.ballCatchingSpotTransform.Position = ground.ballTimingOriginTransform.Position + GroundPlan.Direction(flight.Angle) * flight.Distance;
-        ground.ballTimingFirstBounceDistance = ground.nextPitchDistance = flight.Distance;
-        ground.MoveWicketKeeperToStumps();
-        ground.GetFieldersAngle();
-        ground.GetFieldersDistance();
-        ground.SetActiveFielders();
+        ground.Batting.ballTimingOriginTransform.Position = new Vector3(.1f, 0, 8.8f);
+        ground.ballCatchingSpotTransform.Position = ground.Batting.ballTimingOriginTransform.Position + GroundPlan.Direction(flight.Angle) * flight.Distance;
+        ground.Batting.ballTimingFirstBounceDistance = ground.BallInPlay.nextPitchDistance = flight.Distance;
+        ground.Keeping.MoveWicketKeeperToStumps();
+        ground.Fielding.GetFieldersAngle();
+        ground.Fielding.GetFieldersDistance();
+        ground.Fielding.SetActiveFielders();
     }
 
     /// <summary>Lets play go on until something has happened; fails where it does not.</summary>

@@ -113,7 +113,7 @@ public sealed class StadiumTests : IDisposable
         Play(() => CONTROLLER.weatherCondition = weather);
         var ground = match!.Ground;
         var (broken, whole) = strikersEnd ? (ground.stump1, ground.stump2) : (ground.stump2, ground.stump1);
-        ground.StumpAnimation(broken, 0);
+        ground.Umpiring.StumpAnimation(broken, 0);
 
         var (count, wasOn, start) = (0, false, Clock.Now);
         match.PlayUntil(() => Clock.Now > start + 5, eachStep: () =>
@@ -135,7 +135,7 @@ public sealed class StadiumTests : IDisposable
         Play();
         var ground = match!.Ground;
         Vector3 Stump() => Scene.Current.Find("Stump1/MiddleStump")!.Position;
-        ground.StumpAnimation(ground.stump1, 0);
+        ground.Umpiring.StumpAnimation(ground.stump1, 0);
         match.PlayUntil(() => Stump().Z > 12);
         Assert.InRange(Stump().Y, 0, 2);
 
@@ -218,7 +218,7 @@ public sealed class StadiumTests : IDisposable
         Play(() => CONTROLLER.graphicsSetting = 1);
         var start = Clock.Now;
         match!.PlayUntil(() => Clock.Now > start + 2, eachStep: () =>
-            (match.Ground.ballTransform.Position, match.Ground.ballOnboundaryLine, match.Ground.canBe4or6) =
+            (match.Ground.ballTransform.Position, match.Ground.ballOnboundaryLine, match.Ground.BallInPlay.canBe4or6) =
                 (new Vector3(Boundary.Rope + 2, 0, 0), true, runs));
 
         Assert.InRange(Scene.Current.Find("Crowd")!.Get<CrowdManager>()!.Excitement, least, most);

@@ -20,7 +20,7 @@ public sealed class HintTests
         if (swipes)
         {
             Do(host, "press 640 400", "move 700 200", "release");
-            Assert.Equal((1, "PERFECT"), (Clock.Scale, ground.TimingWord));
+            Assert.Equal((1, "PERFECT"), (Clock.Scale, ground.Batting.TimingWord));
             return;
         }
         ground.TutorialToggleChanged(false);
@@ -46,7 +46,7 @@ public sealed class HintTests
         Do(host, "click Loft");
         Assert.Equal(0, Clock.Scale);
         Do(host, "press 640 400", "move 640 250", "release");
-        Assert.Equal((1, true), (Clock.Scale, GroundController.instance!.powerKeyDown));
+        Assert.Equal((1, true), (Clock.Scale, GroundController.instance!.Batting.powerKeyDown));
     }
 
     /// <summary>Batsmen run only when they are called: a new player learns it at his first safe run, and does not lose it.</summary>

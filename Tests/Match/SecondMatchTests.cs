@@ -114,11 +114,11 @@ public sealed class SecondMatchTests
 
     private sealed class TapedGround(Tape tape, bool isOther) : GroundPlay
     {
-        protected override bool MachineBats => !isOther && base.MachineBats;
+        public override bool MachineBats => !isOther && base.MachineBats;
 
-        protected override bool PersonBats => isOther || base.PersonBats;
+        public override bool PersonBats => isOther || base.PersonBats;
 
-        protected override bool PersonFields => !isOther && base.PersonFields;
+        public override bool PersonFields => !isOther && base.PersonFields;
 
         /// <summary>Who bowls to whom is the match's to say.</summary>
         protected override void OnNextBall()
@@ -129,51 +129,51 @@ public sealed class SecondMatchTests
                 () => (CONTROLLER.BowlerType, CONTROLLER.BowlerHand, CONTROLLER.StrikerHand, bowlerSide, bowler.bowlAction, bowler.posInfo));
         }
 
-        protected override FieldPace ChoosePace() => tape.Keep(base.ChoosePace);
+        public override FieldPace ChoosePace() => tape.Keep(base.ChoosePace);
 
-        protected override int ChooseField() => tape.Keep(base.ChooseField);
+        public override int ChooseField() => tape.Keep(base.ChooseField);
 
-        protected override System.Numerics.Vector3 ChooseSpot() => tape.Keep(base.ChooseSpot);
+        public override System.Numerics.Vector3 ChooseSpot() => tape.Keep(base.ChooseSpot);
 
-        protected override ChosenDelivery ChooseDelivery() => tape.Keep(base.ChooseDelivery);
+        public override ChosenDelivery ChooseDelivery() => tape.Keep(base.ChooseDelivery);
 
-        protected override ChosenStroke? ChooseStroke() => tape.Keep(base.ChooseStroke);
+        public override ChosenStroke? ChooseStroke() => tape.Keep(base.ChooseStroke);
 
-        protected override SceneObject? ChooseContact() => Scene.Current.Find(tape.Keep(() => PathOf(base.ChooseContact())) ?? "");
+        public override SceneObject? ChooseContact() => Scene.Current.Find(tape.Keep(() => PathOf(base.ChooseContact())) ?? "");
 
         private static string? PathOf(SceneObject? target) =>
             target is null || target == Scene.Current.Root ? null : $"{PathOf(target.Parent)}/{target.Name}".TrimStart('/');
 
-        protected override BatHit ChooseHit(System.Numerics.Vector3 place) => tape.Keep(() => base.ChooseHit(place));
+        public override BatHit ChooseHit(System.Numerics.Vector3 place) => tape.Keep(() => base.ChooseHit(place));
 
-        protected override BallFlight ChooseDeflection() => tape.Keep(base.ChooseDeflection);
+        public override BallFlight ChooseDeflection() => tape.Keep(base.ChooseDeflection);
 
-        protected override BallFlight? ChooseGlance() => tape.Keep(base.ChooseGlance);
+        public override BallFlight? ChooseGlance() => tape.Keep(base.ChooseGlance);
 
-        protected override bool ChooseLegBefore(float height, float across) => tape.Keep(() => base.ChooseLegBefore(height, across));
+        public override bool ChooseLegBefore(float height, float across) => tape.Keep(() => base.ChooseLegBefore(height, across));
 
-        protected override bool ChooseWide(System.Numerics.Vector3 ball) => tape.Keep(() => base.ChooseWide(ball));
+        public override bool ChooseWide(System.Numerics.Vector3 ball) => tape.Keep(() => base.ChooseWide(ball));
 
-        protected override Take ChooseTake(int slot, Take suits) => tape.Keep(() => base.ChooseTake(slot, suits));
+        public override Take ChooseTake(int slot, Take suits) => tape.Keep(() => base.ChooseTake(slot, suits));
 
-        protected override bool ChooseVainDives() => tape.Keep(base.ChooseVainDives);
+        public override bool ChooseVainDives() => tape.Keep(base.ChooseVainDives);
 
-        protected override bool ChooseBowlersEnd(int slot) => tape.Keep(() => base.ChooseBowlersEnd(slot));
+        public override bool ChooseBowlersEnd(int slot) => tape.Keep(() => base.ChooseBowlersEnd(slot));
 
-        protected override int ChooseThrowClip(int slot, float distance) => tape.Keep(() => base.ChooseThrowClip(slot, distance));
+        public override int ChooseThrowClip(int slot, float distance) => tape.Keep(() => base.ChooseThrowClip(slot, distance));
 
-        protected override ChosenThrow ChooseThrow(int slot, bool toBowlersEnd) => tape.Keep(() => base.ChooseThrow(slot, toBowlersEnd));
+        public override ChosenThrow ChooseThrow(int slot, bool toBowlersEnd) => tape.Keep(() => base.ChooseThrow(slot, toBowlersEnd));
 
-        protected override KeeperStance ChooseStance() => tape.Keep(base.ChooseStance);
+        public override KeeperStance ChooseStance() => tape.Keep(base.ChooseStance);
 
-        protected override bool ChooseHold(KeeperReach reach) => tape.Keep(() => base.ChooseHold(reach));
+        public override bool ChooseHold(KeeperReach reach) => tape.Keep(() => base.ChooseHold(reach));
 
-        protected override string ChooseKeepersTake(KeeperReach reach) => tape.Keep(() => base.ChooseKeepersTake(reach));
+        public override string ChooseKeepersTake(KeeperReach reach) => tape.Keep(() => base.ChooseKeepersTake(reach));
 
-        protected override bool ChooseRun() => tape.Keep(base.ChooseRun);
+        public override bool ChooseRun() => tape.Keep(base.ChooseRun);
 
-        protected override int? ChooseRunOut() => tape.Keep(base.ChooseRunOut);
+        public override int? ChooseRunOut() => tape.Keep(base.ChooseRunOut);
 
-        protected override bool ChooseStumped() => tape.Keep(base.ChooseStumped);
+        public override bool ChooseStumped() => tape.Keep(base.ChooseStumped);
     }
 }

@@ -23,7 +23,7 @@ internal sealed class SteadyPlayer : Component
             strokes++;
             match.ShotSelected(strokes % 3 == 0, strokes % 10 + 1, strokes * 36 % 360);
         }
-        if (!OnlyBowls && ground.canTakeRun && ground.ballTransform.Position.Length() > 30)
+        if (!OnlyBowls && ground.Running.canTakeRun && ground.ballTransform.Position.Length() > 30)
         {
             ground.InitRun(true);
         }

@@ -37,15 +37,15 @@ public sealed class WatchedMatches
     {
         private float? missedAt;
 
-        protected override ChosenThrow ChooseThrow(int slot, bool toBowlersEnd)
+        public override ChosenThrow ChooseThrow(int slot, bool toBowlersEnd)
         {
             var usual = base.ChooseThrow(slot, toBowlersEnd);
-            if (missedAt is not null || !takingRun)
+            if (missedAt is not null || !Running.takingRun)
             {
                 return usual with { Shy = Shy.None };
             }
             missedAt = Clock.Now;
-            return usual with { Target = (toBowlersEnd ? directHitMissed2Spot : directHitMissed1Spot).Position, Shy = Shy.Misses };
+            return usual with { Target = (toBowlersEnd ? Throwing.directHitMissed2Spot : Throwing.directHitMissed1Spot).Position, Shy = Shy.Misses };
         }
 
         protected override void OnNextBall() => missedAt = null;
@@ -75,7 +75,7 @@ public sealed class WatchedMatches
                 }
                 (ball, seconds) = (ground.report, 0);
             }
-            else if (Camera.Current?.Owner.Name == "UmpireCamera" && ground.isUmpireInAction)
+            else if (Camera.Current?.Owner.Name == "UmpireCamera" && ground.Umpiring.isUmpireInAction)
             {
                 seconds += Clock.Step;
             }

@@ -62,10 +62,10 @@ public sealed class RoomGroundTests
         using var match = isContest ? Contest(static () => { }) : new HeadlessMatch();
         CONTROLLER.maxBouncerBallCount = 1;
         match.Bowl(new Vector3(-.3f, 0, -2));
-        match.PlayUntil(() => match.Ground.wideBallChecked);
+        match.PlayUntil(() => match.Ground.Umpiring.wideBallChecked);
 
         Assert.InRange(match.Ball.Y, WideRule.BouncerHeight, 3);
-        Assert.Equal(isCounted, match.Ground.bouncerBall);
+        Assert.Equal(isCounted, match.Ground.Umpiring.bouncerBall);
     }
 
     [Fact]

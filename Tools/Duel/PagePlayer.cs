@@ -33,11 +33,11 @@ internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild, bool looks
 
     protected override void Step()
     {
-        if (wild && Sides.BattingClub.currentMatchExtras % 2 == 0 && GroundPlay.Live is { bowlingBy: "user", userBowlerCanMoveBowlingSpot: true } ground)
+        if (wild && Sides.BattingClub.currentMatchExtras % 2 == 0 && GroundPlay.Live is { bowlingBy: "user", Bowling.userBowlerCanMoveBowlingSpot: true } ground)
         {
             ground.bowlingSpotTransform.Position = new Vector3(1.5f, .02f, 5);
         }
-        if (looks && GroundPlay.Live is { userBowlerCanMoveBowlingSpot: true, IsSpotWide: true } own)
+        if (looks && GroundPlay.Live is { Bowling.userBowlerCanMoveBowlingSpot: true, Bowling.IsSpotWide: true } own)
         {
             own.bowlingSpotTransform.Position = Vector3.Lerp(own.bowlingSpotTransform.Position, new Vector3(own.currentBatsmanHand == "right" ? -.1f : .1f, .02f, 6), .05f);
         }

@@ -15,13 +15,13 @@ internal sealed class LevelGround : GroundPlay
 
     public const int Wicket = -1;
 
-    protected override Vector3 ChooseSpot() => Runs != 0 ? new(.05f, .02f, 4.2f) : base.ChooseSpot();
+    public override Vector3 ChooseSpot() => Runs != 0 ? new(.05f, .02f, 4.2f) : base.ChooseSpot();
 
     /// <summary>At the stumps, so that a ball that is left alone bowls him, or beside them.</summary>
-    protected override ChosenStroke? ChooseStroke() => Runs > 0 ? new("StraightDrive", IsLofted: Runs == 6, 0) : null;
+    public override ChosenStroke? ChooseStroke() => Runs > 0 ? new("StraightDrive", IsLofted: Runs == 6, 0) : null;
 
     /// <summary>The bat or the stumps, as soon as the ball is there.</summary>
-    protected override SceneObject? ChooseContact()
+    public override SceneObject? ChooseContact()
     {
         if (Runs == 0)
         {
@@ -31,9 +31,9 @@ internal sealed class LevelGround : GroundPlay
         return ballTransform.Position.Z > place ? Scene.Current.Find(met) : null;
     }
 
-    protected override BatHit ChooseHit(Vector3 place)
+    public override BatHit ChooseHit(Vector3 place)
     {
-        GetFieldersAngle();
+        Fielding.GetFieldersAngle();
         return base.ChooseHit(place) with
         {
             Flight = Runs == 6 ? BallFlight.Arc(90, 28, 95, 14, place.Y) : BallFlight.Arc(WidestGap(), 60, 40, 5, place.Y),
@@ -45,7 +45,7 @@ internal sealed class LevelGround : GroundPlay
 
     private float WidestGap()
     {
-        float[] angles = [.. fielderAngle.Skip(1).Order()];
+        float[] angles = [.. Fielding.fielderAngle.Skip(1).Order()];
         var (from, to) = angles.Zip([.. angles.Skip(1), angles[0] + 360]).MaxBy(pair => pair.Second - pair.First);
         return (from + to) / 2 % 360;
     }

@@ -14,7 +14,7 @@ internal sealed class BallLog
     private static GroundPlay Ground => GroundPlay.Live!;
 
     /// <summary>How far the ball is from where it was hit.</summary>
-    private static float Way => GroundPlan.Distance(Ground.ballTimingOriginTransform.Position, Ground.ballTransform.Position);
+    private static float Way => GroundPlan.Distance(Ground.Batting.ballTimingOriginTransform.Position, Ground.ballTransform.Position);
 
     public void Look()
     {
@@ -29,9 +29,9 @@ internal sealed class BallLog
             told.Add(Delivery());
         }
         Note(ref isHit, Ground.ballHitTheBall, Hit);
-        Note(ref isRunOn, Ground.takingRun, () => "sets off");
-        Note(ref isHeld, Ground.ballCollected, () => $"held by {Ground.CutSceneFielder?.Name} at {Way:0}");
-        Note(ref isThrown, Ground.isFielderthrown, () => "thrown");
+        Note(ref isRunOn, Ground.Running.takingRun, () => "sets off");
+        Note(ref isHeld, Ground.Fielding.ballCollected, () => $"held by {Ground.Fielding.CutSceneFielder?.Name} at {Way:0}");
+        Note(ref isThrown, Ground.Throwing.isFielderthrown, () => "thrown");
         if (Ground.currentBallNoOfRuns > runs)
         {
             told.Add($"run {Ground.currentBallNoOfRuns}{Moment()}");
@@ -48,17 +48,17 @@ internal sealed class BallLog
         before = now;
     }
 
-    private static string Moment() => $" ({Clock.Now - Ground.ballConnectedTiming:0.0} s)";
+    private static string Moment() => $" ({Clock.Now - Ground.Batting.ballConnectedTiming:0.0} s)";
 
     private static string Delivery() =>
         $"{Ground.currentBowlerType} pitch {Ground.bowlingSpotTransform.Position.Z:0.0} "
-        + $"line {Ground.ballSpotAtCreaseLine.Position.X:0.00} height {Ground.ballSpotHeight:0.00}";
+        + $"line {Ground.ballSpotAtCreaseLine.Position.X:0.00} height {Ground.Bowling.ballSpotHeight:0.00}";
 
     private static string Hit()
     {
-        var way = Ground.powerShot ? "lofted" : Ground.playSafeShot ? "safe" : "ground";
-        var edge = Ground.slipShot ? " slip" : Ground.edgeCatch ? " edge" : "";
-        return $"{Ground.shotPlayed} {way}{edge} {Ground.TimingWord.Replace(' ', '_')} meter {Ground.battingTimingMeter:0} "
-            + $"angle {Ground.ballAngle:0} speed {Ground.horizontalSpeed:0.0} carry {Ground.ballTimingFirstBounceDistance:0}";
+        var way = Ground.Batting.powerShot ? "lofted" : Ground.ComputerBatting.playSafeShot ? "safe" : "ground";
+        var edge = Ground.Batting.slipShot ? " slip" : Ground.edgeCatch ? " edge" : "";
+        return $"{Ground.Batting.shotPlayed} {way}{edge} {Ground.Batting.TimingWord.Replace(' ', '_')} meter {Ground.Batting.battingTimingMeter:0} "
+            + $"angle {Ground.ballAngle:0} speed {Ground.horizontalSpeed:0.0} carry {Ground.Batting.ballTimingFirstBounceDistance:0}";
     }
 }

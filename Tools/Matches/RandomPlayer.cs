@@ -75,7 +75,7 @@ internal sealed class RandomPlayer : TrialPlayer
     private void Aim()
     {
         var ground = GroundPlay.Live!;
-        if (ground.bowlingBy == "user" && ground.userBowlerCanMoveBowlingSpot && Chance(60))
+        if (ground.bowlingBy == "user" && ground.Bowling.userBowlerCanMoveBowlingSpot && Chance(60))
         {
             var toLeg = ground.currentBatsmanHand == "right" ? 1 : -1;
             ground.bowlingSpotTransform.Position = new Vector3(Dice.Real(-.6f, .2f) * toLeg, .02f, Dice.Real(1, 8));

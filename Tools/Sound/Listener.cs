@@ -55,7 +55,7 @@ internal sealed class Listener
         var ground = GroundPlay.Live!;
         if (ground.ballStatus != status && ground.ballStatus.Length > 0 && !ground.replayModeValue)
         {
-            Note("ball", $"{ground.ballStatus} {ground.shotPlayed}");
+            Note("ball", $"{ground.ballStatus} {ground.Batting.shotPlayed}");
         }
         if (ground.report is { } report && report != last)
         {

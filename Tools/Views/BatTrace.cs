@@ -55,7 +55,7 @@ internal sealed class BatTrace(GroundPlay ground)
     {
         if (hit is null && swings)
         {
-            Misses.Add((ground.batsmanAnimation, seen.Min(step => step.Apart)));
+            Misses.Add((ground.Batting.batsmanAnimation, seen.Min(step => step.Apart)));
         }
         seen.Clear();
         alongs.Clear();
@@ -68,7 +68,7 @@ internal sealed class BatTrace(GroundPlay ground)
             .Select(step => (Step: step, Degrees: Angle(steps[step].Ball - steps[step - 1].Ball, steps[step + 1].Ball - steps[step].Ball))).ToList();
         var (bat, _) = turns.Where(turn => Math.Abs(turn.Step - Before) < 3).MaxBy(turn => turn.Degrees);
         var bends = turns.Where(turn => turn.Step != bat && steps[turn.Step].Ball.Y > Landing).Select(turn => turn.Degrees);
-        return (ground.batsmanAnimation, steps[bat].Apart, Math.Abs(alongs[^(steps.Count - bat)]), bends.DefaultIfEmpty().Max());
+        return (ground.Batting.batsmanAnimation, steps[bat].Apart, Math.Abs(alongs[^(steps.Count - bat)]), bends.DefaultIfEmpty().Max());
     }
 
     /// <summary>How near it comes between two steps.</summary>

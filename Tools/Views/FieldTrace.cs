@@ -72,7 +72,7 @@ internal sealed class FieldTrace(GroundPlay ground)
     {
         var ball = ground.ballTransform.Position;
         var isFree =
-            !ground.pauseTheBall && !ground.ballCollected && !ground.ballOnboundaryLine && ground.horizontalSpeed > 2 && ground.ballStatus == BallStatus.Hit;
+            !ground.pauseTheBall && !ground.Fielding.ballCollected && !ground.ballOnboundaryLine && ground.horizontalSpeed > 2 && ground.ballStatus == BallStatus.Hit;
         for (var slot = 1; slot < before.Length; slot++)
         {
             var body = Seen(slot);
@@ -86,7 +86,7 @@ internal sealed class FieldTrace(GroundPlay ground)
                 var isIdle =
                     GroundPlan.Distance(hips, ball) < Passing && ball.Y < 3 && pace < Strolling
                         && motion.State is "Locomotion" or "Idle1" or "Idle2" or "Idle3" or "Idle4"
-                    && Clock.Now > ground.ballConnectedTiming + Reaction;
+                    && Clock.Now > ground.Batting.ballConnectedTiming + Reaction;
                 idle[slot] = isIdle ? idle.GetValueOrDefault(slot) + Clock.Step : 0;
                 if (isIdle && idle[slot] is > .3f and < .3f + Clock.Step * 1.01f)
                 {
@@ -106,24 +106,24 @@ internal sealed class FieldTrace(GroundPlay ground)
                 }
             }
         }
-        if (takenAt == 0 && ground.ballCollected)
+        if (takenAt == 0 && ground.Fielding.ballCollected)
         {
-            (takenAt, getsUp) = (Clock.Now, ground.ballCollectedFielderIndex > 0 && IsDive(Seen(ground.ballCollectedFielderIndex).Get<Motion>()!));
+            (takenAt, getsUp) = (Clock.Now, ground.Fielding.ballCollectedFielderIndex > 0 && IsDive(Seen(ground.Fielding.ballCollectedFielderIndex).Get<Motion>()!));
         }
-        else if (takenAt > 0 && float.IsFinite(takenAt) && ground.isFielderthrown)
+        else if (takenAt > 0 && float.IsFinite(takenAt) && ground.Throwing.isFielderthrown)
         {
             Handlings.Add(Clock.Now - takenAt);
             if (Clock.Now - takenAt > LongestHandling + (getsUp ? GettingUp : 0))
             {
-                Add("slow throw", $"{Clock.Now - takenAt:0.00} s by {ground.ballCollectedFielderIndex}, {Doing(ground.ballCollectedFielderIndex)}, {GroundPlan.FromCentre(Seen(ground.ballCollectedFielderIndex).Position):0} m");
+                Add("slow throw", $"{Clock.Now - takenAt:0.00} s by {ground.Fielding.ballCollectedFielderIndex}, {Doing(ground.Fielding.ballCollectedFielderIndex)}, {GroundPlan.FromCentre(Seen(ground.Fielding.ballCollectedFielderIndex).Position):0} m");
             }
             takenAt = float.PositiveInfinity;
         }
     }
 
-    private string Time => string.Create(CultureInfo.InvariantCulture, $"{Clock.Now - ground.ballConnectedTiming:0.0} s");
+    private string Time => string.Create(CultureInfo.InvariantCulture, $"{Clock.Now - ground.Batting.ballConnectedTiming:0.0} s");
 
-    private string Doing(int slot) => $"{Seen(slot).Get<Motion>()!.State} {(slot < 11 ? ground.ActionOf(slot) : "")}";
+    private string Doing(int slot) => $"{Seen(slot).Get<Motion>()!.State} {(slot < 11 ? ground.Fielding.ActionOf(slot) : "")}";
 
     private void Dive(int slot, Motion motion, SceneObject body, Vector3 ball)
     {

@@ -24,7 +24,7 @@ internal sealed class FieldingCommand : Command
                 && GroundPlay.Live!.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step++)
         {
             host.RunSteps(1);
-            var isOn = GroundPlay.Live is { action: GroundAction.AfterContact, ballHitTheBall: true, isUmpireInAction: false, replayModeValue: false };
+            var isOn = GroundPlay.Live is { action: GroundAction.AfterContact, ballHitTheBall: true, Umpiring.isUmpireInAction: false, replayModeValue: false };
             if (isOn && !wasOn)
             {
                 trace.Begin();

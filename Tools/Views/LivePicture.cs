@@ -61,7 +61,7 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
 
     /// <summary>Who goes for the ball and is nearest to it.</summary>
     public static SceneObject? TakerOf(GroundPlay ground) =>
-        ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot])
+        ground.Fielding.activeFielderNumber.Select(slot => ground.fielderTransform[slot])
             .MinBy(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position));
 
     /// <summary>With the umpires, whom nobody wants to see.</summary>

@@ -50,7 +50,7 @@ internal sealed class MatchFilmCommand : Command
             {
                 continue;
             }
-            if (isLive && !ground.replayModeValue && (ground.action < first || ground.action > GroundAction.AfterContact || ground.isUmpireInAction))
+            if (isLive && !ground.replayModeValue && (ground.action < first || ground.action > GroundAction.AfterContact || ground.Umpiring.isUmpireInAction))
             {
                 continue;
             }

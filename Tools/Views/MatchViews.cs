@@ -14,14 +14,14 @@ internal static class MatchViews
     [
         InPlay("ball", playerBats: true, ground => ground.ballStatus == BallStatus.Bowling),
         InPlay("bowling", playerBats: false, ground => ground.action == GroundAction.RunUp),
-        InPlay("bowling-wide", playerBats: false, ground => ground is { action: GroundAction.RunUp, userBowlerCanMoveBowlingSpot: true }, 20, () =>
+        InPlay("bowling-wide", playerBats: false, ground => ground is { action: GroundAction.RunUp, Bowling.userBowlerCanMoveBowlingSpot: true }, 20, () =>
         {
             Scene.Current.Find("Player")!.Remove();
             GroundPlay.Live!.bowlingSpotTransform.Position = new Vector3(-1.2f, .02f, 4);
         }),
-        InPlay("field", playerBats: false, ground => ground.ballStatus == BallStatus.Hit && ground.ball2GroundMidDistance > 35),
-        AtNight(InPlay("fountains", playerBats: true, ground => ground is { isUmpireInAction: true, ballOnboundaryLine: true }, 75)),
-        InPlay("not-out", playerBats: true, ground => ground is { isUmpireInAction: true, fielderAppealForRunOut: true, isRunOut: false }, 45),
+        InPlay("field", playerBats: false, ground => ground.ballStatus == BallStatus.Hit && ground.BallInPlay.ball2GroundMidDistance > 35),
+        AtNight(InPlay("fountains", playerBats: true, ground => ground is { Umpiring.isUmpireInAction: true, ballOnboundaryLine: true }, 75)),
+        InPlay("not-out", playerBats: true, ground => ground is { Umpiring.isUmpireInAction: true, Umpiring.fielderAppealForRunOut: true, Umpiring.isRunOut: false }, 45),
         InPlay("replay", playerBats: false, ground => ground.replayModeValue && ground.ballTransform.Position.Z > 6),
     ];
 

@@ -42,7 +42,7 @@ internal sealed class NearCommand : Command
             host.RunSteps(every);
             var isOn = ground.action >= first && ground.action <= GroundAction.AfterContact;
             held = ground.Ball.Hand is null ? 0 : held + 1;
-            if (isOn && ground.report is null && !ground.isUmpireInAction && Find(ground, who) is { } man
+            if (isOn && ground.report is null && !ground.Umpiring.isUmpireInAction && Find(ground, who) is { } man
                 && (!onlyMeetings || held < Afterwards && GroundPlan.Distance(man.Position, ground.ballTransform.Position) < WithHim))
             {
                 View.RunSlowly(host, 0);
@@ -63,8 +63,8 @@ internal sealed class NearCommand : Command
         "runner" => ground.runnerTransform,
         "bowler" => ground.fielder10Transform,
         "keeper" => ground.wicketKeeperTransform,
-        _ when ground.ballCollectedFielderIndex > 0 => ground.fielderTransform[ground.ballCollectedFielderIndex],
-        _ => ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot])
+        _ when ground.Fielding.ballCollectedFielderIndex > 0 => ground.fielderTransform[ground.Fielding.ballCollectedFielderIndex],
+        _ => ground.Fielding.activeFielderNumber.Select(slot => ground.fielderTransform[slot])
             .MinBy(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position)),
     };
 

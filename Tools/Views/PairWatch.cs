@@ -44,7 +44,7 @@ internal sealed class PairWatch
             hidden.Add(Hidden(ground.mainCamera, ground.wicketKeeperTransform.Position, ground.batsmanTransform.Position));
         }
         wasLive = ground.ballHitTheBall;
-        var isLive = !ground.replayModeValue && !ground.isUmpireInAction && Camera.Current == ground.mainCamera && ground.action == GroundAction.AfterContact;
+        var isLive = !ground.replayModeValue && !ground.Umpiring.isUmpireInAction && Camera.Current == ground.mainCamera && ground.action == GroundAction.AfterContact;
         cuts += isLive && Vector3.Distance(eye, place) > 2 ? 1 : 0;
         seconds += isLive ? 1 : 0;
         place = eye;
@@ -53,7 +53,7 @@ internal sealed class PairWatch
         {
             if (Clock.Now > ground.ballHitWithBatTime + Stroke && GroundPlan.FromCentre(ground.ballCatchingSpotTransform.Position) < Boundary.Rope)
             {
-                var men = ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot])
+                var men = ground.Fielding.activeFielderNumber.Select(slot => ground.fielderTransform[slot])
                     .Select(man =>
                         (man, GroundPlan.Distance(man.Position, ground.ballTransform.Position), Shown(ground.mainCamera, man.Position),
                             IsBehindCorner(ground.mainCamera, man.Position + Vector3.UnitY * Head)));

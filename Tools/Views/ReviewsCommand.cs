@@ -45,7 +45,7 @@ internal sealed class ReviewsCommand : Command
                 CONTROLLER.TeamList[0].noofDRSLeft = CONTROLLER.TeamList[1].noofDRSLeft = Number(words, "--reviews", 1);
                 PlayUntil(host, () => ground.replayModeValue || ground.report is not null);
             }
-            while (++tries < MostTries && ground is { lbwAppeal: false, savedUltraEdgeAppeal: false });
+            while (++tries < MostTries && ground is { Umpiring.lbwAppeal: false, Reviews.savedUltraEdgeAppeal: false });
             PlayUntil(host, () => ground.replayModeValue);
             ground.Next = null;
             for (var column = 0; column < Columns && (ground.replayModeValue || ground.report is null); column++)
@@ -99,7 +99,7 @@ internal sealed class ReviewsCommand : Command
 
         public Appeal? Next { get; set; }
 
-        protected override ChosenDelivery ChooseDelivery()
+        public override ChosenDelivery ChooseDelivery()
         {
             var usual = base.ChooseDelivery();
             if (Next is not { } next)
@@ -111,7 +111,7 @@ internal sealed class ReviewsCommand : Command
             return usual with { Spot = Vector3.Lerp(usual.Hand, atStumps, part) with { Y = 0 }, Turn = default };
         }
 
-        protected override SceneObject? ChooseContact()
+        public override SceneObject? ChooseContact()
         {
             if (Next is null)
             {
@@ -124,7 +124,7 @@ internal sealed class ReviewsCommand : Command
             return Next.Touches is null ? Scene.Current.Find("Batsman/FreeLeftShin/LeftLowerLeg") : batCollider;
         }
 
-        protected override BatHit ChooseHit(Vector3 place) => Next is null
+        public override BatHit ChooseHit(Vector3 place) => Next is null
             ? base.ChooseHit(place)
             : new(place, BallFlight.Arc(91, 16, 22, 1, place.Y), HitKind.Edge, ToSlips: false, ToKeeper: true);
     }

@@ -39,7 +39,7 @@ internal sealed class ShotWatch
         var isOver = ground.report is not null;
         balls += wasOver && !isOver ? 1 : 0;
         wasOver = isOver;
-        var isLive = !ground.replayModeValue && !ground.isUmpireInAction && Camera.Current == ground.mainCamera && ground.action == GroundAction.AfterContact;
+        var isLive = !ground.replayModeValue && !ground.Umpiring.isUmpireInAction && Camera.Current == ground.mainCamera && ground.action == GroundAction.AfterContact;
         if (!isLive && !(ground.replayModeValue && Camera.Current == ground.replayCamera && !ground.transitionStart))
         {
             camera = null;

@@ -80,18 +80,18 @@ internal sealed class WicketsCommand : Command
 
         public string? Next { get; set; }
 
-        protected override ChosenDelivery ChooseDelivery()
+        public override ChosenDelivery ChooseDelivery()
         {
             var usual = base.ChooseDelivery();
             return Next is null ? usual : usual with { Spot = Vector3.Lerp(usual.Hand, stump1Spot.Position, .82f) with { Y = 0 }, Turn = default };
         }
 
-        protected override SceneObject? ChooseContact() =>
+        public override SceneObject? ChooseContact() =>
             Next is null ? base.ChooseContact()
-            : Next == "bowled" ? StumpsRule.AreHit(ballTransform.Position) ? stump1Collider : null
+            : Next == "bowled" ? StumpsRule.AreHit(ballTransform.Position) ? Contact.stump1Collider : null
             : base.ChooseContact() == batCollider || ballTransform.Position.Z > 8.5f ? batCollider : null;
 
-        protected override BatHit ChooseHit(Vector3 place) => Next switch
+        public override BatHit ChooseHit(Vector3 place) => Next switch
         {
             null => base.ChooseHit(place),
             "behind" => new(place, BallFlight.Arc(91, 16, 22, 1, place.Y), HitKind.Edge, ToSlips: false, ToKeeper: true),

@@ -16,10 +16,10 @@ public abstract partial class GroundPlay
     private Routine? ending;
 
     /// <summary>The ball is over the rope, or nobody plays it any more.</summary>
-    private bool isDead;
+    public bool isDead;
 
     /// <summary>What was run before a throw went over the rope.</summary>
-    private int runsBeforeTheRope;
+    public int runsBeforeTheRope;
 
     /// <summary>How this ball will count, as soon as that is certain and until it is scored. It may be shown.</summary>
     public virtual BallReport? CertainBall => report is not null ? null : heldBack ?? (isDead ? DeadBall : null);
@@ -28,20 +28,20 @@ public abstract partial class GroundPlay
 
     /// <summary>The same in a word, which the umpire's signal repeats; empty before it is certain.</summary>
     public virtual string RunsWord => !isDead ? ""
-        : UmpireSignal.For(BallToSignal)?.Banner ?? BallAsItStands.Total switch { 0 => "NO RUN", 1 => "1 RUN", var runs => $"{runs} RUNS" };
+        : UmpireSignal.For(Umpiring.BallToSignal)?.Banner ?? BallAsItStands.Total switch { 0 => "NO RUN", 1 => "1 RUN", var runs => $"{runs} RUNS" };
 
     /// <summary>The batting club's score with them.</summary>
-    public string CertainScore => $"{BattingTeam.currentMatchWickets}-{BattingTeam.currentMatchScores + CertainRuns}";
+    public string CertainScore => $"{Sides.BattingClub.currentMatchWickets}-{Sides.BattingClub.currentMatchScores + CertainRuns}";
 
     private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && Rules.HasReplays;
 
     /// <summary>The runs taken so far, off the bat or as extras.</summary>
-    private BallReport BallAsItStands
+    public BallReport BallAsItStands
     {
         get
         {
             var runs = currentBallNoOfRuns;
-            return wideBall && (isKeeperMissActionIntiated || !overStepBall) ? BallReport.Wide(runs)
+            return Umpiring.wideBall && (Keeping.isKeeperMissActionIntiated || !overStepBall) ? BallReport.Wide(runs)
                 : overStepBall ? BallReport.NoBall(runs)
                 : ballHitTheBall ? new BallReport(Runs: runs)
                 : new BallReport(Extras: runs);
@@ -50,13 +50,13 @@ public abstract partial class GroundPlay
 
     private BallReport DeadBall => BallAsItStands with { Runs = BallAsItStands.Runs + runsBeforeTheRope };
 
-    private void EndWith(IEnumerator<Wait> routine) => ending ??= Run(routine);
+    public void EndWith(IEnumerator<Wait> routine) => ending ??= Run(routine);
 
     /// <param name="seconds">How long the ball stays dead before anybody acts on it.</param>
-    private IEnumerator<Wait> EndBall(float seconds = 0)
+    public IEnumerator<Wait> EndBall(float seconds = 0)
     {
         isDead = true;
-        StrollToEachOther();
+        Running.StrollToEachOther();
         yield return seconds;
         yield return Run(SignalBall());
         if (overStepBall)
@@ -69,13 +69,13 @@ public abstract partial class GroundPlay
         }
     }
 
-    private IEnumerator<Wait> SignalBall()
+    public IEnumerator<Wait> SignalBall()
     {
-        if (UmpireSignal.For(BallToSignal) is not null)
+        if (UmpireSignal.For(Umpiring.BallToSignal) is not null)
         {
-            showMainUmpireForNoBallAction();
-            playUmpireAnimation();
-            yield return noBallActionWaitTime;
+            Umpiring.showMainUmpireForNoBallAction();
+            Umpiring.playUmpireAnimation();
+            yield return Umpiring.noBallActionWaitTime;
         }
     }
 
@@ -151,19 +151,19 @@ public abstract partial class GroundPlay
     /// <summary>A match never hangs: a ball that nobody ends is scored as it stands.</summary>
     private void EndForgottenBall()
     {
-        if (report is null && ballStatus.Length > 0 && !replayModeValue && Clock.Now > ballReleasedTime + LongestBall)
+        if (report is null && ballStatus.Length > 0 && !replayModeValue && Clock.Now > Bowling.ballReleasedTime + LongestBall)
         {
-            Log.Fault($"Nobody ended a ball: \"{ballStatus}\", keeper \"{wicketKeeperStatus}\", bowler \"{fielder10Action}\".");
+            Log.Fault($"Nobody ended a ball: \"{ballStatus}\", keeper \"{Keeping.wicketKeeperStatus}\", bowler \"{Bowling.fielder10Action}\".");
             ReportBall(BallAsItStands);
         }
     }
 
     /// <summary>True when the match or the innings ends with so many more runs and wickets.</summary>
-    private bool checkForMatchComplete(int runs, int wickets) =>
-        (CONTROLLER.currentInnings == 1 && BattingTeam.currentMatchScores + runs >= CONTROLLER.TargetToChase)
-        || BattingTeam.currentMatchWickets + wickets >= CONTROLLER.totalWickets;
+    public bool checkForMatchComplete(int runs, int wickets) =>
+        (CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores + runs >= CONTROLLER.TargetToChase)
+        || Sides.BattingClub.currentMatchWickets + wickets >= CONTROLLER.totalWickets;
 
-    private void ResetDeadBall()
+    public void ResetDeadBall()
     {
         ending?.Halt();
         ending = null;

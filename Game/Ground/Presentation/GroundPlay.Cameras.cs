@@ -73,7 +73,7 @@ public abstract partial class GroundPlay
     /// <summary>The picture of a ball in play, while no umpire is filmed. From behind the bat one sees the stumps fall.</summary>
     private void stillCameraLogic()
     {
-        if (isUmpireInAction || (IsBattingView && ballStatus == BallStatus.Bowled))
+        if (Umpiring.isUmpireInAction || (IsBattingView && ballStatus == BallStatus.Bowled))
         {
             return;
         }
@@ -109,9 +109,9 @@ public abstract partial class GroundPlay
 
     private void ZoomCameraToBowlerOnComplete()
     {
-        if (!bowlerIsWaiting)
+        if (!Bowling.bowlerIsWaiting)
         {
-            bowlerIsWaiting = true;
+            Bowling.bowlerIsWaiting = true;
             GameModelScript.ShowBowlingInterface(true);
         }
     }
@@ -125,11 +125,11 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>The player bats and chose to see it from behind his batsman.</summary>
-    private bool IsBattingView => CONTROLLER.cameraType != 0 && UserBats;
+    public bool IsBattingView => CONTROLLER.cameraType != 0 && UserBats;
 
-    private static Camera Lens(string name) => At(name).Get<Camera>()!;
+    public static Camera Lens(string name) => At(name).Get<Camera>()!;
 
-    private void LiveViewOnly(bool main)
+    public void LiveViewOnly(bool main)
     {
         Cutaways.Leave();
         GameModelScript.ShowControls(true);

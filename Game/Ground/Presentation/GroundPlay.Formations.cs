@@ -21,8 +21,8 @@ public abstract partial class GroundPlay
     {
         ResetFielders();
         Show([fielder10Transform], true);
-        var last = CutSceneFielder;
-        CutSceneFielder = null;
+        var last = Fielding.CutSceneFielder;
+        Fielding.CutSceneFielder = null;
         return last is null || last == fielder10Transform ? fielderTransform[Dice.ForShow.Below(1, noOfFielders)] : last;
     }
 
@@ -71,14 +71,14 @@ public abstract partial class GroundPlay
         {
             return 0;
         }
-        Face(fielder, place);
+        Fielding.Face(fielder, place);
         return GroundPlan.Bearing(fielder.Position, place);
     }
 
     private IEnumerator<Wait> setSpeedToFielders()
     {
         yield return .075f;
-        foreach (var fielder in OutFielders)
+        foreach (var fielder in Fielding.OutFielders)
         {
             fielder.Script.UpdateSpeed();
             fielder.Script.PlayAnimation("Locomotion");
@@ -97,7 +97,7 @@ public abstract partial class GroundPlay
     private static void WalkTowards(SceneObject fielder, Vector2 place)
     {
         var target = new Vector3(place.X, 0, place.Y);
-        Face(fielder, target);
+        Fielding.Face(fielder, target);
         fielder.Position += GroundPlan.Direction(90 - fielder.Angles.Y) * WalkingIn * Clock.Delta;
     }
 
@@ -106,11 +106,11 @@ public abstract partial class GroundPlay
     {
         mainUmpireAnimation.reset();
         sideUmpireAnimation.reset();
-        Face(mainUmpireTransform, sideUmpireTransform.Position);
-        Face(sideUmpireTransform, mainUmpireTransform.Position);
+        Fielding.Face(mainUmpireTransform, sideUmpireTransform.Position);
+        Fielding.Face(sideUmpireTransform, mainUmpireTransform.Position);
         (batsmanTransform.Position, runnerTransform.Position) = (new Vector3(-3, 0, 0), new Vector3(-3, 0, -1));
-        Face(batsmanTransform, runnerTransform.Position);
-        Face(runnerTransform, batsmanTransform.Position);
+        Fielding.Face(batsmanTransform, runnerTransform.Position);
+        Fielding.Face(runnerTransform, batsmanTransform.Position);
         strikerScript._playAnimation("Idle5");
         runnerScript._playAnimation("Idle5");
     }

@@ -3,15 +3,15 @@ namespace Game;
 /// <summary>What the ball throws up: dust where it pitches, and the effects that the player has chosen.</summary>
 public abstract partial class GroundPlay
 {
-    private readonly SceneObject pitchDust = At("PitchDust");
-    private readonly SeenBall seenBall = new(
+    public readonly SceneObject pitchDust = At("PitchDust");
+    public readonly SeenBall seenBall = new(
         At("Ball"), At("Ball/Seen"), At("Batsman/Bat/Middle"), At("Batsman/Bat/Toe"));
 
     private readonly Skid skid = new(At("Skid"));
 
     private void ShowTheBall()
     {
-        seenBall.Step(BringHandsToBall(), Ball.Hand is not null);
+        seenBall.Step(Fielding.BringHandsToBall(), Ball.Hand is not null);
         if (seenBall.IsHit)
         {
             ShowPowerShot();
@@ -19,12 +19,12 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>Only those who go for the ball, run or keep wicket ever throw themselves down.</summary>
-    private void ShowSkids() => skid.Step([.. ActiveFielders.Select(static fielder => fielder.Body), wicketKeeperTransform, batsmanTransform, runnerTransform]);
+    private void ShowSkids() => skid.Step([.. Fielding.ActiveFielders.Select(static fielder => fielder.Body), wicketKeeperTransform, batsmanTransform, runnerTransform]);
 
     /// <summary>He goes after the ball.</summary>
     private void ShowPowerShot()
     {
-        if (powerShot && UserBats)
+        if (Batting.powerShot && UserBats)
         {
             ParticleRendererManager.StopRenderingAll();
             ParticleRendererManager.RenderParticle(ParticleTriggerTypes.ImpactHit, seenBall.Place);
@@ -33,7 +33,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>A replay shows all of it at its moments.</summary>
-    private void ShowImpactsAgain()
+    public void ShowImpactsAgain()
     {
         var ball = ballTransform.Position;
         if (Tape.Passes(Tape.Release))
@@ -59,7 +59,7 @@ public abstract partial class GroundPlay
         }
     }
 
-    private static void Burst(SceneObject effect, Vector3 place)
+    public static void Burst(SceneObject effect, Vector3 place)
     {
         (effect.Position, effect.On) = (place, false);
         effect.On = true;

@@ -17,7 +17,7 @@ public abstract partial class GroundPlay
     private float celebration_time;
     private bool batsmanMilestoneCommentaryPlayed;
 
-    private bool CanRemarkOnMilestone => !replayModeValue && !slipShot && !batsmanMilestoneCommentaryPlayed;
+    private bool CanRemarkOnMilestone => !replayModeValue && !Batting.slipShot && !batsmanMilestoneCommentaryPlayed;
 
     /// <param name="name">"halfcentury" or "century".</param>
     /// <param name="batsman">0 for the striker, 1 for his partner: the figure on show is the striker's.</param>
@@ -38,7 +38,7 @@ public abstract partial class GroundPlay
         After(Alone, PartnersMeet);
         if (name == "halfcentury" && CanRemarkOnMilestone)
         {
-            Cheer();
+            GroundCues.Cheer();
             RemarkOnMilestone(CueEvent.Fifty, GameModelScript.GetStrikeRate(CONTROLLER.StrikerIndex) >= FastScoring ? 2 : 3);
         }
         action = GroundAction.BatsmanCelebrates;
@@ -95,12 +95,12 @@ public abstract partial class GroundPlay
             script.resetLayerVal();
         }
         runnerTransform.Position = runnerInitPosition;
-        runnerScript._playAnimation(RunnerClip("Idle"));
+        runnerScript._playAnimation(Bowling.RunnerClip("Idle"));
         wicketKeeperTransform.Position = KeeperPlace();
         wicketKeeperAnimation.play("Idle");
         resetUmpireAction();
         (batsmanTransform.Position, batsmanTransform.Angles) = (default, new Vector3(0, 200, 0));
-        Show(OutFielders.Select(fielder => fielder.Body).Where(body => GroundPlan.FromCentre(body.Position) < RoomForHim), false);
+        Show(Fielding.OutFielders.Select(fielder => fielder.Body).Where(body => GroundPlan.FromCentre(body.Position) < RoomForHim), false);
     }
 
     private bool IsFast(int batsman) => GameModelScript.GetStrikeRate(batsman) >= FastScoring;
@@ -109,7 +109,7 @@ public abstract partial class GroundPlay
     {
         if (CanRemarkOnMilestone)
         {
-            Say(new Cue(code, subType));
+            GroundCues.Say(new Cue(code, subType));
             batsmanMilestoneCommentaryPlayed = true;
         }
     }

@@ -24,7 +24,7 @@ public abstract partial class GroundPlay
     public StadiumAsset? StadiumAssetScript => Scene.Current.Find("Stadium")?.Get<StadiumAsset>();
 
     /// <summary>The stands turn with the ends, so places count as they are seen from them.</summary>
-    private bool IsAmongSpectators(Vector3 place) =>
+    public bool IsAmongSpectators(Vector3 place) =>
         StadiumAssetScript is { } stadium
         && StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].IsAmongSpectators(stadium.Owner.ToLocal(place));
 
@@ -54,7 +54,7 @@ public abstract partial class GroundPlay
         stadium.digitalBoard.On = stadium.AdBanner.On = stadium.DecisionPendingBannerBG.On = true;
     }
 
-    private void ShowPendingOnBigScreen(bool shown)
+    public void ShowPendingOnBigScreen(bool shown)
     {
         if (StadiumAssetScript is { } stadium)
         {
@@ -107,12 +107,12 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>A wicket breaks: its pieces fly and its lights go on.</summary>
-    private void BreakApart(SceneObject stumps, string clip)
+    public void BreakApart(SceneObject stumps, string clip)
     {
         (wicketBrokenAt, brokenWicket) = (Clock.Now, stumps);
         Tape.NoteBails();
         stumps.Get<Motion>()!.Play(clip);
-        Sound?.PlayOnFieldSoundFx(ballStatus == BallStatus.Bowled && !IsSpinner ? StumpsRule.LoudBreak : StumpsRule.Break);
+        GroundCues.Sound?.PlayOnFieldSoundFx(ballStatus == BallStatus.Bowled && !IsSpinner ? StumpsRule.LoudBreak : StumpsRule.Break);
         LightUp(stumps);
     }
 

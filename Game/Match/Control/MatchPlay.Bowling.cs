@@ -79,7 +79,7 @@ public abstract partial class MatchPlay
         (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (choice.Pace, choice.Arrow, choice.Angle);
         if (choice.IsNoBall)
         {
-            GroundControllerScript.BowlNoBall();
+            GroundControllerScript.Bowling.BowlNoBall();
         }
         SendBowlingDataToGame();
     }

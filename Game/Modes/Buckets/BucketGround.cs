@@ -26,7 +26,7 @@ public sealed class BucketGround : GroundController
 
     private BucketMatch Match => (BucketMatch)GameModelScript;
 
-    private bool IsLifeLost => lostBall == ballReleasedTime;
+    private bool IsLifeLost => lostBall == Bowling.ballReleasedTime;
 
     protected override void Ready()
     {
@@ -42,35 +42,35 @@ public sealed class BucketGround : GroundController
         arc.On = false;
     }
 
-    protected override void PlaceFielders()
+    public override void PlaceFielders()
     {
-        foreach (var fielder in OutFielders)
+        foreach (var fielder in Fielding.OutFielders)
         {
             fielder.Body.Position = outOfSight;
         }
     }
 
     /// <summary>The picture belongs to batsman, ball and crowd.</summary>
-    protected override void LookPastKeeper() => AlphaBlendWicketKeeper(true);
+    public override void LookPastKeeper() => AlphaBlendWicketKeeper(true);
 
     /// <summary>The strip tells of the last six until the next one.</summary>
-    protected override void ForgetSix()
+    public override void ForgetSix()
     {
     }
 
     /// <summary>Nobody looks away from the batsman.</summary>
-    protected override void FilmSignal()
+    public override void FilmSignal()
     {
     }
 
-    protected override bool CanStump() => false;
+    public override bool CanStump() => false;
 
     /// <summary>Nobody would fetch a ball that has met no bat: none goes past the keeper, and none runs off the pads.</summary>
-    protected override bool ChooseHold(KeeperReach reach) => !edgeCatch || base.ChooseHold(reach);
+    public override bool ChooseHold(KeeperReach reach) => !edgeCatch || base.ChooseHold(reach);
 
-    protected override BallFlight? ChooseGlance() => null;
+    public override BallFlight? ChooseGlance() => null;
 
-    protected override BatHit ChooseHit(Vector3 place)
+    public override BatHit ChooseHit(Vector3 place)
     {
         arc.On = true;
         return base.ChooseHit(place);
@@ -78,7 +78,7 @@ public sealed class BucketGround : GroundController
 
     protected override Vector3? ThrownBackTo => thrownAt?.Owner.Position + Vector3.UnitY;
 
-    protected override bool ChooseRun() => false;
+    public override bool ChooseRun() => false;
 
     /// <summary>Runs that cost a life do not count: nothing shows before the end.</summary>
     public override BallReport? CertainBall => null;
@@ -97,7 +97,7 @@ public sealed class BucketGround : GroundController
     }
 
     /// <summary>It has come down inside the rope: nobody needs to fetch it.</summary>
-    protected override void OnLanded()
+    public override void OnLanded()
     {
         if (ballHitTheBall && !ballOnboundaryLine)
         {
@@ -105,7 +105,7 @@ public sealed class BucketGround : GroundController
         }
     }
 
-    protected override IEnumerator<Wait> SignalBoundary(int runs)
+    public override IEnumerator<Wait> SignalBoundary(int runs)
     {
         if (runs != 6)
         {
@@ -152,7 +152,7 @@ public sealed class BucketGround : GroundController
     {
         if (!IsLifeLost)
         {
-            (lostBall, canTakeRun) = (ballReleasedTime, false);
+            (lostBall, Running.canTakeRun) = (Bowling.ballReleasedTime, false);
             Run(ShowLives());
         }
     }

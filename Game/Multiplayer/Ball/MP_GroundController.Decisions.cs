@@ -6,13 +6,13 @@ public sealed partial class MP_GroundController
     private bool callsBack;
     private int stepTold;
 
-    protected override int ChooseField() =>
+    public override int ChooseField() =>
         told.Decides ? CONTROLLER.computerFielderChangeIndex : Math.Clamp(CONTROLLER.fielderChangeIndex, 1, FieldSets.Count);
 
-    protected override ChosenDelivery ChooseDelivery() => told.Once(BallForms.Release, base.ChooseDelivery);
+    public override ChosenDelivery ChooseDelivery() => told.Once(BallForms.Release, base.ChooseDelivery);
 
     /// <summary>It is told when it changes.</summary>
-    protected override int ChooseStep()
+    public override int ChooseStep()
     {
         if (!told.Decides)
         {
@@ -27,43 +27,43 @@ public sealed partial class MP_GroundController
         return step;
     }
 
-    protected override ChosenStroke? ChooseStroke()
+    public override ChosenStroke? ChooseStroke()
     {
-        var stroke = told.When(ToldStroke.Form, () => base.ChooseStroke() is { } own ? new ToldStroke(own, batRadius, Shotangle, shotSelectedSide) : null);
+        var stroke = told.When(ToldStroke.Form, () => base.ChooseStroke() is { } own ? new ToldStroke(own, Contact.batRadius, Batting.Shotangle, Batting.shotSelectedSide) : null);
         if (stroke is { } played)
         {
-            (batRadius, Shotangle, shotSelectedSide) = (played.Radius, played.Angle, played.Side);
+            (Contact.batRadius, Batting.Shotangle, Batting.shotSelectedSide) = (played.Radius, played.Angle, played.Side);
         }
         return stroke?.Chosen;
     }
 
-    protected override SceneObject? ChooseContact() =>
-        told.When(RoomProperty.bodyColliderIndex, () => PartOf(base.ChooseContact())) is { } part ? part == 0 ? batCollider : contactTargets[part] : null;
+    public override SceneObject? ChooseContact() =>
+        told.When(RoomProperty.bodyColliderIndex, () => PartOf(base.ChooseContact())) is { } part ? part == 0 ? batCollider : Contact.contactTargets[part] : null;
 
-    protected override BatHit ChooseHit(Vector3 place) => told.Once(BallForms.Hit, () => base.ChooseHit(place));
+    public override BatHit ChooseHit(Vector3 place) => told.Once(BallForms.Hit, () => base.ChooseHit(place));
 
-    protected override BallFlight ChooseDeflection() => told.Once(BallForms.Deflection, base.ChooseDeflection);
+    public override BallFlight ChooseDeflection() => told.Once(BallForms.Deflection, base.ChooseDeflection);
 
-    protected override bool ChooseLegBefore(float height, float across) => told.Once(RoomProperty.isLBW, () => base.ChooseLegBefore(height, across));
+    public override bool ChooseLegBefore(float height, float across) => told.Once(RoomProperty.isLBW, () => base.ChooseLegBefore(height, across));
 
     /// <summary>Only a ball that was let go is judged; the mark asks too.</summary>
-    protected override bool ChooseWide(Vector3 ball) =>
+    public override bool ChooseWide(Vector3 ball) =>
         ballStatus.Length == 0 ? base.ChooseWide(ball) : told.Once(RoomProperty.isWideBall, () => base.ChooseWide(ball));
 
-    protected override bool ChooseVainDives() => true;
+    public override bool ChooseVainDives() => true;
 
-    protected override bool AreShiesUsedUp => false;
+    public override bool AreShiesUsedUp => false;
 
     /// <summary>Who stands straight behind a wicket throws at it whenever somebody is short of his ground, and does not miss.</summary>
-    protected override Shy ChooseShy(ShyChance chance) => chance.ByBowler || !chance.Square ? Shy.Hits : Shy.None;
+    public override Shy ChooseShy(ShyChance chance) => chance.ByBowler || !chance.Square ? Shy.Hits : Shy.None;
 
-    protected override bool ChooseRun() => told.When(RoomProperty.runStartedTime, base.ChooseRun);
+    public override bool ChooseRun() => told.When(RoomProperty.runStartedTime, base.ChooseRun);
 
-    protected override bool ChooseDive() => told.When(RoomProperty.diveStartedTime, base.ChooseDive);
+    public override bool ChooseDive() => told.When(RoomProperty.diveStartedTime, base.ChooseDive);
 
-    protected override int? ChooseRunOut() => told.Once(BallForms.RunOut, base.ChooseRunOut);
+    public override int? ChooseRunOut() => told.Once(BallForms.RunOut, base.ChooseRunOut);
 
-    protected override bool ChooseStumped() => told.Once(RoomProperty.isStumped, base.ChooseStumped);
+    public override bool ChooseStumped() => told.Once(RoomProperty.isStumped, base.ChooseStumped);
 
     /// <summary>It counts from the next step, on both machines.</summary>
     public override void touchCancelRun() => callsBack = told is { IsLive: true, Decides: true };
@@ -74,17 +74,17 @@ public sealed partial class MP_GroundController
         callsBack = false;
         if (told.When(RoomProperty.runCancelledTime, () => calls && CallsBack()) && !told.Decides)
         {
-            cancelRunningBetweenWicket();
+            Running.cancelRunningBetweenWicket();
         }
     }
 
     private bool CallsBack()
     {
-        var before = CancelRun;
+        var before = Running.CancelRun;
         base.touchCancelRun();
-        return CancelRun && !before;
+        return Running.CancelRun && !before;
     }
 
     /// <summary>Its place among everything that a delivery can meet; the bat itself hangs below the first.</summary>
-    private int? PartOf(SceneObject? met) => met is null ? null : Math.Max(0, Array.IndexOf(contactTargets, met));
+    private int? PartOf(SceneObject? met) => met is null ? null : Math.Max(0, Array.IndexOf(Contact.contactTargets, met));
 }

@@ -9,17 +9,17 @@ public sealed partial class MP_GroundController
     private float spotSent;
 
     /// <summary>Another player's balls are hard enough to read.</summary>
-    protected override bool HidesSpot => false;
+    public override bool HidesSpot => false;
 
     /// <summary>Both machines draw the same one, each as its own bowler sets off.</summary>
-    protected override Vector3 ChooseSpot() => ChooseOwnSpot();
+    public override Vector3 ChooseSpot() => Bowling.ChooseOwnSpot();
 
     /// <summary>The batting player's machine tells when the spot may be moved; the other one tells where it is.</summary>
     private void Steer()
     {
         if (told.Decides)
         {
-            var isOpen = told.IsLive && action == GroundAction.RunUp && userBowlerCanMoveBowlingSpot;
+            var isOpen = told.IsLive && action == GroundAction.RunUp && Bowling.userBowlerCanMoveBowlingSpot;
             if (isOpen != wasOpen)
             {
                 told.Tell(RoomProperty.isSpotOpen.Is(isOpen));
@@ -31,13 +31,13 @@ public sealed partial class MP_GroundController
         {
             return;
         }
-        userBowlerCanMoveBowlingSpot = RoomProperty.isSpotOpen.Of(text);
-        if (userBowlerCanMoveBowlingSpot ? Clock.Real > spotSent + SecondsBetweenSpots : wasOpen)
+        Bowling.userBowlerCanMoveBowlingSpot = RoomProperty.isSpotOpen.Of(text);
+        if (Bowling.userBowlerCanMoveBowlingSpot ? Clock.Real > spotSent + SecondsBetweenSpots : wasOpen)
         {
             spotSent = Clock.Real;
             told.Tell(RoomProperty.bowlingSpotPosition.Is(bowlingSpotTransform.Position));
         }
-        wasOpen = userBowlerCanMoveBowlingSpot;
+        wasOpen = Bowling.userBowlerCanMoveBowlingSpot;
     }
 
     /// <summary>The mark glides after the other player's; where it has come to rest it lies exactly as he has put it.</summary>
@@ -47,7 +47,7 @@ public sealed partial class MP_GroundController
             && ballStatus.Length == 0 && told.Last(RoomProperty.bowlingSpotPosition) is { } text)
         {
             var (now, then) = (bowlingSpotTransform.Position, RoomProperty.bowlingSpotPosition.Of(text));
-            bowlingSpotTransform.Position = Vector3.Lerp(now, then with { Y = now.Y }, userBowlerCanMoveBowlingSpot ? Clock.Step / SecondsBetweenSpots : 1);
+            bowlingSpotTransform.Position = Vector3.Lerp(now, then with { Y = now.Y }, Bowling.userBowlerCanMoveBowlingSpot ? Clock.Step / SecondsBetweenSpots : 1);
         }
     }
 }

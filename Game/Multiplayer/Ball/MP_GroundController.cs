@@ -32,14 +32,14 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
 
     private MP_GameModel Match => (MP_GameModel)GameModelScript;
 
-    protected override bool MachineBats => false;
+    public override bool MachineBats => false;
 
-    protected override bool PersonBats => true;
+    public override bool PersonBats => true;
 
-    protected override bool PersonFields => true;
+    public override bool PersonFields => true;
 
     /// <summary>Both players see the same two.</summary>
-    protected override (int Main, int Side) ChooseUmpires() => (0, 1);
+    public override (int Main, int Side) ChooseUmpires() => (0, 1);
 
     /// <summary>Both grounds come to a ball together.</summary>
     public override void BowlNextBall(string batting, string bowling)
@@ -140,7 +140,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         told.Begin();
         base.StartBowling();
         // Its waits last whole steps; two clocks, rounded otherwise, would not agree on the last one.
-        currentBallStartTime -= Clock.Step / 2;
+        Bowling.currentBallStartTime -= Clock.Step / 2;
     }
 
     protected override BallFacts ChooseFacts() => facts ?? base.ChooseFacts();
@@ -152,7 +152,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         {
             if (report is null)
             {
-                told.Tell(ToldResult.Form.Write(new(ball, ChooseFacts(), overStepBall, zPosWhileCaught)));
+                told.Tell(ToldResult.Form.Write(new(ball, ChooseFacts(), overStepBall, Fielding.zPosWhileCaught)));
             }
             return ball;
         }
@@ -167,7 +167,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
             return;
         }
         var result = ToldResult.Form.Read(text);
-        (facts, overStepBall, zPosWhileCaught) = (result.Facts, result.IsOverStepped, result.StrikerWhenCaught);
+        (facts, overStepBall, Fielding.zPosWhileCaught) = (result.Facts, result.IsOverStepped, result.StrikerWhenCaught);
         isTold = true;
         ReportBall(result.Report);
         isTold = false;

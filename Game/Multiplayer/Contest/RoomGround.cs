@@ -14,8 +14,8 @@ public sealed class RoomGround : GroundController
 
     protected override string ChooseBowlerSide() => Multiplayer.CurrentOver?.bowlerSide ?? base.ChooseBowlerSide();
 
-    protected override Vector3 ChooseSpot() =>
+    public override Vector3 ChooseSpot() =>
         Multiplayer.CurrentOver?.SpotOf(Sides.BattingClub.currentMatchBalls, currentBatsmanHand) ?? base.ChooseSpot();
 
-    protected override BallTurn ChooseTurn() => BallTurn.OfRoomContest;
+    public override BallTurn ChooseTurn() => BallTurn.OfRoomContest;
 }

@@ -109,7 +109,7 @@ public sealed class AnimationManager : Screen
         depth = FreeDepth;
     }
 
-    private static float FreeDepth => GroundPlay.Live is { isUmpireInAction: true } ? BelowHisArm : 0;
+    private static float FreeDepth => GroundPlay.Live is { Umpiring.isUmpireInAction: true } ? BelowHisArm : 0;
 
     /// <summary>
     /// 1 for the right, -1 for the left: away from an umpire who signals, from the nearest wicket in the picture, or from the
@@ -117,15 +117,15 @@ public sealed class AnimationManager : Screen
     /// </summary>
     private float FreeSide()
     {
-        if (Camera.Current is not { } camera || GroundPlay.Live is not { } ground || ground is { ballStatus: BallStatus.Bowled, isUmpireInAction: false })
+        if (Camera.Current is not { } camera || GroundPlay.Live is not { } ground || ground is { ballStatus: BallStatus.Bowled, Umpiring.isUmpireInAction: false })
         {
             return 1;
         }
-        SceneObject[] things = ground.isUmpireInAction
+        SceneObject[] things = ground.Umpiring.isUmpireInAction
             ? [ground.mainUmpireTransform, ground.sideUmpireTransform]
             : [ground.stump1, ground.stump2, ground.ballTransform];
         var shown = things
-            .Select(thing => camera.OnScreen(thing.Position + (ground.isUmpireInAction ? Vector3.UnitY : default)))
+            .Select(thing => camera.OnScreen(thing.Position + (ground.Umpiring.isUmpireInAction ? Vector3.UnitY : default)))
             .Where(static at => at.Z > 0 && at.X > 0 && at.X < App.Size.X && at.Y > 0 && at.Y < App.Size.Y)
             .OrderBy(static at => at.Z)
             .ToList();

@@ -76,7 +76,7 @@ public abstract class BattingControlsBase : MatchPage
     /// <summary>A dive is no use once the throw has missed.</summary>
     public void EnableDive(bool on)
     {
-        DiveBtn.On = on && !GameModelScript.GroundControllerScript.isDirectHitMissed;
+        DiveBtn.On = on && !GameModelScript.GroundControllerScript.Throwing.isDirectHitMissed;
         LoftBtn.On = false;
         if (DiveBtn.On)
         {
@@ -98,10 +98,10 @@ public abstract class BattingControlsBase : MatchPage
     protected override void Step()
     {
         var ground = GameModelScript.GroundControllerScript;
-        var bands = ground.timingBands;
+        var bands = ground.Batting.timingBands;
         (BattingMeter.Perfect, BattingMeter.Good, BattingMeter.Fair) = (bands.Perfect, bands.Good, bands.Fair);
-        BattingMeter.Needle = ground.touchDeviceShotInput ? ground.battingTimingMeter : null;
-        word.Tell(MatchMode.Now.HasTimingMeter ? ground.StrokeVerdict : "", ground.RunsWord);
+        BattingMeter.Needle = ground.Batting.touchDeviceShotInput ? ground.Batting.battingTimingMeter : null;
+        word.Tell(MatchMode.Now.HasTimingMeter ? ground.Batting.StrokeVerdict : "", ground.RunsWord);
         judgedAt = ground.action == GroundAction.AfterContact ? Math.Min(judgedAt, Clock.Now) : float.PositiveInfinity;
         if (Clock.Now < judgedAt + MeterStays)
         {
@@ -111,7 +111,7 @@ public abstract class BattingControlsBase : MatchPage
         {
             BattingMeter.Alpha = 0;
         }
-        LoftBtn.On &= !ground.IsStrokeChosen;
+        LoftBtn.On &= !ground.Batting.IsStrokeChosen;
         LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
         if (DiveBtn.On && Input.Pressed(Key.S))
         {

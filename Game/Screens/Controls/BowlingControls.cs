@@ -101,7 +101,7 @@ public abstract class BowlingControlsBase : MatchPage
             choices.Alpha = MathF.Max(0, choices.Alpha - Clock.Delta / LeaveSeconds);
         }
         var ground = GameModelScript.GroundControllerScript;
-        (spotHint.On, wide.On) = (ground.userBowlerCanMoveBowlingSpot, ground.IsSpotWide);
+        (spotHint.On, wide.On) = (ground.Bowling.userBowlerCanMoveBowlingSpot, ground.Bowling.IsSpotWide);
         (first.Skin, second.Skin) = (Disc(lit: action == 0), Disc(lit: action == 1));
         if (action < 2)
         {

@@ -76,7 +76,7 @@ public sealed class ClassicControllerTutorial : MatchPage
             hasHeld = hasHeldForShot = false;
         }
         MatchPage controls = Sides.UserBats ? GameModelScript.BattingControlsScript : GameModelScript.BowlingControlsScript;
-        var beside = GameModelScript.ScoreBoardScript.Owner.Visible && (controls.Owner.Visible || Ground.userBowlerCanMoveBowlingSpot);
+        var beside = GameModelScript.ScoreBoardScript.Owner.Visible && (controls.Owner.Visible || Ground.Bowling.userBowlerCanMoveBowlingSpot);
         if (IsClassTutorialMadeTimeFreeze)
         {
             Hold();
@@ -144,9 +144,9 @@ public sealed class ClassicControllerTutorial : MatchPage
         var steps = Input.Held(Key.Left) || Input.Held(Key.Right);
         return shown switch
         {
-            _ when shown == Hint.Shot => Ground.touchDeviceShotInput,
+            _ when shown == Hint.Shot => Ground.Batting.touchDeviceShotInput,
             _ when shown == Hint.Loft => GameModelScript.BattingControlsScript.isLoftClicked || Input.Held(Key.A) || IsClicked,
-            _ when shown == Hint.Run => Ground.takeRun || IsClicked,
+            _ when shown == Hint.Run => Ground.Running.takeRun || IsClicked,
             _ when shown == Hint.Position => drags || steps || IsClicked,
             _ => drags || steps || Input.Held(Key.Up) || Input.Held(Key.Down) || Input.Pressed(Key.S) || IsClicked,
         };
@@ -159,7 +159,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         if (Ground.action == GroundAction.BeforeContact)
         {
             var isDue = TimingBands.At(Ground.ballTransform.Position.Z) > (isNew ? FirstShot : LaterShots);
-            return isDue && !hasHeldForShot && Ground is { touchDeviceShotInput: false, batsmanTriggeredShot: false } ? Hint.Shot : null;
+            return isDue && !hasHeldForShot && Ground is { Batting.touchDeviceShotInput: false, Batting.batsmanTriggeredShot: false } ? Hint.Shot : null;
         }
         if (Ground.action == GroundAction.AfterContact)
         {
@@ -169,13 +169,13 @@ public sealed class ClassicControllerTutorial : MatchPage
         {
             return null;
         }
-        return Ground.batsmanCanMoveLeftRight ? Hint.Position : GameModelScript.BattingControlsScript.isLoftClicked ? null : Hint.Loft;
+        return Ground.Running.batsmanCanMoveLeftRight ? Hint.Position : GameModelScript.BattingControlsScript.isLoftClicked ? null : Hint.Loft;
     }
 
     private Hint? OfBowling() => GameModelScript.BowlingControlsScript.action switch
     {
         0 => Hint.Pace,
         1 => BowlingControls.IsSpinner ? Hint.Spin : Hint.Turn,
-        _ => Ground.userBowlerCanMoveBowlingSpot && !hasHeld ? Hint.BallSpot : null,
+        _ => Ground.Bowling.userBowlerCanMoveBowlingSpot && !hasHeld ? Hint.BallSpot : null,
     };
 }

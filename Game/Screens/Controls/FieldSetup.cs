@@ -18,11 +18,11 @@ public abstract class FieldSetupBase : MatchPage
 
     private GroundPlay Ground => GameModelScript.GroundControllerScript;
 
-    private bool IsNew => Allowed(CONTROLLER.fielderChangeIndex) != Allowed(currentFieldSetUp) || Ground.manualFieldPosition != ownField;
+    private bool IsNew => Allowed(CONTROLLER.fielderChangeIndex) != Allowed(currentFieldSetUp) || Ground.Fielding.manualFieldPosition != ownField;
 
     public override void ShowMe()
     {
-        (currentFieldSetUp, ownField) = (CONTROLLER.fielderChangeIndex, Ground.manualFieldPosition);
+        (currentFieldSetUp, ownField) = (CONTROLLER.fielderChangeIndex, Ground.Fielding.manualFieldPosition);
         GameModelScript.HideAll();
         GameModelScript.CanPauseGame = false;
         OLNavigationCn.AddBackCallBack(_back);
@@ -38,7 +38,7 @@ public abstract class FieldSetupBase : MatchPage
     /// <summary>Leaves the field as it was.</summary>
     public void _back()
     {
-        (CONTROLLER.fielderChangeIndex, Ground.manualFieldPosition) = (currentFieldSetUp, ownField);
+        (CONTROLLER.fielderChangeIndex, Ground.Fielding.manualFieldPosition) = (currentFieldSetUp, ownField);
         Ground.ResetFielders();
         HideMe();
     }
@@ -76,7 +76,7 @@ public abstract class FieldSetupBase : MatchPage
         }
         var sets = CONTROLLER.PowerPlay ? FieldSets.Attacking : FieldSets.Count;
         CONTROLLER.fielderChangeIndex = (Allowed(CONTROLLER.fielderChangeIndex) - 1 + by + sets) % sets + 1;
-        Ground.manualFieldPosition = null;
+        Ground.Fielding.manualFieldPosition = null;
         Ground.ResetFielders();
         SetFieldPreview();
         GameModelScript.OnField(CONTROLLER.fielderChangeIndex);

@@ -83,7 +83,7 @@ public abstract class PreviewScreenBase : MatchPage
             return;
         }
         changeField.On = GameModelScript.MaySetField;
-        word.Tell(ground.BowledVerdict, ground.RunsWord);
+        word.Tell(ground.ComputerBatting.BowledVerdict, ground.RunsWord);
         people.Clear();
         var (fielding, batting) = (ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main);
         Add(fielding, ground.fielderTransform.AsSpan(1));
@@ -91,13 +91,13 @@ public abstract class PreviewScreenBase : MatchPage
         Add(batting, ground.batsmanTransform, ground.runnerTransform);
         map.People = people;
         map.Ball = OnMap(ground.ballTransform);
-        if (!ground.touchDeviceShotInput || ground.IsMissed || ground.battingBy != "user")
+        if (!ground.Batting.touchDeviceShotInput || ground.Batting.IsMissed || ground.battingBy != "user")
         {
             map.HideAim();
         }
         else if (map.Aim is null)
         {
-            map.ShowAim(OnMap(ground.batsmanTransform), 90 - ground.Shotangle + (Turned < 0 ? 180 : 0));
+            map.ShowAim(OnMap(ground.batsmanTransform), 90 - ground.Batting.Shotangle + (Turned < 0 ? 180 : 0));
         }
     }
 
@@ -147,7 +147,7 @@ public abstract class PreviewScreenBase : MatchPage
         canvas.DrawPath(arrow, paint);
     }
 
-    private void BowlerSideChangeClicked() => GameModelScript.GroundControllerScript.ActivateBowlerSideChangeViaUI();
+    private void BowlerSideChangeClicked() => GameModelScript.GroundControllerScript.Bowling.ActivateBowlerSideChangeViaUI();
 
     private void Add(SKColor colour, params ReadOnlySpan<SceneObject> figures)
     {

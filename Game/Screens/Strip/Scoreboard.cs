@@ -138,8 +138,8 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         if (type == 1)
         {
             var isSlow = (CONTROLLER.isSpecialDelivery || CONTROLLER.isSpecialDeliveryHitted) && CONTROLLER.isSlowBall
-                || GroundPlay.Live is { isSlowerBall: true };
-            BallSpeedLabel.Value = $"{GroundPlay.SpecialWord} {BallSpeed.Text(CONTROLLER.BowlerType, CONTROLLER.BowlingSpeed, isSlow)}".TrimStart();
+                || GroundPlay.Live is { Bowling.isSlowerBall: true };
+            BallSpeedLabel.Value = $"{Batting.SpecialWord} {BallSpeed.Text(CONTROLLER.BowlerType, CONTROLLER.BowlingSpeed, isSlow)}".TrimStart();
         }
         else if (CONTROLLER.SixDistance >= FarSix)
         {

@@ -51,11 +51,11 @@ public sealed class BallWordTests
         using var match = new HeadlessMatch(playerBats: false);
         match.Bowl(new Vector3(0, 0, 4));
         match.PlayUntil(() => match.Ball.Z > 6);
-        Assert.Equal("", match.Ground.BowledVerdict);
+        Assert.Equal("", match.Ground.ComputerBatting.BowledVerdict);
 
         match.PlayUntil(() => match.Ground.ballStatus != BallStatus.Bowling);
 
-        Assert.NotEqual("", match.Ground.BowledVerdict);
+        Assert.NotEqual("", match.Ground.ComputerBatting.BowledVerdict);
     }
 
     [Theory]

@@ -21,8 +21,8 @@ public sealed class BattingTests
         match.PlayUntil(() => match.Ground.ballStatus == "shotSuccess");
 
         var swiped = (MathF.Atan2(up, right) * GroundPlay.RAD2DEG + 360) % 360;
-        Assert.Contains(match.Ground.shotPlayed, strokes.Split(','));
-        Assert.Equal("PERFECT", match.Ground.TimingWord);
+        Assert.Contains(match.Ground.Batting.shotPlayed, strokes.Split(','));
+        Assert.Equal("PERFECT", match.Ground.Batting.TimingWord);
         Assert.Equal(swiped, match.Ground.ballAngle, 1f);
 
         // The scorer is told of the stroke, not of the throw.
@@ -46,7 +46,7 @@ public sealed class BattingTests
             match.Ground.ShotSelected(ball % 2 == 0, ball % 10 + 1, ComputerDirection.Angle(ball % 10 + 1));
             match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10.3f);
 
-            Assert.True(match.Ground.ballStatus == "shotSuccess", $"{match.Ground.shotPlayed} at {spot}: {match.Ground.ballStatus}");
+            Assert.True(match.Ground.ballStatus == "shotSuccess", $"{match.Ground.Batting.shotPlayed} at {spot}: {match.Ground.ballStatus}");
             Assert.InRange(FromTheBlade(Scene.Current.Find("Ball/Seen")!.Position), 0, .12f);
         }
     }
@@ -71,7 +71,7 @@ public sealed class BattingTests
         match.Ground.ShotSelected(lofts, direction, ComputerDirection.Angle(direction));
         var hips = match.Ground.batsmanTransform.Get<Motion>()!.Bone("hips");
         var (last, quickest, highest) = (hips.Position, 0f, 0f);
-        match.PlayUntil(() => match.Ground.ballHitTheBall && Clock.Now > match.Ground.ballConnectedTiming + .3f, eachStep: () =>
+        match.PlayUntil(() => match.Ground.ballHitTheBall && Clock.Now > match.Ground.Batting.ballConnectedTiming + .3f, eachStep: () =>
         {
             quickest = Math.Max(quickest, Vector3.Distance(last, hips.Position) / Clock.Step);
             (last, highest) = (hips.Position, Math.Max(highest, hips.Position.Y));
@@ -91,9 +91,9 @@ public sealed class BattingTests
         match.Swipe(0, -100, whenBallIsAt: 0);
         match.PlayUntil(() => match.Ground.ballStatus == "shotSuccess");
 
-        Assert.True(match.Ground.powerShot);
+        Assert.True(match.Ground.Batting.powerShot);
         Assert.Equal(270, match.Ground.ballAngle, 1f);
-        Assert.InRange(match.Ground.ballTimingFirstBounceDistance, 90, 145);
+        Assert.InRange(match.Ground.Batting.ballTimingFirstBounceDistance, 90, 145);
     }
 
     [Theory]
@@ -104,11 +104,11 @@ public sealed class BattingTests
         using var match = new HeadlessMatch(choose: () => CONTROLLER.difficultyMode = difficulty);
         match.Bowl(driveable);
         match.Swipe(0, -100, whenBallIsAt: -7);
-        Assert.Equal("TOO EARLY", match.Ground.SwipeVerdict);
+        Assert.Equal("TOO EARLY", match.Ground.Batting.SwipeVerdict);
 
         match.Swipe(0, -100, whenBallIsAt: 0);
 
-        Assert.Equal(verdict, match.Ground.SwipeVerdict);
+        Assert.Equal(verdict, match.Ground.Batting.SwipeVerdict);
     }
 
     [Fact]
@@ -118,13 +118,13 @@ public sealed class BattingTests
         match.Bowl(driveable);
         (CONTROLLER.isSpecialDelivery, CONTROLLER.isReverseSwing) = (true, true);
         match.PlayUntil(() => match.Ball.Z > 0);
-        Assert.Equal("", match.Ground.SwipeVerdict);
+        Assert.Equal("", match.Ground.Batting.SwipeVerdict);
 
         match.Ground.ShotSelected(isPower: true, ComputerDirection.Straight, ComputerDirection.Angle(ComputerDirection.Straight));
         match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Hit);
 
-        Assert.Equal("LATE SWING", GroundPlay.SpecialWord);
-        Assert.InRange(match.Ground.ballTimingFirstBounceDistance, 0, 10);
+        Assert.Equal("LATE SWING", Batting.SpecialWord);
+        Assert.InRange(match.Ground.Batting.ballTimingFirstBounceDistance, 0, 10);
     }
 
     [Fact]
@@ -140,16 +140,16 @@ public sealed class BattingTests
                 Devices.Press();
                 isHeld = true;
             }
-            else if (match.Ground.SwipeVerdict.Length == 0)
+            else if (match.Ground.Batting.SwipeVerdict.Length == 0)
             {
                 Devices.Move(640, 460);
                 Devices.Release();
             }
         });
-        Assert.Equal("TOO EARLY", match.Ground.SwipeVerdict);
+        Assert.Equal("TOO EARLY", match.Ground.Batting.SwipeVerdict);
 
         match.Swipe(0, -100, whenBallIsAt: 0);
-        Assert.Equal("PERFECT", match.Ground.SwipeVerdict);
+        Assert.Equal("PERFECT", match.Ground.Batting.SwipeVerdict);
     }
 
     [Theory]
@@ -163,7 +163,7 @@ public sealed class BattingTests
             match.Bowl(driveable);
             match.Swipe(-60, -80, swipeAt);
             match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > ballZ);
-            if (match.Ground.batRadius == 0)
+            if (match.Ground.Contact.batRadius == 0)
             {
                 Assert.Equal(isThrough, match.Ground.batsmanTransform.Get<Motion>()!.Passed("contact"));
                 return;
@@ -185,9 +185,9 @@ public sealed class BattingTests
             match.Step();
             Assert.False(controls.LoftBtn.On);
             match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10);
-            if (match.Ground.batRadius == 0)
+            if (match.Ground.Contact.batRadius == 0)
             {
-                Assert.Equal("TOO EARLY - MISSED", match.Ground.StrokeVerdict);
+                Assert.Equal("TOO EARLY - MISSED", match.Ground.Batting.StrokeVerdict);
                 return;
             }
         }
@@ -206,11 +206,11 @@ public sealed class BattingTests
         Devices.Press();
         match.Step();
         Devices.Move(540, 340);
-        match.PlayUntil(() => match.Ground.batsmanTriggeredShot);
+        match.PlayUntil(() => match.Ground.Batting.batsmanTriggeredShot);
 
-        Assert.Equal("TOO LATE", match.Ground.TimingWord);
-        Assert.Equal(191, match.Ground.Shotangle, 1f);
-        Assert.False(match.Ground.shotPlayed.Contains("Left", StringComparison.Ordinal));
+        Assert.Equal("TOO LATE", match.Ground.Batting.TimingWord);
+        Assert.Equal(191, match.Ground.Batting.Shotangle, 1f);
+        Assert.False(match.Ground.Batting.shotPlayed.Contains("Left", StringComparison.Ordinal));
         Devices.Release();
     }
 
@@ -223,7 +223,7 @@ public sealed class BattingTests
         Devices.Press(Key.S);
         match.PlayUntil(() => match.Ground.ballStatus == "shotSuccess");
 
-        Assert.True(match.Ground.defensePlayed);
+        Assert.True(match.Ground.Batting.defensePlayed);
         Assert.InRange(match.Ground.horizontalSpeed, 7, 9);
     }
 
@@ -244,7 +244,7 @@ public sealed class BattingTests
             match.Swipe(-60, -80, ballZ);
             match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10);
 
-            Assert.Equal(word, match.Ground.TimingWord);
+            Assert.Equal(word, match.Ground.Batting.TimingWord);
             if (match.Ground.ballStatus == "shotSuccess")
             {
                 speeds.Add(match.Ground.horizontalSpeed);

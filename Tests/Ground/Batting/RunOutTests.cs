@@ -20,16 +20,16 @@ public sealed class RunOutTests
             var (isShortAtKeepers, isShortAtBowlers) = (false, false);
             match.Bowl();
             match.Hit(BallFlight.Arc(Dice.Real(0, 360), Dice.Real(8, 20), Dice.Real(3, 12), Dice.Real(.5f, 1), .5f));
-            ground.canTakeRun = ground.ballHitTheBall = true;
+            ground.Running.canTakeRun = ground.ballHitTheBall = true;
             match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
             {
-                if (ground.canTakeRun && Dice.Below(0, 40) == 0)
+                if (ground.Running.canTakeRun && Dice.Below(0, 40) == 0)
                 {
                     ground.InitRun(true);
                 }
-                if (ground.fielderAppealForRunOut)
+                if (ground.Umpiring.fielderAppealForRunOut)
                 {
-                    shouldBeOut ??= ground.runOutMadeBy == "keeper" ? isShortAtKeepers : isShortAtBowlers;
+                    shouldBeOut ??= ground.Umpiring.runOutMadeBy == "keeper" ? isShortAtKeepers : isShortAtBowlers;
                 }
                 (isShortAtKeepers, isShortAtBowlers) = (IsShort(ground, ground.stump1Spot), IsShort(ground, ground.stump2Spot));
             });

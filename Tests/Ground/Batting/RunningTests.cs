@@ -55,7 +55,7 @@ public sealed class RunningTests
         match.PlayUntil(() => ground.currentBallNoOfRuns == 1 && ground.runnerScript.status == "run", eachStep: () =>
         {
             ground.Ball.Hold();
-            ground.takeRun = true;
+            ground.Running.takeRun = true;
         });
 
         // They have taken their first step back.
@@ -68,12 +68,12 @@ public sealed class RunningTests
     {
         using var match = Hit();
         match.PlayUntil(
-            () => !match.Ground.canTakeRun && match.Ground.runnerScript.status == "moveTowards",
+            () => !match.Ground.Running.canTakeRun && match.Ground.runnerScript.status == "moveTowards",
             withinSeconds: 20,
             () =>
             {
                 match.Ground.Ball.Hold();
-                match.Ground.takeRun = true;
+                match.Ground.Running.takeRun = true;
             });
 
         Assert.Equal(4, match.Ground.currentBallNoOfRuns);
@@ -94,7 +94,7 @@ public sealed class RunningTests
         Assert.InRange(Math.Abs(man.Position.Z), 0, 1.2f);
 
         Devices.Press(Key.S);
-        match.PlayUntil(() => ground.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(end));
+        match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(end));
         Devices.Release(Key.S);
         var start = Math.Abs(man.Position.Z);
         match.Wait(2);
@@ -105,7 +105,7 @@ public sealed class RunningTests
 
         void ThrowTo(int place)
         {
-            (ground.PrimaryDiveSelector, ground.wicketKeeperStatus) = (place, KeeperStatus.WaitToCollect);
+            (ground.Running.PrimaryDiveSelector, ground.Keeping.wicketKeeperStatus) = (place, KeeperStatus.WaitToCollect);
             ground.ballTransform.Position = new(8, 1, 0);
             ground.Ball.Hold();
         }
@@ -130,7 +130,7 @@ public sealed class RunningTests
         var match = new HeadlessMatch();
         match.Bowl();
         match.Hit(intoTheDeep);
-        match.Ground.canTakeRun = true;
+        match.Ground.Running.canTakeRun = true;
         match.Step();
         return match;
     }

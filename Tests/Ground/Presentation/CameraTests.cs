@@ -18,12 +18,12 @@ public sealed class CameraTests
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
             var (angle, isLofted) = (ball * 10 + Dice.Real(0, 10), ball % 3 == 0);
-            match.Ground.powerShot = isLofted;
+            match.Ground.Batting.powerShot = isLofted;
             match.Ground.ballHitWithBatTime = Clock.Now;
             match.Ground.ballHitTheBall = true;
             match.Hit(isLofted ? BallFlight.Arc(angle, 26, Dice.Real(40, 110), Dice.Real(7, 15), .5f) : BallFlight.Down(angle, Dice.Real(12, 27), 4, .5f));
             var before = lost;
-            match.PlayUntil(() => match.Ground.report is not null || match.Ground.isUmpireInAction, withinSeconds: 40, () =>
+            match.PlayUntil(() => match.Ground.report is not null || match.Ground.Umpiring.isUmpireInAction, withinSeconds: 40, () =>
             {
                 steps++;
                 var isStroke = match.Ground.Director.Shot is LiveShot.Pitch;
@@ -66,7 +66,7 @@ public sealed class CameraTests
             (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Down(angle, 24, 4, .5f));
             var (hitAt, eye) = (Clock.Now, match.Ground.mainCamera.Owner.Angles);
-            match.PlayUntil(() => Clock.Now > hitAt + .8f || match.Ground.ballCollected, eachStep: () =>
+            match.PlayUntil(() => Clock.Now > hitAt + .8f || match.Ground.Fielding.ballCollected, eachStep: () =>
             {
                 Assert.True(Clock.Now > hitAt + .39f || Vector3.Distance(eye, match.Ground.mainCamera.Owner.Angles) < .05f, $"A stroke at {angle} degrees is left after {Clock.Now - hitAt:0.00} s.");
                 Assert.True(Clock.Now < hitAt + .5f || IsInPicture(match.Ball), $"A stroke at {angle} degrees has left the picture after {Clock.Now - hitAt:0.00} s.");
@@ -90,7 +90,7 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 5);
             (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Down(angle, 24, 4, .5f));
-            (match.Ground.canTakeRun, match.Ground.takeRun) = (runs, runs);
+            (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (runs, runs);
             var steps = 0;
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
             {
@@ -143,7 +143,7 @@ public sealed class CameraTests
             match.Hit(BallFlight.Arc(angle, 20, 50, 14, .5f));
             match.PlayUntil(() => match.Ground.Director.Shot is LiveShot.Ball or LiveShot.Chase);
             match.Wait(.5f);
-            match.PlayUntil(() => match.Ball.Y < 3 || match.Ground.ballCollected, eachStep: () => Assert.True(IsInPicture(match.Ball), $"{angle}: the ball is at {Camera.Current!.OnScreen(match.Ball)}"));
+            match.PlayUntil(() => match.Ball.Y < 3 || match.Ground.Fielding.ballCollected, eachStep: () => Assert.True(IsInPicture(match.Ball), $"{angle}: the ball is at {Camera.Current!.OnScreen(match.Ball)}"));
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);
         }
     }
@@ -172,7 +172,7 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 5);
             (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Down(angle, 20, 4, .5f));
-            (match.Ground.canTakeRun, match.Ground.takeRun) = (true, true);
+            (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
             {
                 if (match.Ground is { Director.Shot: LiveShot.Wicket, pauseTheBall: false, mainCamera.Enabled: true })
@@ -192,7 +192,7 @@ public sealed class CameraTests
         match.PlayUntil(() => match.Ball.Z > 5);
         (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
         match.Hit(BallFlight.Down(200, 20, 4, .5f));
-        (match.Ground.canTakeRun, match.Ground.takeRun) = (true, true);
+        (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
         var steps = 0;
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
         {
@@ -341,9 +341,9 @@ public sealed class CameraTests
     private static bool IsHisPicture(GroundController ground)
     {
         var men = ground.ballStatus == "throw"
-            ? [ground.CutSceneFielder!, ground.throwToGO!]
+            ? [ground.Fielding.CutSceneFielder!, ground.Throwing.throwToGO!]
             : ground.Director.Shot == LiveShot.Close && ground.ballOnboundaryLine ? [ground.batsmanTransform]
-            : ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).Where(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position) < 12);
+            : ground.Fielding.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).Where(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position) < 12);
         return men.Except(Camera.Current!.Without).Any(man => IsInPicture(man.Position + Vector3.UnitY));
     }
 

@@ -33,12 +33,12 @@ public sealed class ReplayTests
     {
         using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
         var ground = match.Ground;
-        for (var across = -.5f; !ground.lbwAppeal; across += .05f)
+        for (var across = -.5f; !ground.Umpiring.lbwAppeal; across += .05f)
         {
             match.Bowl(new Vector3(0, 0, 6));
             match.PlayUntil(() => ground.ballStatus != "bowling" || match.Ball.Z > 10, eachStep: () =>
             {
-                (ground.batColliderHolder.On, ground.batRadius) = (false, 0);
+                (ground.batColliderHolder.On, ground.Contact.batRadius) = (false, 0);
                 ground.batsmanTransform.Position = new Vector3(across, 0, 8.9f);
             });
             Assert.InRange(across, -1, 1);
@@ -98,7 +98,7 @@ public sealed class ReplayTests
             match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.transitionStart);
             var steps = 0;
             match.PlayUntil(() => match.Ground.transitionStart, withinSeconds: 60, () => steps++);
-            Assert.True(steps * Clock.Step is > 1 and < 12, $"{steps * Clock.Step} s for {match.Ground.report}, {match.Ground.savedSummary}");
+            Assert.True(steps * Clock.Step is > 1 and < 12, $"{steps * Clock.Step} s for {match.Ground.report}, {match.Ground.Contact.savedSummary}");
             match.Ground.resetReplayValues();
         }
     }
@@ -148,7 +148,7 @@ public sealed class ReplayTests
                 match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.transitionStart);
                 var touching = 0;
                 match.PlayUntil(() => match.Ground.transitionStart, withinSeconds: 60, () => touching += FromTheBlade() < .15f ? 1 : 0);
-                Assert.True(touching * Clock.Step > .15f, $"{match.Ground.batsmanAnimation}: {touching * Clock.Step} s");
+                Assert.True(touching * Clock.Step > .15f, $"{match.Ground.Batting.batsmanAnimation}: {touching * Clock.Step} s");
                 hits++;
             }
             match.Ground.resetReplayValues();

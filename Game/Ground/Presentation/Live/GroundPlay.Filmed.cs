@@ -27,7 +27,7 @@ public abstract partial class GroundPlay : ICutawayPlay
             {
                 yield break;
             }
-            foreach (var man in (SceneObject[])[.. ActiveFielders.Select(static fielder => fielder.Body), batsmanTransform, runnerTransform, fielder10Transform, wicketKeeperTransform])
+            foreach (var man in (SceneObject[])[.. Fielding.ActiveFielders.Select(static fielder => fielder.Body), batsmanTransform, runnerTransform, fielder10Transform, wicketKeeperTransform])
             {
                 yield return man.Position with { Y = .5f };
                 yield return man.Position with { Y = 1.1f };
@@ -51,19 +51,19 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     float IFilmedPlay.HitAt => ballHitWithBatTime;
 
-    bool IFilmedPlay.IsPastTheKeeper => isKeeperMissActionIntiated;
+    bool IFilmedPlay.IsPastTheKeeper => Keeping.isKeeperMissActionIntiated;
 
-    bool IFilmedPlay.IsHigh => IsStruckHigh;
+    bool IFilmedPlay.IsHigh => BallInPlay.IsStruckHigh;
 
-    bool IFilmedPlay.IsLofted => IsLofted;
+    bool IFilmedPlay.IsLofted => BallInPlay.IsLofted;
 
-    bool IFilmedPlay.IsLeaving => IsLeaving;
+    bool IFilmedPlay.IsLeaving => BallInPlay.IsLeaving;
 
     Vector3 IFilmedPlay.Landing => ballCatchingSpotTransform.Position;
 
     bool IFilmedPlay.IsOverTheRope => ballOnboundaryLine;
 
-    bool IFilmedPlay.IsOverTheBoards => ballOverTheFence;
+    bool IFilmedPlay.IsOverTheBoards => BallInPlay.ballOverTheFence;
 
     bool IFilmedPlay.IsCaught => ballResult == "wicket";
 
@@ -71,15 +71,15 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     Vector3? IFilmedPlay.ThrownBackTo => ThrownBackTo;
 
-    Fielder? IFilmedPlay.Next => Next;
+    Fielder? IFilmedPlay.Next => NextFielder;
 
-    bool IFilmedPlay.IsFielded => ballCollected;
+    bool IFilmedPlay.IsFielded => Fielding.ballCollected;
 
-    SceneObject? IFilmedPlay.Holder => CutSceneFielder;
+    SceneObject? IFilmedPlay.Holder => Fielding.CutSceneFielder;
 
-    SceneObject IFilmedPlay.Receiver => throwToGO!;
+    SceneObject IFilmedPlay.Receiver => Throwing.throwToGO!;
 
-    Vector3 IFilmedPlay.ReceiversPlace => throwToGO == wicketKeeperTransform ? throwToGO.Position : BowlersMark();
+    Vector3 IFilmedPlay.ReceiversPlace => Throwing.throwToGO == wicketKeeperTransform ? Throwing.throwToGO.Position : Throwing.BowlersMark();
 
     SceneObject IFilmedPlay.Striker => batsmanTransform;
 
@@ -87,7 +87,7 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     SceneObject IFilmedPlay.Keeper => wicketKeeperTransform;
 
-    Fielder IFilmedPlay.Bowler => Fielders[10];
+    Fielder IFilmedPlay.Bowler => Fielding.Fielders[10];
 
     IReadOnlyList<SceneObject> IFilmedPlay.Umpires => Umpires;
 
@@ -95,23 +95,23 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     IEnumerable<SceneObject> IFilmedPlay.Everybody => Everybody;
 
-    bool IFilmedPlay.IsAnybodyRunning => IsAnybodyRunning;
+    bool IFilmedPlay.IsAnybodyRunning => Umpiring.IsAnybodyRunning;
 
-    SceneObject? IFilmedPlay.StrikersGoal => takingRun && !CancelRun ? strikerScript.targetObj : null;
+    SceneObject? IFilmedPlay.StrikersGoal => Running.takingRun && !Running.CancelRun ? strikerScript.targetObj : null;
 
-    Vector3 IFilmedPlay.SeenPlace(SceneObject person) => SeenPlace(person);
+    Vector3 IFilmedPlay.SeenPlace(SceneObject person) => Celebrations.SeenPlace(person);
 
-    public List<Vector3> PeopleBeside(Vector3 place) => [.. Everybody.Select(SeenPlace).Where(person => GroundDistance(person, place) > 1.5f)];
+    public List<Vector3> PeopleBeside(Vector3 place) => [.. Everybody.Select(Celebrations.SeenPlace).Where(person => GroundPlan.Distance(person, place) > 1.5f)];
 
     Vector3 IFilmedPlay.SunnySide => SunnySide;
 
-    private Vector3 SunnySide => GameModelScript.ABDScript?.SunnySide ?? Mood.SunnySide;
+    public Vector3 SunnySide => GameModelScript.ABDScript?.SunnySide ?? Mood.SunnySide;
 
-    Fielder ICutawayPlay.Captain => Fielders[1];
+    Fielder ICutawayPlay.Captain => Fielding.Fielders[1];
 
-    SceneObject? ICutawayPlay.Hero => hero;
+    SceneObject? ICutawayPlay.Hero => Celebrations.hero;
 
-    Vector3 ICutawayPlay.HeroesPlace => heroesPlace;
+    Vector3 ICutawayPlay.HeroesPlace => Celebrations.heroesPlace;
 
     void ICutawayPlay.OnLookAway(bool isWicket)
     {
@@ -130,16 +130,16 @@ public abstract partial class GroundPlay : ICutawayPlay
         GameModelScript.ShowControls(true);
     }
 
-    void ICutawayPlay.OnHeroShown(Vector3 way) => GatherRoundHim(way);
+    void ICutawayPlay.OnHeroShown(Vector3 way) => Celebrations.GatherRoundHim(way);
 
     /// <summary>Where the crowd throws a six back to.</summary>
     protected virtual Vector3? ThrownBackTo => null;
 
     /// <summary>Who is first on the ball's way, or else comes least late; at last who runs after it.</summary>
-    private Fielder? Next => ActiveFielders.MinBy(fielder =>
+    public Fielder? NextFielder => Fielding.ActiveFielders.MinBy(fielder =>
     {
-        var (away, toPoint) = (GroundDistance(ballTransform.Position, fielder.Place), GroundDistance(ballTransform.Position, fielder.ChasePoint));
-        var late = fielder.Is(FielderAction.GoForChase) ? (fielder.ToPoint / fielderSpeed) - (toPoint / MathF.Max(horizontalSpeed, 1)) : 0;
+        var (away, toPoint) = (GroundPlan.Distance(ballTransform.Position, fielder.Place), GroundPlan.Distance(ballTransform.Position, fielder.ChasePoint));
+        var late = fielder.Is(FielderAction.GoForChase) ? (fielder.ToPoint / Fielding.fielderSpeed) - (toPoint / MathF.Max(horizontalSpeed, 1)) : 0;
         var mayBeLate = fielder.activeFielderPickupDirection == PickupDirection.Chase ? CatchersSeconds : DiveSeconds;
         return !fielder.Is(goesForIt) ? (3, away) : Ball.HasPassed(fielder.ChasePoint) ? (2, away) : late > mayBeLate ? (1, late) : (0, toPoint);
     });

@@ -52,7 +52,7 @@ public abstract partial class GroundPlay : IReplayedPlay
     }
 
     /// <summary>Shows the ball again before it is decided; over at once where nothing was recorded.</summary>
-    private IEnumerator<Wait> WatchReplay()
+    public IEnumerator<Wait> WatchReplay()
     {
         ShowReplay();
         yield return new Wait(Until: () => isReplayOver);
@@ -69,9 +69,9 @@ public abstract partial class GroundPlay : IReplayedPlay
         Clock.Scale = 1;
         LiveViewOnly(false);
         AlphaBlendWicketKeeper(false);
-        bowlingMark.Owner.On = false;
+        Bowling.bowlingMark.Owner.On = false;
         (replayCamera.Enabled, replayCamera.Focus) = (true, null);
-        if (IsReferred || fielderAppealForRunOut)
+        if (Reviews.IsReferred || Umpiring.fielderAppealForRunOut)
         {
             SetRunoutCamera();
         }
@@ -97,8 +97,8 @@ public abstract partial class GroundPlay : IReplayedPlay
         Tape.GoTo(Tape.Now + Clock.Delta);
         switch (Replay.View)
         {
-            case ReplayView.BallPath: FilmBallPath(); return;
-            case ReplayView.Edge: FilmTheEdge(); return;
+            case ReplayView.BallPath: Reviews.FilmBallPath(); return;
+            case ReplayView.Edge: Reviews.FilmTheEdge(); return;
         }
         var isShown = Tape.Outcome >= 0 && Tape.Now > Tape.Outcome + (currentBallNoOfRuns < 4 ? OutcomeSeconds : BoundarySeconds) * Clock.Scale;
         if (Tape.Now > Tape.Seconds || (isShown && !Replay.LooksBackAtStriker()))
@@ -161,8 +161,8 @@ public abstract partial class GroundPlay : IReplayedPlay
             ParticleRendererManager.StopRenderingAll();
             Tape.Stop();
             Replay.End();
-            EndBallPath();
-            EndEdgeView();
+            Reviews.EndBallPath();
+            Reviews.EndEdgeView();
             LiveViewOnly(true);
         }
     }
@@ -171,21 +171,21 @@ public abstract partial class GroundPlay : IReplayedPlay
 
     SceneObject IReplayedPlay.Bat => batCollider;
 
-    bool IReplayedPlay.IsBowled => savedSummary == "bowled";
+    bool IReplayedPlay.IsBowled => Contact.savedSummary == "bowled";
 
-    bool IReplayedPlay.IsTouchInDoubt => savedUltraEdgeAppeal || lbwAppeal;
+    bool IReplayedPlay.IsTouchInDoubt => Reviews.savedUltraEdgeAppeal || Umpiring.lbwAppeal;
 
-    bool IReplayedPlay.IsBallAtTheBat => IsBallAtTheBat;
+    bool IReplayedPlay.IsBallAtTheBat => Reviews.IsBallAtTheBat;
 
-    bool IReplayedPlay.IsWayInDoubt => lbwAppeal && !IsBatInDoubt;
+    bool IReplayedPlay.IsWayInDoubt => Umpiring.lbwAppeal && !Reviews.IsBatInDoubt;
 
-    Vector3 IReplayedPlay.AppealedWicket => (runOutMadeBy == "bowler" && !isStumpingAppeal ? stump2Spot : stump1Spot).Position;
+    Vector3 IReplayedPlay.AppealedWicket => (Umpiring.runOutMadeBy == "bowler" && !Keeping.isStumpingAppeal ? stump2Spot : stump1Spot).Position;
 
-    IEnumerable<Fielder> IReplayedPlay.Chasers => ActiveFielders;
+    IEnumerable<Fielder> IReplayedPlay.Chasers => Fielding.ActiveFielders;
 
-    void IReplayedPlay.BeginBallPath() => BeginBallPath();
+    void IReplayedPlay.BeginBallPath() => Reviews.BeginBallPath();
 
-    void IReplayedPlay.BeginEdgeView() => BeginEdgeView();
+    void IReplayedPlay.BeginEdgeView() => Reviews.BeginEdgeView();
 
     void IReplayedPlay.OnStrikerShown() => GameModelScript.Caption.Show("");
 

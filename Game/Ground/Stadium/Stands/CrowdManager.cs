@@ -100,11 +100,11 @@ public sealed class CrowdManager : Component
 
     protected override void Step()
     {
-        var (isOverRope, isCheered) = (lastBall.Length() > Boundary.Rope, Clock.Now < GroundPlay.Live?.Cheered.Until);
+        var (isOverRope, isCheered) = (lastBall.Length() > Boundary.Rope, Clock.Now < GroundPlay.Live?.Celebrations.Cheered.Until);
         var hasCause = isOverRope || isCheered || AnimationManager.Instance is { IsPlaying: true };
         if (isOverRope || isCheered)
         {
-            var shirt = ClubColours.Of(isCheered ? GroundPlay.Live!.Cheered.Beaten : CONTROLLER.BowlingTeamIndex).Main;
+            var shirt = ClubColours.Of(isCheered ? GroundPlay.Live!.Celebrations.Cheered.Beaten : CONTROLLER.BowlingTeamIndex).Main;
             beaten = new Vector4(shirt.Red, shirt.Green, shirt.Blue, 255) / 255;
         }
         else if (Excitement == 0)
@@ -117,7 +117,7 @@ public sealed class CrowdManager : Component
             (source, joySeconds) = lastBall.Length() > FarOut ? (Vector2.Normalize(lastBall), 0f) : (Vector2.Zero, float.PositiveInfinity);
         }
         joySeconds += Clock.Delta;
-        var worth = !hasCause ? 0 : GroundPlay.Live is { ballOnboundaryLine: true, canBe4or6: 4 } ? Four : 1;
+        var worth = !hasCause ? 0 : GroundPlay.Live is { ballOnboundaryLine: true, BallInPlay.canBe4or6: 4 } ? Four : 1;
         Excitement =
             Excitement < worth ? MathF.Min(worth, Excitement + Clock.Delta / RisingSeconds) : MathF.Max(worth, Excitement - Clock.Delta / SettlingSeconds);
         if (Cameras is { } cameras)

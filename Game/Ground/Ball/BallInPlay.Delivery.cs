@@ -1,0 +1,103 @@
+namespace Game;
+
+/// <summary>The ball on its way to the batsman.</summary>
+public sealed partial class BallInPlay
+{
+    private const float FirstContactZ = 2.5f;
+
+    private readonly SceneObject
+        ballRayCastReferenceGOTransform = FieldOfPlay.At("BallRayCastReference"),
+        hideBowlingInterfaceSpot = FieldOfPlay.At("HideBowlingInterface");
+
+    /// <summary>The pitch of this innings: 1 gives back the most height.</summary>
+    public float pitchFactor = 1;
+
+    /// <summary>The ball pitched in line with the stumps.</summary>
+    public bool ballInline;
+
+    /// <summary>Share of its height that the ball keeps at its next landing.</summary>
+    public float bounceKept;
+
+    public float swingPhase;
+    public bool hideBowlingInterface;
+
+    public void BowlingBallMovement()
+    {
+        if (play.pauseTheBall)
+        {
+            return;
+        }
+        BallMovement();
+        BallSwingMovement();
+        play.Batting.UpdateBattingTimingMeter();
+        if (play.ballTransform.Position.Z > FirstContactZ)
+        {
+            play.Contact.LookForContact();
+        }
+        if (!hideBowlingInterface && play.ballTransform.Position.Z > hideBowlingInterfaceSpot.Position.Z)
+        {
+            hideBowlingInterface = true;
+            play.GameModelScript.ShowBowlingInterface(false);
+        }
+        if (!play.Umpiring.wideBallChecked)
+        {
+            play.Umpiring.isWideBall();
+        }
+        if (play.Ball.Lands)
+        {
+            BounceOffThePitch();
+        }
+    }
+
+    /// <summary>One step of any ball that moves.</summary>
+    private void BallMovement()
+    {
+        play.Ball.Step();
+        ballRayCastReferenceGOTransform.Position = play.ballTransform.Position;
+        ballRayCastReferenceGOTransform.Angles = new Vector3(0, 90 - play.ballAngle, 0);
+        RollTheBall();
+    }
+
+    /// <summary>Up to the spot the ball bulges to one side and comes back.</summary>
+    private void BallSwingMovement()
+    {
+        if (play.Bowling.turn.Swing == 0 || play.Bowling.delivery is null)
+        {
+            return;
+        }
+        play.Ball.Swing(-MathF.Cos(swingPhase * FieldOfPlay.DEG2RAD) * play.Bowling.turn.Swing * Clock.Delta);
+        swingPhase += 2 * play.Bowling.delivery.Rate * Clock.Delta;
+    }
+
+    private void BounceOffThePitch()
+    {
+        var (isFirst, before) = (play.ballNoOfBounce == 0, play.ballAngle);
+        play.Ball.Bounce(OffThePitch(isFirst));
+        bounceKept = PitchBounce.Later;
+        if (isFirst)
+        {
+            GroundPlay.Burst(play.pitchDust, play.ballTransform.Position);
+            ParticleRendererManager.StopRendering(ParticleTriggerTypes.BallTrail);
+            GroundCues.Sound?.PlayNoise(FieldNoise.Pitch);
+            play.Tape.NotePitch();
+            play.Bowling.turn = default;
+            (play.Trace.BAngle1, play.Trace.BAngle2, play.Trace.BHeight, play.Trace.BPitch) = (before, play.ballAngle, play.ballProjectileHeight, play.ballTransform.Position with { Y = .1f });
+            // One that drops off the pads has already been judged.
+            ballInline = play.ballStatus == BallStatus.Bowling ? LbwRule.IsInLine(play.ballTransform.Position.X, play.currentBatsmanHand) : ballInline;
+            play.Keeping.ActivateWicketKeeper();
+        }
+    }
+
+    private BallFlight OffThePitch(bool isFirst)
+    {
+        var (spin, quicker, kept) = isFirst ? (play.Bowling.turn.Spin, play.Bowling.delivery!.RateChange, play.Bowling.delivery.HeightKept) : (0, 1.3f, 1);
+        var next = play.Ball.Flight;
+        next = next with { Angle = next.Angle + spin, PhaseRate = next.PhaseRate * quicker, Height = next.Height * bounceKept * kept };
+        return play.ballStatus is BallStatus.OnPads or BallStatus.Bowled
+            ? next with { PhaseRate = next.PhaseRate * 2, Height = next.Height * .3f, Speed = next.Speed * .98f }
+            : next;
+    }
+
+    private void RollTheBall() =>
+        play.ballSkin.LocalAngles += new Vector3(play.horizontalSpeed * 80 * Clock.Delta, 0, 0);
+}

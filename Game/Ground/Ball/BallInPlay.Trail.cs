@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>A ball in the air leaves a trail, or it would be lost in front of a crowd, and a ring shows where a high one comes down.</summary>
+public sealed partial class BallInPlay
+{
+    /// <summary>Metres a second: what is faster was put elsewhere.</summary>
+    private const float FastestBall = 80;
+
+    /// <summary>Up to so many metres before it would land a ball is caught: the ring lies there, round the catcher's feet.</summary>
+    private const float CaughtBefore = 6;
+
+    /// <summary>How long and broad the trail is, and its colour: a fine one to the bat, which shows before pitch and pads and does not hide them, and a short blur in a replay.</summary>
+    private static readonly (float Seconds, float Breadth, Vector4 Colour)
+        bowledTrail = (.2f, .8f, new(1, .62f, .12f, .85f)),
+        replayedTrail = (.05f, .7f, new(1, 1, 1, .45f));
+
+    /// <summary>From the bat on it leads the eye to the ball, in a colour that neither lawn nor crowd has; a high ball draws its whole bow.</summary>
+    private static readonly (float Seconds, float Breadth, Vector4 Colour)
+        fieldTrail = (.5f, 1.15f, new(1, .86f, .3f, .9f)),
+        highTrail = (2.6f, 1.3f, new(1, .8f, .15f, 1));
+
+    private readonly Trail ballTrail = FieldOfPlay.At("Ball/Seen/BallSkin").Get<Trail>()!;
+    private readonly SceneObject landingRing = FieldOfPlay.At("BallCatchingSpot/LandingRing");
+    private Vector3 ballBefore;
+
+    /// <summary>When it was last held or met the bat: the trail begins there.</summary>
+    private float trailBegan;
+
+    /// <summary>No trail in a hand, and none where the ball is put elsewhere.</summary>
+    public void UpdateBallTrail()
+    {
+        if (Clock.Delta == 0)
+        {
+            return;
+        }
+        var ball = play.ballTransform.Position;
+        var speed = Vector3.Distance(ball, ballBefore) / Clock.Delta;
+        var flies = play.replayModeValue ? play.Tape.Now > play.Tape.Release && (play.Contact.savedSummary != "catch" || play.Tape.Now < play.Tape.Outcome) : play.Ball.Hand is null;
+        BallLook.Show(play.ballSkin, isInHand: !flies, play.replayModeValue, HeightOfThePicture(ball));
+        if (!flies)
+        {
+            ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
+        }
+        landingRing.On = IsHighUp && play.ballNoOfBounce == 0 && !IsLeaving;
+        var lands = play.ballCatchingSpotTransform.Position;
+        landingRing.Position = (landingRing.On && play.NextFielder is { } man && GroundPlan.Distance(man.ChasePoint, lands) < CaughtBefore ? man.ChasePoint : lands) with { Y = landingRing.Position.Y };
+        var isAtTheBat = play.replayModeValue ? play.Tape.Passes(play.Tape.Contact) : play.seenBall.IsHit;
+        trailBegan = flies && speed < FastestBall && !isAtTheBat ? trailBegan : Clock.Now;
+        (var seconds, ballTrail.Breadth, ballTrail.Colour) = play.replayModeValue ? (play.Replay.View == ReplayView.Delivery ? bowledTrail : replayedTrail)
+            : !play.mainCameraOnTopDownView && !play.ballHitTheBall ? bowledTrail : IsLofted ? highTrail : fieldTrail;
+        ballTrail.Seconds = MathF.Min(seconds, Clock.Now - trailBegan);
+        ballBefore = ball;
+    }
+
+    /// <summary>It was hit high, and all the people are behind it.</summary>
+    private bool IsHighUp => !play.replayModeValue && play.action == GroundAction.AfterContact && play.ballHitTheBall && IsStruckHigh;
+
+    /// <summary>Until it comes down.</summary>
+    public bool IsLofted => IsHighUp || ballOverTheFence || (play.ballStatus == BallStatus.Hit && play.ballNoOfBounce == 0);
+
+    /// <summary>Metres from its top to its bottom where something is.</summary>
+    private static float HeightOfThePicture(Vector3 place) =>
+        Camera.Current is { } lens ? 2 * MathF.Tan(lens.FieldOfView * MathF.PI / 360) * Vector3.Distance(lens.Owner.Position, place) : 0;
+}

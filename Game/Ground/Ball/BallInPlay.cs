@@ -1,0 +1,165 @@
+namespace Game;
+
+/// <summary>The ball after the bat, in the field and in throws.</summary>
+public sealed partial class BallInPlay(GroundPlay play)
+{
+    /// <summary>A ball that comes to the last metres before the rope still reaches it.</summary>
+    private const float CreepingSpeed = 2, CreepingWay = 4;
+
+    private const float SlowestBall = .4f;
+
+    /// <summary>By this landing a ball rolls.</summary>
+    public const int RollsAfter = 4;
+
+    /// <summary>Metres from where the ball was hit to its next landing.</summary>
+    public float nextPitchDistance;
+
+    public bool canApplyFriction, applyBallFriction;
+    public float ball2GroundMidDistance;
+
+    /// <summary>6 until a hit lands inside the rope.</summary>
+    public int canBe4or6 = 6;
+
+    private readonly SceneObject groundCenterPointTransform = FieldOfPlay.At("GroundCenterPoint");
+
+    /// <summary>Metres a second that a rolling ball loses in each second.</summary>
+    public float outFieldFriction = 4;
+
+    /// <summary>So high nobody reaches the ball.</summary>
+    private const float AboveHeads = 3;
+
+    public bool ballBoundaryReflection;
+
+    /// <summary>Each hop is over so much faster than the one before.</summary>
+    public float HopsShorten => play.Batting.topEdgeCatch ? 2 : 1.7f;
+
+    public bool IsStruckHigh => play.ballStatus != BallStatus.Throw && play.ballTransform.Position.Y > AboveHeads;
+
+    /// <summary>It comes down in the stands, and nobody can get to it.</summary>
+    public bool IsLeaving => IsStruckHigh && GroundPlan.FromCentre(play.ballCatchingSpotTransform.Position) > Boundary.Rope;
+
+    /// <summary>Marks where a hit will land first.</summary>
+    public void FixBallCatchingSpot() =>
+        play.ballCatchingSpotTransform.Position =
+            (play.Batting.ballTimingOriginTransform.Position + GroundPlan.Direction(play.ballAngle) * play.Batting.ballTimingFirstBounceDistance) with { Y = 0 };
+
+    public void BattingBallMovement()
+    {
+        if (play.pauseTheBall || play.ballStatus is BallStatus.Throw or BallStatus.KeepersThrow or BallStatus.OffTheStumps)
+        {
+            return;
+        }
+        BallMovement();
+        if (play.Ball.Lands)
+        {
+            LandInTheField();
+            play.OnLanded();
+        }
+        RollOn();
+        if (!play.ballOnboundaryLine)
+        {
+            play.Trace.FinalPoint = play.ballTransform.Position with { Y = .1f };
+        }
+    }
+
+    private void LandInTheField()
+    {
+        var ball = play.ballTransform.Position;
+        if (play.ballNoOfBounce == 0 && GroundPlan.Distance(ball, groundCenterPointTransform.Position) < FieldOfPlay.groundRadius)
+        {
+            canBe4or6 = 4;
+        }
+        play.Trace.AddBounce(ball with { Y = .1f }, play.ballProjectileHeight, play.ballAngle);
+        play.Ball.Bounce(play.edgeCatch ? play.Ball.Flight : OffTheGrass());
+        if (!play.edgeCatch && !applyBallFriction)
+        {
+            nextPitchDistance += BallArc.Length(play.horizontalSpeed, play.ballProjectileAnglePerSecond);
+            play.Fielding.ReassignFielderChasePoint();
+        }
+    }
+
+    private BallFlight OffTheGrass()
+    {
+        var (quicker, speedKept) = applyBallFriction ? (2, .4f) : (HopsShorten, .95f);
+        return play.Ball.Flight with
+        {
+            PhaseRate = play.Ball.Flight.PhaseRate * quicker,
+            Speed = play.Ball.Flight.Speed * speedKept,
+            Height = FieldBounce.Height(play.Ball.Flight.Height, ballBoundaryReflection),
+        };
+    }
+
+    private void RollOn()
+    {
+        if (play.ballNoOfBounce > RollsAfter)
+        {
+            var speed = play.horizontalSpeed - (canApplyFriction ? outFieldFriction * Clock.Delta : 0);
+            var creeps = ball2GroundMidDistance > FieldOfPlay.groundRadius - CreepingWay && !play.ballOnboundaryLine;
+            play.Ball.Bend(play.Ball.Flight with { PhaseRate = 0, Speed = creeps ? Math.Max(speed, CreepingSpeed) : speed });
+            play.Fielding.ReassignFielderChasePoint();
+        }
+        if (play.horizontalSpeed < SlowestBall)
+        {
+            play.Ball.Bend(play.Ball.Flight with { Speed = 0 });
+        }
+    }
+
+    public void ThrowingBallMovement()
+    {
+        if (play.pauseTheBall || play.ballStatus is not (BallStatus.Throw or BallStatus.KeepersThrow or BallStatus.OffTheStumps))
+        {
+            return;
+        }
+        if (play.ballStatus == BallStatus.OffTheStumps)
+        {
+            play.Ball.Bend(play.Ball.Flight with { Speed = Math.Max(0, play.horizontalSpeed - 5 * Clock.Delta) });
+        }
+        BallMovement();
+        if (play.Ball.Lands)
+        {
+            LandInAThrow();
+        }
+        if (play.ballStatus == BallStatus.Throw && play.Throwing.isDirectHitMissed)
+        {
+            RollOn();
+        }
+    }
+
+    private void LandInAThrow()
+    {
+        var (flight, speed) = (play.Ball.Flight with { Phase = BallArc.Leaving }, play.horizontalSpeed);
+        switch (play.ballStatus)
+        {
+            case BallStatus.KeepersThrow:
+                play.Ball.Bend(flight with { Speed = speed * .3f, PhaseRate = speed * .3f * 450, Height = flight.Height * .25f });
+                break;
+            case BallStatus.Throw when play.Throwing.isDirectHitMissed:
+                play.Ball.Bounce(flight with
+                {
+                    Speed = speed * (applyBallFriction ? .4f : .95f),
+                    PhaseRate = flight.PhaseRate * (play.ballNoOfBounce == 0 ? 2.3f : 1.1f),
+                    Height = flight.Height * (ballBoundaryReflection ? .125f : .25f),
+                });
+                break;
+            case BallStatus.Throw:
+                play.Ball.Bend(flight with
+                {
+                    Speed = speed * .8f,
+                    PhaseRate = BallArc.RateFromTop(speed * .8f, play.Throwing.throwingFirstBounceDistance),
+                    Height = .75f,
+                });
+                break;
+            default:
+                play.Ball.Bend(flight);
+                break;
+        }
+    }
+
+    public void ResetHitBall()
+    {
+        nextPitchDistance = 0;
+        canApplyFriction = true;
+        applyBallFriction = false;
+        canBe4or6 = 6;
+    }
+}

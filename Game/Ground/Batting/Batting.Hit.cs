@@ -1,0 +1,150 @@
+namespace Game;
+
+/// <summary>The bat meets the ball.</summary>
+public sealed partial class Batting
+{
+    /// <summary>How far the bat reaches to the off side; a ball that passes outside may take its edge.</summary>
+    private const float EdgeOfReach = .05f;
+
+    /// <summary>Metres from the striker to where his hit lands first.</summary>
+    public float ballTimingFirstBounceDistance;
+
+    public readonly SceneObject ballTimingOriginTransform = FieldOfPlay.At("BallTimingOrigin");
+    private readonly SceneObject ballTimingFirstBounce = FieldOfPlay.At("BallTimingFirstBounce");
+
+    public bool defensePlayed, topEdgeCatch;
+
+    private bool BowlerBoosts => checkspecialButton() && play.UserBowls;
+
+    private bool BatsmanBoosts => checkspecialButton() && play.UserBats;
+
+    /// <summary>The stroke is in time, or the computer has read the ball: bat comes before pad, however close they are.</summary>
+    public bool IsPlayedWell => batsmanMadeShot && !IsLeave(shotPlayed) && play.Contact.batRadius > 0
+        && (play.PersonBats ? timingBands.Judge(battingTimingMeter) is Timing.Perfect or Timing.Good or Timing.NiceTry : !play.ComputerBatting.isDeceived);
+
+    public void BallTiming(BatHit hit)
+    {
+        play.GameModelScript.BoosterScript.HideMe();
+        (slipShot, play.edgeCatch) = (hit.ToSlips, hit.ToKeeper);
+        if (play.edgeCatch)
+        {
+            play.Keeping.wicketKeeperStatus = "";
+            play.Fielding.activeFielderNumber.Clear();
+            play.Umpiring.disableRunCancelBtn();
+            play.Keeping.ActivateWicketKeeper();
+        }
+        defensePlayed = hit.Kind == HitKind.Defence;
+        topEdgeCatch = hit.Kind == HitKind.TopEdge;
+        GroundCues.Say(topEdgeCatch ? new Cue(CueEvent.GoodShot, 12, .1f) : null);
+        if (powerShot && !defensePlayed)
+        {
+            GroundCues.Cheer();
+        }
+        play.seenBall.Hit(play.ballTransform.Position, hit.Place, hit.Flight);
+        SendOff(hit.Flight, hit.Place);
+        if (!play.overStepBall)
+        {
+            // The field of a no-ball stands for the free hit too.
+            play.Fielding.gapAnswer.Note(hit.Flight.Angle);
+        }
+        PlayBallHitSound();
+    }
+
+    /// <summary>Where the ball goes off the bat.</summary>
+    /// <param name="place">Where they meet.</param>
+    public BatHit ChooseHit(Vector3 place)
+    {
+        SpecialButton();
+        var timing = timingBands.Rescale(battingTimingMeter);
+        play.ComputerBatting.aiRunOutRandomVal = Dice.Below(0, 40);
+        var angle = Shotangle % 360;
+        var edge = EdgeOf(shotPlayed, place);
+        bool? toKeeper = null;
+        if (edge.Happens() && Math.Abs(timing) > BattingControls.btmPerfectValue && place.Y >= .3f)
+        {
+            (toKeeper, angle) = TakeTheEdge();
+        }
+
+        var outcome = new StrokeOutcome
+        {
+            Clip = shotPlayed,
+            Angle = angle,
+            Timing = timing,
+            ContactHeight = place.Y,
+            BallSpeed = play.horizontalSpeed,
+            Bowler = play.currentBowlerType,
+            Difficulty = CONTROLLER.difficultyMode,
+            RightHander = play.IsRightHander,
+            UserBats = play.PersonBats,
+            Lofted = powerShot,
+            Boosted = checkspecialButton(),
+            SpecialDelivery = CONTROLLER.isSpecialDelivery,
+            Edged = toKeeper is not null,
+            PlaysSafe = play.ComputerBatting.playSafeShot,
+            FielderDistance = Fielding.fielderDodgeDistance,
+            LoftFactor = Bowling.IsDayOf(CONTROLLER.GAMECHANGERS.LoftyAmbitions) ? CONTROLLER.fLoftyAmbitionsValue : 1,
+            ProControls = CONTROLLER.controllerType == 1,
+        };
+        var (flight, kind) = outcome.Decide();
+        flight = outcome.Change(flight, CONTROLLER.nGameChangersType);
+        if (!edge.Threatens && kind is not (HitKind.Edge or HitKind.Defence))
+        {
+            flight = outcome.Mishit(flight);
+        }
+        return new(place, flight, kind, ToSlips: toKeeper == false, ToKeeper: toKeeper == true);
+    }
+
+    private void SendOff(BallFlight flight, Vector3 from)
+    {
+        play.Ball.Launch(flight, BallStatus.Hit, from, bounces: 0);
+        play.savedBallAngle = flight.Angle;
+        ballTimingFirstBounceDistance = play.BallInPlay.nextPitchDistance = flight.Distance;
+        ballConnectedTiming = Clock.Now;
+        play.GroundCues.playShotCommentary = true;
+        ballTimingFirstBounce.Position = ballTimingOriginTransform.Position + GroundPlan.Direction(play.ballAngle) * flight.Distance;
+        play.Trace.Expect(ballTimingFirstBounce.Position, flight);
+        play.BallInPlay.FixBallCatchingSpot();
+        LetTheSideUmpireStepAway();
+    }
+
+    private EdgeChance EdgeOf(string stroke, Vector3 place) => new(
+        stroke, -Mirror(place.X) - EdgeOfReach, facedBall,
+        GroundPlan.Distance(play.batsmanTransform.Position, play.bowlingSpotTransform.Position), CONTROLLER.totalOvers, play.PersonBats, BowlerBoosts,
+        CONTROLLER.isSpecialDelivery);
+
+    /// <summary>One edge in four carries to the keeper, of the computer's one in two; the others go to the slips.</summary>
+    private (bool ToKeeper, float Angle) TakeTheEdge() => Dice.Real(0, 20) >= (play.PersonBats ? 5 : 10)
+        ? (false, play.IsRightHander ? 105 : 75)
+        : (true, play.IsRightHander ? 96 + Dice.Real(.5f, 1.5f) : 85 - Dice.Real(.5f, 1.5f));
+
+    /// <summary>A booster times the player's own stroke perfectly and spoils the computer's.</summary>
+    private void SpecialButton()
+    {
+        if (BatsmanBoosts)
+        {
+            battingTimingMeter = Dice.Below(1 - timingBands.Perfect, timingBands.Perfect);
+        }
+        else if (BowlerBoosts)
+        {
+            var (good, fair) = (timingBands.Good, timingBands.Fair);
+            battingTimingMeter = Dice.Below(0, 2) == 0 ? Dice.Below(good, fair) : Dice.Below(1 - fair, -good);
+        }
+    }
+
+    private void LetTheSideUmpireStepAway()
+    {
+        var umpire = GroundPlan.Bearing(ballTimingOriginTransform.Position, play.sideUmpireTransform.Position);
+        if (GroundPlan.Between(umpire, play.ballAngle) < 2)
+        {
+            play.Umpiring.sideUmpireMovedAway = true;
+            play.sideUmpireAnimation.play("MoveAway");
+        }
+    }
+
+    private void PlayBallHitSound()
+    {
+        var fallsShort = powerShot && ballTimingFirstBounceDistance <= play.GroundCues.Loft.Poor;
+        var sound = BatSound.CodeFor(shotPlayed, slipShot || play.edgeCatch, fallsShort, play.IsSpinner);
+        CONTROLLER.sndController?.PlayOnFieldSoundFx(sound);
+    }
+}

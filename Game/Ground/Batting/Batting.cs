@@ -1,0 +1,177 @@
+namespace Game;
+
+/// <summary>The striker's stroke.</summary>
+public sealed partial class Batting(GroundPlay play)
+{
+    /// <summary>A stroke that has to be played faster than this looks wrong, and how fast he lets a ball go.</summary>
+    private const float FastestStroke = 1.2f, LeavesIt = 2;
+
+    /// <summary>Who would have to play so fast does not reach the ball.</summary>
+    public const float TooLate = 3;
+
+    /// <summary>How far along the pitch the ball may be met from the usual place, in metres.</summary>
+    private const float MostBesideUsual = 1;
+
+    /// <summary>By so much the bat passes above a ball that beats it, and inside it when it comes early, outside when late.</summary>
+    private const float Beaten = .15f;
+
+    /// <summary>Seconds by which a bat that misses comes before the ball, or after it.</summary>
+    private const float Mistimed = .1f;
+
+    public string shotPlayed = "", batsmanAnimation = "";
+    public bool canMakeShot, batsmanTriggeredShot, powerShot, slipShot;
+    public float shotExecutionTime, ballConnectedTiming;
+
+    public bool batsmanMadeShot;
+
+    /// <summary>The delivery as it was when the stroke was chosen.</summary>
+    private FacedBall facedBall;
+
+    private float optimalShotActivationTime;
+
+    /// <summary>Seconds after the ball that the bat comes; below 0 before it.</summary>
+    private float comesAfterTheBall;
+
+    public static bool IsLeave(string stroke) => stroke is "WellLeftNormalHeight" or "LeaveTheBallBouncer";
+
+    /// <summary>The delivery against the reach of the striker where he took guard.</summary>
+    public FacedBall FaceTheBall() => new(
+        StrikerAcross - play.Running.approached - play.strikerPlace.X - Mirror(play.ballSpotAtCreaseLine.Position.X), play.Bowling.ballSpotHeight, play.currentBowlerType);
+
+    /// <summary>The stroke with which the ball is met; none before player or computer asks for one.</summary>
+    public ChosenStroke? ChooseStroke()
+    {
+        if (!(play.MachineBats ? play.ComputerBatting.aiBatsmanGoAndAttemptTheShot : touchDeviceShotInput && !MaySwipeAgain))
+        {
+            return null;
+        }
+        powerShot = powerKeyDown || play.UserBats && Input.Held(Key.A);
+        facedBall = FaceTheBall();
+        var clip = ClipTowards(shotSelectedSide);
+        play.Contact.batRadius = clip == "BackFootStraightDrive" ? .5f : play.Contact.batRadius;
+        if (BatsmanBoosts || StrokeOutcome.IsDefence(clip) || !(play.PersonBats || play.ComputerBatting.isDeceived) || !Miss.Happens())
+        {
+            return new(clip, powerShot, 0, IsPerfect);
+        }
+        SetBat(0, 0);
+        return new(clip, powerShot, battingTimingMeter < 0 ? -Mistimed : Mistimed);
+    }
+
+    private void TriggerShot(ChosenStroke chosen)
+    {
+        batsmanTriggeredShot = true;
+        (powerShot, comesAfterTheBall) = (chosen.IsLofted, chosen.BatComes);
+        SetStroke(chosen.Clip);
+        play.ComputerBatting.noOfLoftedShotsInThisOver += powerShot ? 1 : 0;
+        play.Bowling.loftAnswer.Note(chosen is { IsLofted: true, IsPerfect: true });
+        play.After(shotPlayed is "OffDrive" or "YorkerBall2" ? 5.3f : 4, PlayPostAnim);
+        var stroke = ShotVariables.optimalShotTable[shotPlayed];
+        optimalShotActivationTime = stroke.Length / play.horizontalSpeed - stroke.InGoodTime + Math.Min(0, comesAfterTheBall);
+    }
+
+    private MissChance Miss => new(timingBands.Judge(battingTimingMeter), play.PersonBats, Sides.CurrentBowler.bowlingSkill - Sides.Striker.battingSkill, IsWrongSide);
+
+    private bool IsWrongSide => MissChance.IsWrongSide(shotSelectedSide, Mirror(play.ballSpotAtCreaseLine.Position.X));
+
+    private void LeaveTheBall()
+    {
+        batsmanTriggeredShot = true;
+        play.ComputerBatting.noOfShotsLeft++;
+        play.Bowling.HideBowlingSpot();
+        var rises = play.Bowling.ballSpotHeight >= 1.4f;
+        SetStroke(rises ? "LeaveTheBallBouncer" : "WellLeftNormalHeight");
+        GroundCues.Say(rises ? new Cue(CueEvent.LeftAlone, 0) : null);
+        optimalShotActivationTime = 0;
+    }
+
+    private void SetStroke(string stroke) => shotPlayed = batsmanAnimation = stroke;
+
+    private string ClipTowards(int side)
+    {
+        // Who swipes perfectly meets every ball, even if he does not get under this one.
+        if (CONTROLLER.isSpecialDelivery && !(play.PersonBats && IsPerfect) && BeatenBySpecialDelivery(facedBall, ref side) is { } beaten)
+        {
+            return beaten;
+        }
+        if (IsYorked(facedBall))
+        {
+            SetBat(0, 0);
+            return Math.Abs(play.ballSpotAtCreaseLine.Position.X) <= .1f ? "YorkerBall1" : "YorkerBall2";
+        }
+        if (DucksBouncer())
+        {
+            return "BouncerNew_02";
+        }
+        var star = StarBatsmen.NumberOf(Sides.Batting.PlayerList[CONTROLLER.StrikerIndex]);
+        var stroke = new ShotChoice(facedBall, powerShot, star).For(side);
+        return stroke.Length == 0 ? "FrontFootDefense05" : stroke;
+    }
+
+    /// <summary>Starts the stroke so that bat and ball meet; a swipe that came late speeds it up.</summary>
+    public void ExecuteTheShot()
+    {
+        if (!batsmanTriggeredShot || batsmanMadeShot || Clock.Now <= play.Bowling.ballReleasedTime + optimalShotActivationTime)
+        {
+            return;
+        }
+        batsmanMadeShot = play.ComputerBatting.computerBatsmanNewRunAttempt = true;
+        play.Running.batsmanOnLeftRightMovement = false;
+        shotExecutionTime = Clock.Now;
+        if (IsLeave(shotPlayed))
+        {
+            play.strikerScript._crossFade(batsmanAnimation, .02f);
+            play.strikerScript.setAnimationSpeed(LeavesIt);
+        }
+        else
+        {
+            batsmanAnimation = MotionOf(ShotVariables.optimalShotTable[shotPlayed]);
+            PlayStroke(ShotVariables.optimalShotTable[batsmanAnimation]);
+        }
+        play.GameModelScript.EnableShot(false);
+        foreach (var slip in play.Fielding.getSlipArray)
+        {
+            slip.Get<FielderScript>()!.UpdateExtraAnimationId(2);
+        }
+    }
+
+    private string MotionOf(Stroke stroke)
+    {
+        var contact = ContactOf(stroke);
+        return StrokeMotion.For(
+            stroke, SecondsTo(contact), play.Bowling.delivery!.PlaceAfter(contact).Y, play.strikerScript.ContactOf(stroke.Clip).Y, shotSelectedSide);
+    }
+
+    /// <summary>Until the ball is so far from the bowler's hand.</summary>
+    private float SecondsTo(float length) => (length - GroundPlan.Distance(play.ballOriginGO.Position, play.ballTransform.Position)) / play.horizontalSpeed;
+
+    /// <summary>A batsman who is late leaves out the beginning of his stroke; if he is too late, he misses.</summary>
+    private void PlayStroke(Stroke stroke)
+    {
+        var contact = ContactOf(stroke);
+        var left = SecondsTo(contact);
+        play.Contact.battingWantedAnimationSpeed = left > 0 ? stroke.Seconds / left : float.MaxValue;
+        left = Math.Max(left + comesAfterTheBall, Clock.Step);
+        var speed = Math.Min(stroke.InGoodTime / left, FastestStroke);
+        var late = play.Contact.battingWantedAnimationSpeed < TooLate ? stroke.InGoodTime - speed * left : 0;
+        // Who plays outside the ball has his pads in its way.
+        var beside = play.Contact.batRadius > 0 ? default : new Vector3(Mirror(comesAfterTheBall < 0 ? Beaten : -Beaten), Beaten, 0);
+        play.strikerScript.PlayStroke(batsmanAnimation, late, play.Bowling.delivery!.PlaceAfter(contact) + beside);
+        play.strikerScript.setAnimationSpeed(speed);
+    }
+
+    /// <summary>The ball is met a little earlier or later than usual, where the batsman's own stroke comes to it.</summary>
+    private float ContactOf(Stroke stroke)
+    {
+        var usual = play.strikerScript.ContactOf(stroke.Clip).Z - play.Bowling.delivery!.PlaceAfter(stroke.Length).Z;
+        return stroke.Length + Math.Clamp(usual, -MostBesideUsual, MostBesideUsual);
+    }
+
+    public void ResetStrokes()
+    {
+        batsmanMadeShot = defensePlayed = topEdgeCatch = false;
+        canMakeShot = batsmanTriggeredShot = powerShot = slipShot = false;
+        shotPlayed = batsmanAnimation = "";
+        (play.Contact.battingWantedAnimationSpeed, comesAfterTheBall) = (1, 0);
+        GetBatsmanTappingStyleId();
+    }
+}

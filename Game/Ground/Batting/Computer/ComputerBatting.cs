@@ -1,0 +1,256 @@
+namespace Game;
+
+/// <summary>The computer as batsman.</summary>
+public sealed class ComputerBatting(GroundPlay play)
+{
+    private const float aiBatsmanStep = .6f;
+
+    /// <summary>Seconds from the start of his stroke until he has seen where the ball goes.</summary>
+    private const float LooksUp = 1;
+
+    /// <summary>Seconds that they want until the ball is back, for the first run and for another.</summary>
+    private const float FirstRun = 3.8f, NextRun = 4.1f;
+
+    /// <summary>The computer's player plays at this ball.</summary>
+    public bool aiBatsmanGoAndAttemptTheShot;
+
+    public bool playSafeShot;
+
+    /// <summary>The computer's player misreads this ball, and may miss it.</summary>
+    public bool isDeceived;
+
+    /// <summary>What makes this ball hard to read.</summary>
+    private MisreadChance misreadChance;
+
+    public BallMemory ballMemory = new();
+
+    public int noOfLoftedShotsInThisOver;
+
+    /// <summary>Balls left alone in this over.</summary>
+    public int noOfShotsLeft;
+
+    /// <summary>He has not yet looked for a run since his stroke.</summary>
+    public bool computerBatsmanNewRunAttempt;
+
+    public int aiRunOutRandomVal;
+    private int _aiMoveAndPlayCount;
+    public bool _isAIBatsmanMoved;
+
+    /// <summary>Where the last ball of the over pitched.</summary>
+    private float? _prevBowlingSpotPos;
+
+    /// <summary>Where across the crease the computer's striker is going.</summary>
+    private float? stepsTo;
+
+    /// <summary>What the bowling player is told of his ball; empty until the computer's bat has met or missed it.</summary>
+    public string BowledVerdict => !play.MachineBats || !play.ballHitTheBall && !play.Batting.HasPassedTheBat ? ""
+        : Batting.IsLeave(play.Batting.shotPlayed) ? BallWord.LeftAlone
+        : new BowledWord(isDeceived ? misreadChance.Reason : null)
+        {
+            IsWellTimed = play.Batting.timingBands.Judge(play.Batting.battingTimingMeter) is Timing.Perfect or Timing.Good or Timing.NiceTry,
+            IsMissed = !play.ballHitTheBall,
+            IsOnPads = play.ballStatus == BallStatus.OnPads,
+            IsEdged = play.Batting.slipShot || play.edgeCatch,
+            IsCaught = play.Contact.savedSummary == "catch",
+            IsKnown = misreadChance.IsKnown,
+        }.Text;
+
+    /// <summary>From how many balls before the end on an innings is in its last phase.</summary>
+    private int LastPhase => CONTROLLER.totalOvers switch { 20 => 12, 30 => 18, 50 => 30, _ => 20 };
+
+    /// <summary>The spot is settled: whether the striker steps across to it, which he does at most twice an over.</summary>
+    public bool canAIMoveAndPlayTheShot()
+    {
+        var spot = play.Batting.Mirror(play.bowlingSpotTransform.Position.X);
+        var way = _prevBowlingSpotPos is { } previous && Dice.Below(0, 10) > 4 ? WayTo(spot, play.Batting.Mirror(previous)) : 0;
+        _prevBowlingSpotPos = play.bowlingSpotTransform.Position.X;
+        if (way == 0 || _aiMoveAndPlayCount >= 2)
+        {
+            return false;
+        }
+        _aiMoveAndPlayCount++;
+        stepsTo = spot + way * .2f;
+        return true;
+    }
+
+    /// <summary>Forward to a wide ball; back when the leg side is crowded or the bowler keeps to one spot.</summary>
+    private int WayTo(float spot, float previous)
+    {
+        if (spot < -.6f)
+        {
+            return -1;
+        }
+        return spot >= -.3f && (play.Fielding.GetLegSideFieldersCount() > 5 || Math.Abs(previous - spot) < .2f) ? 1 : 0;
+    }
+
+    public void moveAIBatsman() => play.Running.MoveStriker(
+        stepsTo < play.Batting.StrikerAcross && stepsTo < play.strikerPlace.X, stepsTo > play.Batting.StrikerAcross && stepsTo > play.strikerPlace.X, aiBatsmanStep);
+
+    /// <summary>At the release the computer decides how to play the ball.</summary>
+    public void GetComputerBattingKeyInput()
+    {
+        if (!play.MachineBats)
+        {
+            return;
+        }
+        (stepsTo, play.Running.batsmanCanMoveLeftRight) = (null, false);
+        play.Fielding.GetFieldersAngle();
+        play.Fielding.GetFieldersDistance();
+        var ball = play.Batting.FaceTheBall();
+        var timing = GetAiBallTiming();
+        var early = LastPhase < GroundPlay.RemainingBallsLeftSession();
+        var isSure = timing.Sure && !(early && Dice.Below(0, 5) > 2);
+        var lofts = GetAiPowerShot();
+        if (lofts && !isSure && early && Dice.Below(0, 15) >= 5)
+        {
+            (lofts, timing) = (false, timing.Restrained());
+        }
+        misreadChance = new MisreadChance(
+            Sides.CurrentBowler.bowlingSkill - Sides.Striker.battingSkill, ball.Length, play.horizontalSpeed, play.Bowling.turn.Spin,
+            ballMemory.Meet(play.bowlingSpotTransform.Position.Z, play.Batting.Mirror(play.ballSpotAtCreaseLine.Position.X), CONTROLLER.BowlingSpeed))
+        {
+            LoftsSpin = lofts && play.IsSpinner,
+            IsHardLevel = CONTROLLER.difficultyMode == "hard",
+        };
+        isDeceived = misreadChance.Happens();
+        play.Batting.battingTimingMeter = isDeceived ? ComputerTiming.Misread(play.Batting.timingBands) : timing.Meter;
+
+        var direction = ChooseDirection(ball, lofts);
+        aiBatsmanGoAndAttemptTheShot = direction != ComputerDirection.Leave;
+        if (!aiBatsmanGoAndAttemptTheShot)
+        {
+            return;
+        }
+        play.Batting.updateBattingTimingMeterNeedle = false;
+        play.Batting.ShotSelected(lofts, direction, GetRandomSwipeAngle(direction));
+        playSafeShot = !lofts && (Dice.Below(0, 10) <= 8 || ball.Height > .7f && IsGuarded(direction));
+    }
+
+    /// <summary>The ball is loose and far from everybody: nobody can run the batsmen out.</summary>
+    public bool IsRunSafe
+    {
+        get
+        {
+            var toPickup = play.Fielding.shortestBallPickupDistance - play.Fielding.DistanceFromBat(play.ballTransform.Position);
+            var backIn = Math.Max(toPickup, 0) / Math.Max(play.horizontalSpeed, 1) + Fielding.SecondsToThrow + play.Fielding.shortestBallPickupDistance / Fielding.ThrowPace;
+            var isFar = backIn > (play.currentBallNoOfRuns == 0 ? FirstRun : NextRun) || play.BallInPlay.ball2GroundMidDistance > 45 && toPickup < 0;
+            var isLoose = !play.edgeCatch && !play.Fielding.ballPickedByFielder && (!play.Fielding.stopTheFielders || play.Fielding.stoopsOnTheRun);
+            return isLoose && isFar && !play.Running.CancelRun && Clock.Now > play.Batting.shotExecutionTime + LooksUp;
+        }
+    }
+
+    private int ChooseDirection(FacedBall ball, bool lofts)
+    {
+        var special = CONTROLLER.isSpecialDelivery;
+        var direction = new ComputerDirection(ball, play.IsRightHander, lofts, GroundPlay.RemainingBallsLeftSession()).Choose(way => IsNoManArea(way, lofts));
+        if (direction == ComputerDirection.Leave)
+        {
+            return _isAIBatsmanMoved || special ? ComputerDirection.Straight : direction;
+        }
+        if (play.lineFreeHit || _isAIBatsmanMoved || special || ball.Offset <= -.3f)
+        {
+            return direction;
+        }
+        var care = new ComputerCare(CONTROLLER.totalOvers, GroundPlay.RemainingBallsLeftSession(), Sides.Striker.BallsPlayed, Sides.Striker.battingSkill);
+        if (care.Reaches())
+        {
+            play.Contact.batRadius = .25f;
+        }
+        if (!care.IsWary())
+        {
+            return direction;
+        }
+        if (Math.Abs(play.ballSpotAtCreaseLine.Position.X) <= .25f)
+        {
+            return ComputerDirection.Block;
+        }
+        return Math.Abs(play.ballSpotAtStump.Position.X) > .25f ? ComputerDirection.Leave : direction;
+    }
+
+    /// <summary>Calls for a run while the ball is far from everybody, and towards the end now and then for a risky one.</summary>
+    public void LookForRunByComputerBatsman()
+    {
+        if (!play.MachineBats || !play.Running.canTakeRun || play.Throwing.throwToGO is null)
+        {
+            return;
+        }
+        var toReceiver = GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position);
+        var gambles = aiRunOutRandomVal == 2 && toReceiver > 35 && GroundPlay.RemainingBallsLeftSession() <= LastPhase
+            && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
+        if (play.Fielding.ballPickedByFielder && !play.Throwing.isDirectHitDoneInThisBall && (!gambles || toReceiver < 45 || play.Throwing.isFielderthrown))
+        {
+            play.Running.takeRun = false;
+            return;
+        }
+        if (play.Keeping.isKeeperMissActionIntiated && GroundPlan.Distance(play.ballTransform.Position, play.stump1.Position) < 45)
+        {
+            play.Running.takeRun = false;
+            return;
+        }
+        play.Running.takeRun = gambles || IsRunSafe || play.Throwing.isDirectHitDoneInThisBall && toReceiver > 40;
+        computerBatsmanNewRunAttempt &= !play.Running.takeRun;
+    }
+
+    /// <summary>Success makes him better than he is, but balls without a run never make him worse.</summary>
+    private ComputerTiming GetAiBallTiming() =>
+        ComputerTiming.For(Math.Max(Sides.Striker.batsmanTimingSkill, Sides.Striker.battingSkill), CONTROLLER.difficultyMode);
+
+    private float GetRandomSwipeAngle(int direction) => MakeIntelligentBallPlacement(ComputerDirection.Angle(direction));
+
+    private bool GetAiPowerShot() => new ComputerLoft
+    {
+        Difficulty = CONTROLLER.difficultyMode,
+        Overs = CONTROLLER.totalOvers,
+        BallsLeft = GroundPlay.RemainingBallsLeftSession(),
+        Wickets = Sides.BattingClub.currentMatchWickets,
+        Chases = CONTROLLER.currentInnings == 1,
+        RunRate = CONTROLLER.RunRate,
+        RequiredRate = CONTROLLER.ReqRunRate,
+        RequiredRuns = CONTROLLER.RequiredRun,
+        FreeHit = play.lineFreeHit,
+        BallOfOver = play.GameModelScript.currentBall,
+        LoftedThisOver = noOfLoftedShotsInThisOver,
+        CloseFielders = play.Fielding.aiFielderScanArray.Count,
+    }.Decide();
+
+    /// <summary>Whether nobody guards a direction: the deep for a hit in the air, the ring for one along the ground.</summary>
+    private bool IsNoManArea(int direction, bool lofts) =>
+        (lofts ? play.Fielding.outerCircleSegmentFielderAvailableStatus : play.Fielding.innerCircleSegmentFielderAvailableStatus)[direction] == 0;
+
+    /// <summary>A fielder in the ring stands where the ball would go.</summary>
+    private bool IsGuarded(int direction)
+    {
+        for (var slot = 1; slot <= FieldOfPlay.noOfFielders; slot++)
+        {
+            if (GroundPlan.Segment(play.Fielding.fielderAngle[slot]) == direction && play.Fielding.fielderAngle[slot] is > 120 or < 60
+                && GroundPlan.Distance(play.fielderTransform[slot].Position, play.stump1Crease.Position) < 30)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>Often the stroke is steered between two fielders in the ring.</summary>
+    private float MakeIntelligentBallPlacement(float angle)
+    {
+        var share = CONTROLLER.difficultyMode switch { "easy" => 40, "medium" => 45, _ => 50 };
+        if (Dice.Real(0, 100) >= share)
+        {
+            return angle;
+        }
+        return GapSearch.Middle(angle, Enumerable.Range(1, FieldOfPlay.noOfFielders).Where(slot => play.Fielding.fielderDistance[slot] < 40).Select(slot => play.Fielding.fielderAngle[slot]));
+    }
+
+    public void ForgetOverOfBatting()
+    {
+        noOfLoftedShotsInThisOver = noOfShotsLeft = _aiMoveAndPlayCount = 0;
+        _prevBowlingSpotPos = null;
+    }
+
+    public void ResetComputerBatting()
+    {
+        aiBatsmanGoAndAttemptTheShot = playSafeShot = _isAIBatsmanMoved = false;
+        stepsTo = null;
+    }
+}

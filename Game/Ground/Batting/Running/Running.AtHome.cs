@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>What batsmen do who are in their ground while others have the ball.</summary>
+public sealed partial class Running
+{
+    /// <summary>Metres that who takes a throw needs at the stumps.</summary>
+    private const float RoomAtTheStumps = 2.6f;
+
+    /// <summary>Metres that they go down the pitch, how far from its middle they are home, and how far aside they make room.</summary>
+    private const float FarOut = 1.5f, BehindTheLine = 9.1f, OutOfHisWay = 1.1f;
+
+    /// <summary>Metres that the non-striker gains while the ball is on its way.</summary>
+    private const float BacksUp = 1.3f;
+
+    /// <summary>The non-striker goes on down the pitch with the ball.</summary>
+    public void BackUpFarther() => play.runnerScript.StepAside(new Vector3(0, 0, BacksUp));
+
+    public void MoveBatsmenAtHome()
+    {
+        if (play.Celebrations.IsBallLive && !play.isDead && !play.ballOnboundaryLine)
+        {
+            play.strikerScript.WaitAtHome(play.Fielding.ballPickedByFielder);
+            play.runnerScript.WaitAtHome(play.Fielding.ballPickedByFielder);
+        }
+        play.strikerScript.StepAside(StepsOut(play.strikerScript) + StepFrom(play.wicketKeeperTransform.Position, play.batsmanTransform.Position));
+        play.runnerScript.StepAside(StepsOut(play.runnerScript) + StepFrom(play.Bowling.BowlerInField.Place, play.runnerTransform.Position));
+    }
+
+    /// <summary>Down the pitch for a run that may still be there, and behind his line as soon as somebody has the ball.</summary>
+    private Vector3 StepsOut(BatsmanPlay man)
+    {
+        var z = man.Owner.Position.Z;
+        return takingRun || !play.Celebrations.IsBallLive || man.action != BatsmanAction.None ? default
+            : play.Fielding.ballPickedByFielder ? new Vector3(0, 0, MathF.CopySign(BehindTheLine, z) - z)
+            : man.IsLingering && !play.isDead ? new Vector3(0, 0, -MathF.CopySign(FarOut, z))
+            : default;
+    }
+
+    /// <summary>Who does not run leaves the stumps to the man who waits there for the throw.</summary>
+    private Vector3 StepFrom(Vector3 taker, Vector3 batsman)
+    {
+        var way = batsman - taker;
+        return play.Fielding.ballPickedByFielder && !takingRun && way.Length() < RoomAtTheStumps ? new Vector3(way.X < 0 ? -OutOfHisWay : OutOfHisWay, 0, 0) : default;
+    }
+}

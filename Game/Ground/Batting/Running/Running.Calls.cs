@@ -1,0 +1,91 @@
+namespace Game;
+
+/// <summary>The batsmen are called for a run, or back.</summary>
+public sealed partial class Running
+{
+    /// <summary>A second click on the run button must not turn them back.</summary>
+    private const float DoubleClick = .17f;
+
+    /// <summary>So near to where it is thrown the ball leaves no time for another run.</summary>
+    private const float ThrowComesIn = 3;
+
+    /// <summary>A run is called.</summary>
+    public bool takeRun;
+
+    private float setOffAt;
+
+    /// <summary>The man who faced the ball has not yet passed the middle of the pitch.</summary>
+    private bool CanTurnBack
+    {
+        get
+        {
+            var way = play.batsmanTransform.Position.Z * (play.currentBallNoOfRuns % 2 == 0 ? 1 : -1);
+            return play.runnerScript.status == BatsmanStatus.Run && !CancelRun && way is > 0 and < FieldOfPlay.creaseEdge;
+        }
+    }
+
+    /// <summary>The player's call, which is withdrawn after a second. Nobody runs while the ball arrives where it is thrown.</summary>
+    public void InitRun(bool run)
+    {
+        var arrives = play.Throwing.isFielderthrown && GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO!.Position) < 1.5f;
+        takeRun = run && !arrives;
+        if (run && arrives && play.report is null)
+        {
+            play.Umpiring.disableRunCancelBtn();
+        }
+    }
+
+    /// <summary>
+    /// Sends both batsmen back, if it is not too late for that. It is the only call that acts at once: where another machine
+    /// follows, it has to wait for the next step.
+    /// </summary>
+    public void touchCancelRun()
+    {
+        if (CanTurnBack && !play.ballOnboundaryLine)
+        {
+            cancelRunningBetweenWicket();
+            if (play.ballStatus == BallStatus.Throw && play.currentBallNoOfRuns < 2)
+            {
+                GroundCues.Say(new Cue(CueEvent.RunStatus, play.currentBallNoOfRuns + 1));
+            }
+        }
+    }
+
+    public void cancelRunningBetweenWicket()
+    {
+        CancelRun = true;
+        play.Umpiring.disableRunCancelBtn();
+        foreach (var script in new[] { play.strikerScript, play.runnerScript })
+        {
+            script._playAnimation("PlantNTurn180");
+            script._cancelRun();
+            script.status = BatsmanStatus.CancelRun;
+        }
+        SendRunners(batsmanToBowler: play.currentBallNoOfRuns % 2 != 0);
+    }
+
+    private void OfferRunOrReturn()
+    {
+        if (canTakeRun && (CanTurnBack || play.runnerScript.status == BatsmanStatus.ReachTheCrease && !CancelRun))
+        {
+            showRunInterface(play.runnerScript.status != BatsmanStatus.Run);
+        }
+    }
+
+    /// <summary>After a run, or after one that was called off.</summary>
+    private void OfferNextRun()
+    {
+        if (canTakeRun && !play.ballOnboundaryLine
+            && (play.Throwing.throwToGO is null || GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position) > ThrowComesIn))
+        {
+            showRunInterface(stands: true);
+        }
+    }
+
+    /// <summary>Who stands may run, who runs may turn back.</summary>
+    private void showRunInterface(bool stands)
+    {
+        play.GameModelScript.EnableRun(stands);
+        play.GameModelScript.EnableCancelRun(!stands && !play.BallInPlay.IsLeaving && Clock.Now > setOffAt + DoubleClick);
+    }
+}

@@ -1,0 +1,102 @@
+namespace Game;
+
+/// <summary>The striker steps across the crease: as he is told before the ball, and towards its line once he sees it.</summary>
+public sealed partial class Running
+{
+    /// <summary>At this pace his clip steps a metre a second.</summary>
+    private const float StepsPerMetre = 1.5f;
+
+    /// <summary>Seconds until he sees where the ball will pass.</summary>
+    public const float SeesTheLine = .1f;
+
+    /// <summary>Metres a second, and metres at most, towards the line of the ball.</summary>
+    private const float QuickStep = 1.3f, LongestApproach = .35f;
+
+    /// <summary>How far a full ball and a short one pass from him who meets them at ease, and how much his arms add.</summary>
+    private const float UsualReach = .45f, ReachToShortBall = .75f, ArmsAdd = .2f;
+
+    public bool batsmanCanMoveLeftRight;
+
+    private readonly SceneObject
+        RHBatsmanBackwardLimit = FieldOfPlay.At("RHBatsmanBackwardLimit"),
+        RHBatsmanForwardLimit = FieldOfPlay.At("RHBatsmanForwardLimit");
+
+    public bool batsmanOnLeftRightMovement;
+
+    /// <summary>Metres to the leg side that he has gone since the ball was bowled.</summary>
+    public float approached;
+
+    public void MoveStriker(bool forward, bool backward, float speed)
+    {
+        if (play.action != GroundAction.BeforeContact)
+        {
+            StepAcross(!batsmanCanMoveLeftRight || forward == backward ? 0 : forward ? -speed : speed);
+        }
+    }
+
+    /// <summary>What he walks before his stroke, the stroke need not carry him.</summary>
+    public void ApproachTheBall()
+    {
+        var leaves = play.MachineBats && !play.ComputerBatting.aiBatsmanGoAndAttemptTheShot;
+        if (play.Batting.batsmanMadeShot || Clock.Now < play.Bowling.ballReleasedTime + SeesTheLine || leaves || !StrokeMotion.SwingsAtTheBall(play.Batting.shotPlayed))
+        {
+            return;
+        }
+        var missing = WayToTheLine();
+        var way = MathF.Sign(missing) * Math.Max(0, Math.Abs(missing) - ArmsAdd);
+        way = Math.Clamp(approached + way, -LongestApproach, LongestApproach) - approached;
+        var before = play.Batting.StrikerAcross;
+        // One step of each foot at most, which the feet find by themselves: nobody shuffles with the ball on its way.
+        play.Batting.StrikerAcross = WithinGuard(before + Math.Clamp(way, -QuickStep * Clock.Delta, QuickStep * Clock.Delta));
+        approached += play.Batting.StrikerAcross - before;
+    }
+
+    /// <summary>Metres to the leg side to where he would meet the ball at ease.</summary>
+    private float WayToTheLine()
+    {
+        if (!play.Batting.batsmanTriggeredShot)
+        {
+            return play.Batting.Mirror(play.ballSpotAtCreaseLine.Position.X) + (play.Batting.FaceTheBall().Lifting ? ReachToShortBall : UsualReach) - play.Batting.StrikerAcross;
+        }
+        var stroke = ShotVariables.optimalShotTable[play.Batting.shotPlayed];
+        return play.Batting.Mirror(play.Bowling.delivery!.PlaceAfter(stroke.Length).X - play.strikerScript.ContactOf(stroke.Clip).X);
+    }
+
+    /// <param name="speed">Metres a second to his leg side; 0 lets him stand.</param>
+    private void StepAcross(float speed)
+    {
+        var place = WithinGuard(play.Batting.StrikerAcross + speed * Clock.Delta);
+        if (speed == 0 || place == play.Batting.StrikerAcross)
+        {
+            StandStill();
+            return;
+        }
+        batsmanOnLeftRightMovement = true;
+        var clip = speed < 0 ? "Forward" : "Backward";
+        if (play.strikerScript.currentAnimPlaying != clip)
+        {
+            play.strikerScript.crossFadeAnimation(clip);
+            play.strikerScript.setAnimationSpeed(Math.Abs(speed) * StepsPerMetre);
+        }
+        play.Batting.StrikerAcross = place;
+    }
+
+    private float WithinGuard(float across) => Math.Clamp(across, RHBatsmanForwardLimit.Position.X, RHBatsmanBackwardLimit.Position.X);
+
+    private void StandStill()
+    {
+        if (!batsmanOnLeftRightMovement)
+        {
+            return;
+        }
+        batsmanOnLeftRightMovement = false;
+        if (play.Bowling.userBowlerCanMoveBowlingSpot)
+        {
+            play.Batting.SetStrikerTappingIdle();
+        }
+        else
+        {
+            play.Batting.SetStrikerFocusTapping();
+        }
+    }
+}

@@ -1,0 +1,91 @@
+namespace Game;
+
+/// <summary>A running batsman throws himself at the crease to beat a throw.</summary>
+public sealed partial class Running
+{
+    private const int KeepersEnd = 1, BowlersEnd = 2;
+
+    /// <summary>A throw from further away gives him time enough.</summary>
+    private const float NearThrow = 20, NearThrowToBowler = 17;
+
+    public bool runnerDiveToAvoidRunout;
+
+    /// <summary>Where the ball is thrown: 1 to the keeper's end, 2 to the bowler's, 0 nowhere yet.</summary>
+    public int PrimaryDiveSelector;
+
+    /// <summary>The player, or the computer for its own men, asks for a dive.</summary>
+    public bool TakeDive;
+
+    private bool isDiveOffered;
+
+    public void InitTakeDive()
+    {
+        TakeDive = true;
+        play.GameModelScript.EnableDive(false);
+    }
+
+    private void LookForDive(Lane lane)
+    {
+        var end = lane.ToStriker != CancelRun ? KeepersEnd : BowlersEnd;
+        if (PrimaryDiveSelector != end || runnerDiveToAvoidRunout || lane.Driver.isCancelRun || !IsThrowAwaited(end))
+        {
+            return;
+        }
+        var toCrease = lane.Body.Position.Z * (end == KeepersEnd ? 1 : -1);
+        if (play.Throwing.isDirectHitMissed)
+        {
+            play.GameModelScript.EnableDive(false);
+        }
+        else if (!isDiveOffered && toCrease > -1 && toCrease < (CancelRun ? 5 : 3))
+        {
+            OfferDive(end);
+        }
+        if (toCrease is > 4.6f and < 6.4f && play.ChooseDive())
+        {
+            Dive(lane, end);
+        }
+    }
+
+    /// <summary>He can reach the crease with a dive: whether he throws himself.</summary>
+    public bool ChooseDive() => TakeDive;
+
+    /// <summary>How fast he dives, which may decide a run-out.</summary>
+    public float ChooseDivePace(int end) => Dice.Real(1, end == KeepersEnd ? 1.3f : 1.2f);
+
+    private void OfferDive(int end)
+    {
+        var receiver = end == KeepersEnd ? play.wicketKeeperTransform : play.fielder10Transform;
+        var throwLength = GroundPlan.Distance(play.ballTransform.Position, receiver.Position);
+        if (play.MachineBats)
+        {
+            TakeDive |= !CancelRun && throwLength < (end == KeepersEnd ? NearThrow : NearThrowToBowler);
+        }
+        else if (throwLength < NearThrow)
+        {
+            isDiveOffered = true;
+            play.GameModelScript.EnableRun(false);
+            play.GameModelScript.EnableCancelRun(false);
+            play.GameModelScript.EnableDive(true);
+        }
+    }
+
+    private void Dive(Lane lane, int end)
+    {
+        runnerDiveToAvoidRunout = lane.Driver.isBatsmanDiving = true;
+        (lane.State.status, cameHomeAt) = (BatsmanStatus.Dive, Clock.Now);
+        lane.Driver.resetBatsmanAction();
+        lane.Driver.setAnimationSpeed(play.ChooseDivePace(end));
+        lane.Driver.crossFadeAnimation("BatsmanDive");
+        GroundCues.Say(new Cue(CueEvent.DiveForTheCrease, 0));
+        play.GameModelScript.EnableDive(false);
+    }
+
+    private bool IsThrowAwaited(int end) =>
+        end == BowlersEnd || play.Keeping.wicketKeeperStatus is KeeperStatus.WaitToCollect or KeeperStatus.CollectTheThrowAndStump;
+
+    private void ResetDives()
+    {
+        PrimaryDiveSelector = 0;
+        TakeDive = isDiveOffered = runnerDiveToAvoidRunout = false;
+    }
+}

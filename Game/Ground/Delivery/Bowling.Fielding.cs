@@ -1,0 +1,159 @@
+namespace Game;
+
+/// <summary>The bowler as a fielder, once he has bowled.</summary>
+public sealed partial class Bowling
+{
+    public string fielder10Action = BowlerAction.None;
+    public bool canActivateBowler, bowlerCanField;
+
+    /// <summary>"straightDown", "offSide" or "legSide": where he waits for a throw.</summary>
+    public string postBattingStumpFielderDirection = "";
+
+    private float bowlerDelayStartTime;
+
+    public Fielder BowlerInField => play.Fielding.Fielders[FieldOfPlay.noOfFielders];
+
+    /// <summary>Nothing to do while he is one of those who chase the ball.</summary>
+    public void ActivateBowler()
+    {
+        if (!canActivateBowler || (bowlerCanField && !play.Throwing.isDirectHitMissed))
+        {
+            return;
+        }
+        switch (fielder10Action)
+        {
+            case BowlerAction.Idle when play.ballStatus == BallStatus.OnPads && !play.Umpiring.lbwAppeal: RunToDeadBall(); break;
+            case BowlerAction.Run: ReachDeadBall(); break;
+            case BowlerAction.PickupAttempt: PickUpDeadBall(); break;
+            case BowlerAction.Idle when play.ballStatus == BallStatus.Hit && !play.Batting.defensePlayed: GoToStumps(); break;
+            case BowlerAction.ReachedStumps: RunToMark(); break;
+            case BowlerAction.WaitForBall when play.ballOnboundaryLine: fielder10Action = BowlerAction.Finish; break;
+            case BowlerAction.WaitToCollect: AwaitThrow(); break;
+            case BowlerAction.CollectTheThrow or BowlerAction.CollectTheThrowAndStump: CollectThrow(); break;
+        }
+    }
+
+    /// <summary>The ball lies at the striker's feet.</summary>
+    private void RunToDeadBall()
+    {
+        BowlerInField.StartRunning();
+        fielder10Action = BowlerAction.Run;
+    }
+
+    private void ReachDeadBall()
+    {
+        var bowler = BowlerInField;
+        var ball = play.ballTransform.Position with { Y = 0 };
+        bowler.RunTo(ball, 6);
+        if (GroundPlan.Distance(bowler.Place, ball) < 1)
+        {
+            play.Fielding.Begin(bowler, new Take(1), TakeKind.Normal);
+            fielder10Action = BowlerAction.PickupAttempt;
+        }
+    }
+
+    private void PickUpDeadBall()
+    {
+        if (BowlerInField.Script.IsPickedTheBall())
+        {
+            play.Ball.Hold(BowlerInField.BallHand);
+            fielder10Action = BowlerAction.PickedUp;
+            play.EndWith(play.EndBall(.8f));
+        }
+    }
+
+    /// <summary>Back to his wicket, on the side where the ball went.</summary>
+    private void GoToStumps()
+    {
+        var bowler = BowlerInField;
+        if (play.ballResult == "wicket")
+        {
+            fielder10Action = BowlerAction.Finish;
+            return;
+        }
+        bowlerDelayStartTime = bowlerDelayStartTime < 0 ? Clock.Now : bowlerDelayStartTime;
+        var isAtOnce = play.ballAngle is > 225 and < 315 && play.Batting.ballTimingFirstBounceDistance < 30;
+        if (Clock.Now < bowlerDelayStartTime + (isAtOnce ? 0 : 1))
+        {
+            return;
+        }
+        postBattingStumpFielderDirection = GroundPlan.Bearing(play.stump2Spot.Position, play.Fielding.fielder10FocusGObjToCollectTheBall) switch
+        {
+            >= 225 and <= 315 => "straightDown",
+            >= 90 and < 225 => "offSide",
+            _ => "legSide",
+        };
+        bowler.StartRunning();
+        fielder10Action = BowlerAction.ReachedStumps;
+    }
+
+    private void RunToMark()
+    {
+        var (bowler, mark) = (BowlerInField, play.Throwing.BowlersMark());
+        bowler.RunTo(mark, play.Fielding.shortestBallPickupDistance > 35 || play.Batting.ballTimingFirstBounceDistance > 40 ? 5 : 6);
+        if (GroundPlan.Distance(bowler.Place, mark) < .05f)
+        {
+            EnableFielder10ToCollectBall();
+        }
+    }
+
+    private void EnableFielder10ToCollectBall()
+    {
+        BowlerInField.SetPace(0);
+        BowlerInField.Script.CustomCrossFadeAnimation("AwaitThrow", .08f);
+        BowlerInField.TurnTo(play.Fielding.fielder10FocusGObjToCollectTheBall, .3f);
+        fielder10Action = BowlerAction.WaitForBall;
+    }
+
+    private void AwaitThrow()
+    {
+        var bowler = BowlerInField;
+        if (play.Throwing.isDirectHitHitted || GroundPlan.Distance(bowler.Place, play.ballTransform.Position) >= play.Fielding.Hit.Travel(7))
+        {
+            return;
+        }
+        play.Running.canTakeRun = false;
+        play.Umpiring.disableRunCancelBtn();
+        play.Umpiring.runOutMadeBy = "bowler";
+        fielder10Action = play.Umpiring.isBatsmanRunOut() || play.Umpiring.IsAnybodyRunning ? BowlerAction.CollectTheThrowAndStump : BowlerAction.CollectTheThrow;
+        bowler.Script.CustomCrossFadeAnimation(fielder10Action == BowlerAction.CollectTheThrowAndStump ? "CollectAndStump" : postBattingStumpFielderDirection switch
+        {
+            "legSide" => "Stumps_BallCollect03",
+            "offSide" => "Stumps_BallCollect02",
+            _ => "Stumps_BallCollect01",
+        }, .05f);
+    }
+
+    private void CollectThrow()
+    {
+        var bowler = BowlerInField;
+        if (play.Ball.Hand is null)
+        {
+            if (!play.Umpiring.HasThrowArrived(bowler.Place))
+            {
+                return;
+            }
+            play.Ball.Hold(bowler.BallHand);
+            bowler.TurnTo(play.stump2Spot.Position, .1f);
+        }
+        if (fielder10Action == BowlerAction.CollectTheThrow)
+        {
+            fielder10Action = BowlerAction.End;
+            play.Umpiring.CountDivedRun();
+            play.EndWith(play.EndBall(1));
+        }
+        else if (bowler.Script.IsBowlerStumped())
+        {
+            fielder10Action = BowlerAction.RunOutAppeal;
+            play.Umpiring.BreakWicket(play.stump2, "bowler");
+        }
+    }
+
+    public void ResetBowlerFielding()
+    {
+        play.fielder10Transform.StopTweens();
+        fielder10Action = postBattingStumpFielderDirection = "";
+        canActivateBowler = bowlerCanField = false;
+        bowlerDelayStartTime = -1;
+    }
+}

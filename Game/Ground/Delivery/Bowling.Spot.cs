@@ -1,0 +1,226 @@
+namespace Game;
+
+/// <summary>The side that the bowler comes from, and the spot where his ball will pitch.</summary>
+public sealed partial class Bowling
+{
+    /// <summary>Metres a second that the held mouse or an arrow key moves the spot; the mouse by its way across the window.</summary>
+    private const float DraggedSpot = 2000, SidewaysSpot = 2, LengthwaysSpot = 5;
+
+    private readonly SceneObject
+        bowlingSpotSkin = FieldOfPlay.At("BowlingSpot/SpotSkin"),
+        userBowlingMinLimit = FieldOfPlay.At("UserBowlingMinLimit"),
+        userBowlingMaxLimit = FieldOfPlay.At("UserBowlingMaxLimit"),
+        RHBatsmanMaxBowlLimitGO = FieldOfPlay.At("RHBatsmanMaxBowlLimit"),
+        RHBatsmanMinBowlLimitGO = FieldOfPlay.At("RHBatsmanMinBowlLimit"),
+        LHBatsmanMaxBowlLimitGO = FieldOfPlay.At("LHBatsmanMaxBowlLimit"),
+        LHBatsmanMinBowlLimitGO = FieldOfPlay.At("LHBatsmanMinBowlLimit");
+
+    /// <summary>The bowler is still at his mark and may change sides.</summary>
+    public bool bowlerIsWaiting;
+
+    public bool userBowlerCanMoveBowlingSpot, userBowlingSpotSelected;
+
+    /// <summary>Of a hundred balls of the computer so many get away from the bowler, to either side.</summary>
+    private const float StrayBalls = 3;
+
+    public LoftAnswer loftAnswer = new(CONTROLLER.difficultyMode);
+
+    /// <summary>The computer's bowler takes the pace off this ball.</summary>
+    public bool isSlowerBall { get; private set; }
+
+    /// <summary>Where this bowler's run-up will bring his hand as he lets the ball go.</summary>
+    private Vector3 releaseHand;
+
+    public readonly BowlingMark bowlingMark = FieldOfPlay.Driver<BowlingMark>("BowlingSpot");
+
+    /// <summary>The player's ball would be a wide as the mark lies now.</summary>
+    public bool IsSpotWide => play.UserBowls && bowlingMark is { Owner.On: true, IsWide: true };
+
+    private bool isNoBallSet;
+
+    /// <summary>He stands between the stumps and the runner, and one sees the pitch past him.</summary>
+    private const float UmpireAside = .7f;
+
+    public void SetBowlerSide()
+    {
+        CONTROLLER.BowlerSide = play.bowlerSide;
+        var sign = play.bowlerSide == "left" ? 1 : -1;
+        play.runnerTransform.Position = play.runnerInitPosition with { X = play.runnerInitPosition.X * sign };
+        play.runnerTransform.Angles = default;
+        play.runnerScript.setMirror(play.bowlerSide == "left");
+        play.mainUmpireTransform.Position = play.mainUmpirePlace + Vector3.UnitX * (UmpireAside * sign);
+        (play.mainUmpireTransform.Get<Motion>()?.Player as FigurePlayer)?.StandAnew();
+        var clip = RunUpClip();
+        var start = BowlerPlace.Start(play.bowlerSide, play.currentBowlerHand, RunUps.Of(RunUpStates.KindOf(clip), Sides.CurrentBowler.bowlAction));
+        play.fielder10Transform.Position = start + Vector3.UnitZ * (play.PersonFields ? 0 : RunUpStates.Stroll(clip, Sides.CurrentBowler.bowlAction));
+        releaseHand = start + RunUpStates.Hand(clip, Sides.CurrentBowler.bowlAction) * play.fielder10Transform.LocalScale;
+        var release = BowlerPlace.ReleaseX(play.bowlerSide, play.currentBowlerHand);
+        play.ballOriginGO.Position = play.ballOriginGO.Position with { X = release };
+    }
+
+    public void RestartBowlerSide(string side)
+    {
+        play.bowlerSide = side;
+        SetBowlerSide();
+    }
+
+    /// <summary>The player sends his bowler to the other side of the stumps.</summary>
+    public void ActivateBowlerSideChangeViaUI() => play.Run(BowlerSideChange(play.bowlerSide == "left" ? "right" : "left"));
+
+    public void BlockBowlerSideChange() => bowlerIsWaiting = false;
+
+    /// <summary>On the hardest level a batting player does not see where the ball will pitch.</summary>
+    public bool HidesSpot => play.UserBats && CONTROLLER.difficultyMode == "hard";
+
+    private void ShowBowlingSpot()
+    {
+        bowlingMark.Show();
+        bowlingSpotSkin.On = !play.HidesSpot;
+    }
+
+    public void HideBowlingSpot() => play.bowlingSpotTransform.On = false;
+
+    private IEnumerator<Wait> BowlerSideChange(string side)
+    {
+        if (play.UserBowls && bowlerIsWaiting)
+        {
+            yield return .2f;
+            RestartBowlerSide(side);
+        }
+    }
+
+    private void FindNewBowlingSpot()
+    {
+        ShowBowlingSpot();
+        PutSpot(play.ChooseSpot());
+    }
+
+    /// <summary>Where the mark first lies as the bowler runs in.</summary>
+    public Vector3 ChooseSpot()
+    {
+        if (play.UserBowls)
+        {
+            return ChooseOwnSpot();
+        }
+        (isSlowerBall, CONTROLLER.BowlingSpeed) = loftAnswer.NextBall(CONTROLLER.BowlingSpeed);
+        if (play.Rules.HasBoosters && loftAnswer.IsNextSpecial())
+        {
+            BowlSpecialDelivery();
+        }
+        if (play.ComputerBatting.noOfShotsLeft == 2)
+        {
+            play.ComputerBatting.noOfShotsLeft = 0;
+            return SpotChoice.AtTheStumps(play.currentBatsmanHand);
+        }
+        var (full, shortEnd) = play.IsRightHander
+            ? (RHBatsmanMaxBowlLimitGO, RHBatsmanMinBowlLimitGO)
+            : (LHBatsmanMaxBowlLimitGO, LHBatsmanMinBowlLimitGO);
+        var spot = SpotChoice.Draw(
+            play.currentBatsmanHand, play.bowlerSide, play.currentBowlerType, Sides.CurrentBowler.bowlingSkill, full.Position, shortEnd.Position);
+        return Dice.Real(0, 100) < StrayBalls ? Through(Dice.Below(0, 3) == 0 ? .5f : -1.05f, spot.Z) : spot;
+    }
+
+    /// <summary>
+    /// Who leaves the mark alone bowls at the off stump and beside it, from either side. What turns much, or would be one bouncer
+    /// too many, has to pitch nearer to the bat.
+    /// </summary>
+    public Vector3 ChooseOwnSpot()
+    {
+        var (near, far) = (userBowlingMinLimit.Position, userBowlingMaxLimit.Position);
+        var across = Dice.Real(-.75f, .1f);
+        var spot = Through(across, Dice.Real(far.Z, near.Z - 4));
+        while ((Math.Abs(spot.X) > far.X || IsWideFrom(spot)) && spot.Z < near.Z)
+        {
+            spot = Through(across, spot.Z + .5f);
+        }
+        return spot;
+    }
+
+    /// <summary>A spinner's top-spinner or flipper, any other's slower ball or late swing.</summary>
+    private void BowlSpecialDelivery()
+    {
+        var (spins, either) = (play.IsSpinner, Dice.Below(0, 2) == 0);
+        CONTROLLER.isSpecialDelivery = true;
+        (CONTROLLER.isTopSpin, CONTROLLER.isFlipper) = (spins && either, spins && !either);
+        (CONTROLLER.isSlowBall, CONTROLLER.isReverseSwing) = (!spins && either, !spins && !either);
+    }
+
+    /// <param name="toLeg">Where the ball shall pass the crease, measured towards the striker's leg side.</param>
+    private Vector3 Through(float toLeg, float length) =>
+        SpotChoice.Through(releaseHand.X, play.Umpiring.ToLeg(toLeg), length, turn.Spin);
+
+    /// <summary>Whether the umpire would call a ball wide that pitches there.</summary>
+    private bool IsWideFrom(Vector3 spot)
+    {
+        var flight = DeliveryFrom(releaseHand, spot).Flight;
+        var ball = flight.PlaceAfter(2 * FieldOfPlay.creaseEdge + Umpiring.BehindCrease + flight.Speed * Clock.Step);
+        return (play.Rules.HasWides && play.ChooseWide(ball)) || (play.Umpiring.IsNextBouncerWide && ball.Y > WideRule.BouncerHeight);
+    }
+
+    /// <summary>While the bowler runs in, his player moves the spot; S settles it before the run-up does.</summary>
+    private void UserChangingBowlingSpot()
+    {
+        if (!play.UserBowls || !userBowlerCanMoveBowlingSpot || play.GameModelScript.isGamePaused)
+        {
+            return;
+        }
+        if (Input.Pressed(Key.S))
+        {
+            userBowlingSpotSelected = true;
+            FreezeBowlingSpot();
+            return;
+        }
+        var way = new Vector2(Towards(Key.Right, Key.Left) * SidewaysSpot, Towards(Key.Up, Key.Down) * LengthwaysSpot);
+        if (Input.Touch is { Phase: not TouchPhase.Began } touch)
+        {
+            way += touch.Moved / App.Size * DraggedSpot;
+        }
+        if (way != default)
+        {
+            PutSpot(play.bowlingSpotTransform.Position + new Vector3(way.X, 0, way.Y) * Clock.Delta);
+        }
+        bowlingMark.IsWide = IsWideFrom(play.bowlingSpotTransform.Position);
+
+        static int Towards(Key on, Key back) => (Input.Held(on) ? 1 : 0) - (Input.Held(back) ? 1 : 0);
+    }
+
+    private void PutSpot(Vector3 spot)
+    {
+        var (near, far) = (userBowlingMinLimit.Position, userBowlingMaxLimit.Position);
+        play.bowlingSpotTransform.Position = new Vector3(
+            Math.Clamp(spot.X, near.X, far.X), play.bowlingSpotTransform.Position.Y, Math.Clamp(spot.Z, far.Z, near.Z));
+    }
+
+    private void FreezeBowlingSpot()
+    {
+        userBowlerCanMoveBowlingSpot = false;
+        bowlingMark.Settle();
+        play.ComputerBatting._isAIBatsmanMoved = play.Running.batsmanCanMoveLeftRight = play.MachineBats && play.ComputerBatting.canAIMoveAndPlayTheShot();
+    }
+
+    /// <summary>The run-up has come so far that the ball's way is decided.</summary>
+    private void FreezeTheBowlingSpot()
+    {
+        play.mainUmpireAnimation.crossFade("Umpire_Ready");
+        play.runnerScript._playAnimation(RunnerClip("GettingReady"));
+        play.runnerScript.setAnimationSpeed(.9f);
+        play.runnerScript.status = BatsmanStatus.GetReady;
+        play.Running.batsmanCanMoveLeftRight = false;
+        play.Batting.SetStrikerFocusTapping();
+        if (!userBowlingSpotSelected)
+        {
+            FreezeBowlingSpot();
+        }
+        play.GameModelScript.EnableMovement(false);
+    }
+
+    /// <summary>The front foot lands beyond the line: the bowler goes that much further.</summary>
+    private void checkForLineNoBall()
+    {
+        if (play.overStepBall && !isNoBallSet && play.fielderScript[10].IsNoBallFrame())
+        {
+            isNoBallSet = true;
+            play.fielder10Transform.Position += new Vector3(0, 0, bowlerHeelPosForNoBall);
+        }
+    }
+}

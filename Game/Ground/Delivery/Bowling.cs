@@ -1,0 +1,247 @@
+namespace Game;
+
+/// <summary>The bowler runs in and lets the ball go.</summary>
+public sealed partial class Bowling(GroundPlay play)
+{
+    public const float batsmanWaitSeconds = .2f, bowlerWaitSeconds = .5f;
+
+    /// <summary>Degrees by which a man of pace who bowls round the wicket turns away from the pitch, and seconds: he would run across it.</summary>
+    private const float LeavesThePitch = 21, TurningAway = .35f;
+
+    /// <summary>Metres a second and metres: how a ball leaves the hand before anybody has chosen more.</summary>
+    private const float UsualSpeed = 18, UsualHeight = 2.15f;
+
+    /// <summary>Heights of the delivery at the batting crease and at the stumps.</summary>
+    public float ballSpotHeight, ballHeightAtStump;
+
+    /// <summary>1 turns one way and 2 the other; a left-armer's kinds are exchanged.</summary>
+    public int currentBowlerSpinType = 2;
+
+    /// <summary>1 or 2: how the non-striker stands on this ball.</summary>
+    public int runnerStandingAnimationId = 1;
+
+    /// <summary>Metres by which the bowler oversteps.</summary>
+    public float bowlerHeelPosForNoBall;
+
+    public float ballReleasedTime;
+
+    /// <summary>The delivery as it was let go.</summary>
+    public DeliveryFlight? delivery;
+
+    public BallTurn turn;
+    public float currentBallStartTime;
+
+    /// <summary>-1 before the run-up; then the mark of the clip that is waited for.</summary>
+    private int bowlerRunupStatus = -1;
+
+    private SceneObject BowlingHand =>
+        (play.currentBowlerHand == "right" ? play.FielderBallReleasePointGOTransform : play.FielderBallLeftReleasePointGOTransform)[10];
+
+    private bool IsSpecialDelivery => CONTROLLER.isSpecialDelivery || CONTROLLER.isSpecialDeliveryHitted;
+
+    /// <summary>The delivery is chosen: the striker settles and the bowler starts.</summary>
+    public void StartBowling()
+    {
+        StopIdling();
+        play.runnerScript._playAnimation(RunnerClip("GetReady"));
+        play.mainUmpireAnimation.setSpeed(1);
+        play.mainUmpireAnimation.crossFade(play.bowlerSide == "left" ? "Umpire_WatchesLeft" : "Umpire_WatchesRight");
+        turn = play.ChooseTurn();
+        play.GameModelScript.BoosterScript.interact(play.UserBats);
+        if (play.Batting.checkspecialButton() && play.UserBowls)
+        {
+            turn = turn.Boosted(play.IsSpinner);
+        }
+        play.Fielding.AiFieldScan();
+        play.Fielding.getSlipFielders();
+        play.GroundCues.CueRunUp();
+        play.Celebrations.ResetFielderAnimation();
+        currentBallStartTime = Clock.Now;
+        play.action = GroundAction.BatsmanWaiting;
+        if (play.UserBats && !play.PersonFields)
+        {
+            play.Cutaways.ShowBeforeBall(Sides.BattingClub.currentMatchBalls);
+        }
+    }
+
+    /// <summary>The bowler's foot will land beyond the line.</summary>
+    public void BowlNoBall()
+    {
+        play.overStepBall = true;
+        bowlerHeelPosForNoBall = Dice.Real(.25f, .29f);
+    }
+
+    /// <summary>How the ball shall swing, or turn where it pitches.</summary>
+    public BallTurn ChooseTurn() => play.currentBowlerType switch
+    {
+        "spin" => BallTurn.OfSpinner(
+            CONTROLLER.BowlingAngle, currentBowlerSpinType, CONTROLLER.isSpecialDelivery && CONTROLLER.isGoogly, CONTROLLER.pitchType,
+            IsDayOf(CONTROLLER.GAMECHANGERS.SpinCycle)),
+        _ => BallTurn.OfPaceBowler(
+            CONTROLLER.BowlingSwing, play.currentBowlerType == "fast", CONTROLLER.isSpecialDelivery && CONTROLLER.isReverseSwing,
+            IsDayOf(CONTROLLER.GAMECHANGERS.SwingingTime)),
+    };
+
+    public void BatsmanWaiting()
+    {
+        if (Clock.Now > currentBallStartTime + batsmanWaitSeconds)
+        {
+            play.Batting.SetStrikerPreIdle();
+            play.wicketKeeperAnimation.crossFadeCatch($"GetReady{(play.IsSpinner ? "_Spin" : "0")}{Dice.ForShow.UpTo(1, 8)}", .1f);
+            play.action = GroundAction.BowlerWaiting;
+        }
+    }
+
+    public void BowlerWaiting()
+    {
+        if (play.GameModelScript.isGamePaused || play.Cutaways.IsOn || Clock.Now <= currentBallStartTime + bowlerWaitSeconds)
+        {
+            return;
+        }
+        play.fielderScript[10].UpdateExtraAnimationId(RunUpClip());
+        if (!play.PersonFields)
+        {
+            // A person picks his spot meanwhile.
+            play.fielderScript[10].SetOff();
+        }
+        bowlerRunupStatus = 0;
+        play.Running.batsmanCanMoveLeftRight = userBowlerCanMoveBowlingSpot = true;
+        FindNewBowlingSpot();
+        play.GameModelScript.EnableMovement(true);
+        play.action = GroundAction.RunUp;
+    }
+
+    /// <summary>The bowler's own, also while another kind of bowling is already asked for. Even ids are the left-armers' of the odd one before.</summary>
+    private int RunUpClip() => (Sides.CurrentBowler.bowlType ?? CONTROLLER.BowlerType) switch
+    {
+        0 => 11,
+        1 => 13,
+        2 => 17,
+        _ => 15,
+    } + (play.currentBowlerHand == "left" ? 1 : 0);
+
+    public void RunUp()
+    {
+        BowlerUpdateLoop();
+        play.GroundCues.HearTheRunUp();
+        checkForLineNoBall();
+        UserChangingBowlingSpot();
+    }
+
+    /// <summary>The marks of the bowler's clip lead through the run-up.</summary>
+    public void BowlerUpdateLoop()
+    {
+        var bowler = play.fielderScript[10];
+        switch (bowlerRunupStatus)
+        {
+            case 0 when bowler.CanZoomCameraToPitch():
+                play.PlaceFielders();
+                break;
+            case 1 when bowler.CanFreezeTheBowlingSpot():
+                FreezeTheBowlingSpot();
+                break;
+            case 2 when bowler.CanReleaseTheBall():
+                ReleaseTheBall();
+                bowler.ResetFielderActionVariables();
+                break;
+            case 3 when bowler.CanBowlerDoFielding():
+                canActivateBowler = true;
+                fielder10Action = BowlerAction.Idle;
+                break;
+            default: return;
+        }
+        bowlerRunupStatus++;
+    }
+
+    private void ReleaseTheBall()
+    {
+        FindBowlingParameters(play.ChooseDelivery());
+        play.Ball.Launch(delivery!.Flight, BallStatus.Bowling, play.ballOriginGO.Position, bounces: 0);
+        ballReleasedTime = Clock.Now;
+        if (!play.IsSpinner && !BowlerPlace.IsOver(play.bowlerSide, play.currentBowlerHand))
+        {
+            play.fielder10Transform.TurnTo(new Vector3(0, play.bowlerSide == "left" ? -LeavesThePitch : LeavesThePitch, 0), TurningAway);
+        }
+        ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BallTrail, play.ballTransform.Position);
+        play.BallInPlay.applyBallFriction = false;
+        play.ForgetSix();
+        play.Batting.updateBattingTimingMeterNeedle = true;
+        play.Contact.ActivateColliders(true);
+        if (play.overStepBall)
+        {
+            play.mainUmpireAnimation.play("NoBall");
+        }
+        play.GroundCues.CueRelease();
+        play.strikerScript.crossFadeAnimation("SeesTheBall");
+        play.Batting.GetBatColliderSize();
+        play.ComputerBatting.GetComputerBattingKeyInput();
+        play.GameModelScript.EnableShotSelection(true);
+        play.action = GroundAction.BeforeContact;
+    }
+
+    /// <summary>The strip no longer tells how far the last six went.</summary>
+    public void ForgetSix() => CONTROLLER.SixDistance = 0;
+
+    /// <summary>The ball that the bowler lets go.</summary>
+    public ChosenDelivery ChooseDelivery() => DeliveryFrom(BowlingHand.Position, play.bowlingSpotTransform.Position);
+
+    private ChosenDelivery DeliveryFrom(Vector3 hand, Vector3 spot)
+    {
+        var (type, pace) = (play.currentBowlerType, CONTROLLER.BowlingSpeed);
+        var speed = DeliveryFlight.Pace(type, pace, isSlowerBall || IsSpecialDelivery && CONTROLLER.isSlowBall);
+        var bounce = play.BallInPlay.pitchFactor * (type == "spin"
+            ? PitchBounce.OfSpecialSpin(
+                PitchBounce.Usual(type), IsSpecialDelivery && CONTROLLER.isTopSpin, IsSpecialDelivery && CONTROLLER.isFlipper)
+            : PitchBounce.OfPaceBall(
+                PitchBounce.Usual(type), pace, DeliveryFlight.ShortnessOf(spot), IsDayOf(CONTROLLER.GAMECHANGERS.BouncyBounty)));
+        return new(hand with { Z = -FieldOfPlay.creaseEdge }, spot, speed, turn, bounce, bowlerHeelPosForNoBall);
+    }
+
+    private void FindBowlingParameters(ChosenDelivery chosen)
+    {
+        var (hand, spot) = (chosen.Hand, chosen.Spot);
+        (play.ballOriginGO.Position, play.bowlingSpotTransform.Position) = (hand, spot);
+        (turn, play.BallInPlay.bounceKept) = (chosen.Turn, chosen.Bounce);
+        (bowlerHeelPosForNoBall, play.overStepBall) = (chosen.OverStep, chosen.OverStep > 0);
+        delivery = chosen.Flight;
+        play.GameModelScript.currentBallOriginPos = hand with { Y = .1f };
+        (play.Trace.BSpotPos, play.Trace.BSwing) = (spot with { Y = .1f }, turn.Swing);
+        (play.ballSpotAtCreaseLine.Position, play.ballSpotAtStump.Position) = (delivery.AtCrease, delivery.AtStumps);
+        (ballSpotHeight, ballHeightAtStump) = (delivery.HeightAtCrease, delivery.HeightAtStumps);
+    }
+
+    public void ResetDelivery()
+    {
+        HideBowlingSpot();
+        play.Contact.ActivateColliders(false);
+        play.ballTransform.On = true;
+        (play.ballTransform.Angles, play.ballSkin.LocalAngles) = (default, default);
+        (delivery, turn) = (null, default);
+        play.BallInPlay.swingPhase = bowlerHeelPosForNoBall = 0;
+        bowlerRunupStatus = -1;
+        isSlowerBall = play.Contact.isBeaten = false;
+        play.BallInPlay.hideBowlingInterface = isNoBallSet = play.BallInPlay.ballInline = false;
+        userBowlerCanMoveBowlingSpot = userBowlingSpotSelected = bowlerIsWaiting = false;
+        play.Contact.savedSummary = "";
+        play.BallInPlay.ballOverTheFence = play.BallInPlay.ballBoundaryReflection = false;
+        play.BallInPlay.boundarySequence?.Halt();
+        play.Trace.Clear();
+    }
+
+    /// <summary>The non-striker's clip for his way of standing.</summary>
+    public string RunnerClip(string name) =>
+        $"Runner{runnerStandingAnimationId}_{name}{(play.runnerScript.isMirror ? "_Left" : "")}";
+
+    public static bool IsDayOf(int gameChanger) => CONTROLLER.nGameChangersType == gameChanger;
+
+    /// <summary>Between two overs, he who is next to bowl has it in the hand with which he shines it.</summary>
+    public void GiveBallToBowler() => play.Ball.Reset(play.FielderBallReleasePointGOTransform[10]);
+
+    /// <summary>Into the bowler's hand.</summary>
+    public void ResetBall()
+    {
+        play.Ball.Bend(play.Ball.Flight with { Speed = UsualSpeed, Phase = BallArc.Top, Height = UsualHeight });
+        play.Ball.Reset(BowlingHand);
+        play.seenBall.Forget();
+    }
+}

@@ -1,0 +1,218 @@
+namespace Game;
+
+/// <summary>What the delivery meets: bat, body or stumps.</summary>
+public sealed partial class Contact(GroundPlay play)
+{
+    public const float Reach = .6f;
+
+    /// <summary>Of the ball, when it lies against flesh or pads.</summary>
+    private const float InFrontOfABone = .14f;
+
+    private const int InterfaceLayer = 5;
+
+    /// <summary>Just before the stumps: nothing that was played well gets past here.</summary>
+    private const float LatestContact = 9.3f;
+
+    /// <summary>Of a hundred balls that strike the legs of a batsman who played at them, and miss the stumps, so many run on.</summary>
+    private const float GlancesOff = 40;
+
+    private static readonly string[] body = ["LeftLowerLeg", "RightLowerLeg", "LeftUpperLeg", "RightUpperLeg", "UpperBody", "Head"];
+
+    public bool isBeaten;
+
+    public readonly SceneObject stump1Collider = FieldOfPlay.At("Stump1Collider");
+
+    /// <summary>Everything that a delivery can meet.</summary>
+    public readonly SceneObject[] contactTargets =
+    [
+        FieldOfPlay.At("Batsman/FreeBat/BatColliderHolder"), FieldOfPlay.At("Stump1Collider"), FieldOfPlay.At("Batsman/FreeLeftShin/LeftLowerLeg"),
+        FieldOfPlay.At("Batsman/FreeRightShin/RightLowerLeg"), FieldOfPlay.At("Batsman/FreeLeftThigh/LeftUpperLeg"), FieldOfPlay.At("Batsman/FreeRightThigh/RightUpperLeg"),
+        FieldOfPlay.At("Batsman/FreeSpine2/UpperBody"), FieldOfPlay.At("Batsman/FreeHead/Head"),
+    ];
+
+    /// <summary>How near the bat's middle a ball must pass to be hit where the ray finds nothing.</summary>
+    public float batRadius = .7f;
+
+    /// <summary>Playback speed that the stroke would need to be in time; from 3 on it is too late.</summary>
+    public float battingWantedAnimationSpeed = 1;
+
+    /// <summary>How the live ball went on: "connected", "onPads", "bowled", later "catch" or "picked".</summary>
+    public string savedSummary = "";
+
+    public void LookForContact()
+    {
+        if (play.ballStatus == BallStatus.Bowling && play.ChooseContact() is { } met)
+        {
+            OnCustomTriggerEnter(met);
+        }
+    }
+
+    /// <summary>What the delivery meets in this step: the bat, the stumps or a part of the body.</summary>
+    public SceneObject? ChooseContact()
+    {
+        var ball = play.ballTransform.Position;
+        if (Scene.Current.Cast(ball, GroundPlan.Direction(play.ballAngle), Reach, InterfaceLayer) is { } hit)
+        {
+            var met = hit.Collider.Owner;
+            return met == play.batCollider || body.Contains(met.Name) && play.Batting.IsPlayedWell ? BatInTime : met;
+        }
+        if (ball.Z > LatestContact && play.Batting.IsPlayedWell)
+        {
+            return BatInTime;
+        }
+        if (StumpsRule.AreHit(ball))
+        {
+            return stump1Collider;
+        }
+        return ball.Z < play.batCollider.Position.Z && Vector3.Distance(ball, play.batCollider.Position) < batRadius
+            && !play.Batting.shotPlayed.StartsWith("YorkerBall", StringComparison.Ordinal) ? BatInTime : null;
+    }
+
+    /// <summary>A bat that is lifted away, or comes much too late, meets nothing.</summary>
+    private SceneObject? BatInTime =>
+        (battingWantedAnimationSpeed < Batting.TooLate || play.Batting.IsPlayedWell)
+        && play.Batting.shotPlayed is not ("" or "WellLeftNormalHeight" or "LeaveTheBallBouncer")
+        && !play.Batting.shotPlayed.Contains("BouncerNew", StringComparison.Ordinal) ? play.batCollider : null;
+
+    private void OnCustomTriggerEnter(SceneObject met)
+    {
+        if (met == play.batCollider)
+        {
+            MeetTheBat();
+        }
+        else if (met == stump1Collider)
+        {
+            HitTheStumps();
+        }
+        else if (body.Contains(met.Name))
+        {
+            play.seenBall.FlyOn(play.ballTransform.Position, Math.Max(WayTo(met) - InFrontOfABone, 0));
+            HitTheBody(met.Name);
+        }
+    }
+
+    private void MeetTheBat()
+    {
+        play.Bowling.HideBowlingSpot();
+        savedSummary = "connected";
+        ActivateColliders(false);
+        var hit = play.ChooseHit(PlaceOfContact());
+        var ball = hit.Place;
+        play.Batting.ballTimingOriginTransform.Position = ball with { Y = play.Batting.ballTimingOriginTransform.Position.Y };
+        (play.ballHitWithBatTime, play.ballHitTheBall) = (Clock.Now, true);
+        (play.Umpiring.wideBallChecked, play.Umpiring.wideBall, play.Umpiring.bouncerBall) = (true, false, false);
+        play.Running.canTakeRun = true;
+        play.GameModelScript.EnableRun(true);
+        play.strikerScript.BringBatToBall();
+        play.Batting.BallTiming(hit);
+        play.Keeping.canKeeperCollectBall = play.edgeCatch && GroundPlan.Distance(play.wicketKeeperTransform.Position, ball) <= 13.5f;
+        if (!play.Keeping.canKeeperCollectBall)
+        {
+            play.Keeping.MoveWicketKeeperToStumps();
+        }
+        play.Fielding.GetFieldersAngle();
+        play.Fielding.GetFieldersDistance();
+        play.Fielding.SetActiveFielders();
+        play.Umpiring.umpireRunDirection = play.ballAngle is >= 90 and <= 270 ? -1 : 1;
+        play.action = GroundAction.AfterContact;
+    }
+
+    /// <summary>The ray has found the bat a little ahead of the ball.</summary>
+    private Vector3 PlaceOfContact() =>
+        play.ballTransform.Position + GroundPlan.Direction(play.ballAngle) * WayTo(play.batCollider);
+
+    /// <summary>Metres that the ball has still to go.</summary>
+    private float WayTo(SceneObject met) =>
+        Math.Clamp(Vector3.Dot(met.Position - play.ballTransform.Position, GroundPlan.Direction(play.ballAngle)), 0, Reach);
+
+    private void HitTheStumps()
+    {
+        ActivateColliders(false);
+        savedSummary = "bowled";
+        var (x, way) = (play.ballTransform.Position.X, play.Ball.Flight);
+        play.After(play.seenBall.FlyOn(play.ballTransform.Position, WayTo(play.stump1) - BallArc.BallRadius), () => play.Umpiring.StumpAnimation(play.stump1, x));
+        play.Ball.Launch(way with { Angle = way.Angle - 200 * x, Speed = way.Speed * .3f, PhaseRate = way.PhaseRate * 1.5f }, BallStatus.Bowled);
+        play.BallInPlay.applyBallFriction = true;
+        play.strikerScript.setAnimationSpeed(1);
+        ReactToBowled(isOut: !play.lineFreeHit && !play.overStepBall);
+    }
+
+    private void HitTheBody(string part)
+    {
+        play.Bowling.HideBowlingSpot();
+        ActivateColliders(false);
+        (savedSummary, isBeaten) = ("onPads", true);
+        GroundCues.Sound?.PlayNoise(FieldNoise.Pad);
+        play.strikerScript.RecoverFromStroke();
+        ReactToBlow(part, play.ballTransform.Position.Y);
+        play.runnerScript._playAnimation(play.Bowling.RunnerClip("BacktoIdle"));
+        play.Ball.Launch(play.ChooseDeflection(), BallStatus.OnPads);
+        play.BallInPlay.applyBallFriction = true;
+
+        var (height, x) = (play.Bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X);
+        play.Umpiring.lbwAppeal = !play.lineFreeHit && !play.overStepBall && LbwRule.IsWorthAppeal(height, x, play.PersonBats);
+        if (play.Umpiring.lbwAppeal)
+        {
+            play.BallInPlay.ballInline |= play.ballNoOfBounce == 0 && Math.Abs(play.ballTransform.Position.X) <= .17f;
+            play.Umpiring.LBW = play.ChooseLegBefore(height, x);
+            play.Umpiring.CanMadeLBWAppeal();
+        }
+        else if (part is not ("UpperBody" or "Head"))
+        {
+            GroundCues.CueBlow(hurts: false);
+            if (play.ChooseGlance() is { } glance)
+            {
+                play.Ball.Launch(glance, BallStatus.Bowling);
+                play.BallInPlay.applyBallFriction = false;
+                play.Keeping.MissBall();
+            }
+        }
+    }
+
+    /// <summary>How the ball runs on off the pads to the leg side, where leg byes can be taken; null where it drops dead.</summary>
+    public BallFlight? ChooseGlance() => play.Reviews.IsStroke && Dice.Real(0, 100) < GlancesOff
+        ? play.Ball.Flight with { Angle = 90 - play.Batting.Mirror(Dice.Real(25, 60)), Speed = play.Bowling.delivery!.Speed * Dice.Real(.5f, .7f) }
+        : null;
+
+    /// <summary>The umpire's answer to an appeal.</summary>
+    /// <param name="height">Where the ball would have passed the stumps.</param>
+    public bool ChooseLegBefore(float height, float across) =>
+        LbwRule.IsOut(height, across, play.BallInPlay.ballInline, canBeReviewed: Sides.UserClub.noofDRSLeft > 0);
+
+    /// <summary>How the ball drops off pads or body.</summary>
+    public BallFlight ChooseDeflection() => play.Ball.Flight with
+    {
+        Angle = (play.ballAngle + 180 + Dice.Below(-20, 20)) % 360,
+        Speed = play.horizontalSpeed * .1f,
+        Height = play.ballProjectileHeight * .5f,
+        PhaseRate = play.ballProjectileAnglePerSecond * 1.5f,
+    };
+
+    /// <summary>Switches everything that the delivery can meet.</summary>
+    public void ActivateColliders(bool on)
+    {
+        foreach (var target in contactTargets)
+        {
+            target.On = on;
+        }
+    }
+
+    /// <summary>A blow on the body hurts; high ones most.</summary>
+    private void ReactToBlow(string part, float height)
+    {
+        var injury = part switch
+        {
+            "Head" or "UpperBody" when height > 1.5f => "HeadInjury1",
+            "Head" when height > 1 => "HeadInjury2",
+            "UpperBody" when height > 1 => "StomachInjury",
+            _ => "",
+        };
+        GroundCues.Groan();
+        if (injury.Length > 0)
+        {
+            GroundCues.CueBlow(hurts: true);
+            play.strikerScript.crossFadeAnimation(injury);
+            play.strikerScript.setAnimationSpeed(injury == "HeadInjury1" ? .3f : 1);
+        }
+    }
+}

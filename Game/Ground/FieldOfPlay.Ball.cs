@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>What everybody reads of the ball in play.</summary>
+public abstract partial class FieldOfPlay
+{
+    public LiveBall Ball { get; } = new(At("Ball"));
+
+    public string ballStatus => Ball.Status;
+
+    public float ballAngle => Ball.Flight.Angle;
+
+    public float horizontalSpeed => Ball.Flight.Speed;
+
+    public float ballProjectileAngle => Ball.Flight.Phase;
+
+    public float ballProjectileHeight => Ball.Flight.Height;
+
+    public float ballProjectileAnglePerSecond => Ball.Flight.PhaseRate;
+
+    public int ballNoOfBounce => Ball.Bounces;
+
+    public bool pauseTheBall => Ball.IsHeld;
+}

@@ -1,0 +1,63 @@
+namespace Game;
+
+/// <summary>What three or more topics of play read or change. Everything else stands with its topic.</summary>
+public abstract partial class FieldOfPlay
+{
+    public const float DEG2RAD = MathF.PI / 180, RAD2DEG = 180 / MathF.PI;
+
+    /// <summary>Metres from the middle of the pitch to a popping crease.</summary>
+    public const float creaseEdge = 8.8f;
+
+    /// <summary>Metres from the middle to the rope.</summary>
+    public const float groundRadius = 68;
+
+    public const int noOfFielders = GroundFigures.Fielders;
+
+    /// <summary>What play does in each step; see <see cref="GroundAction"/>.</summary>
+    public int action = GroundAction.Parked;
+
+    public MatchRules Rules => GameModelScript.Rules;
+
+    /// <summary>"user" or "computer".</summary>
+    public string battingBy = "", bowlingBy = "";
+
+    /// <summary>It is the player's side that bats or bowls, whoever decides for it.</summary>
+    public bool UserBats => battingBy == "user";
+
+    public bool UserBowls => bowlingBy == "user";
+
+    /// <summary>The machine decides about strokes, runs and dives.</summary>
+    public virtual bool MachineBats => battingBy == "computer";
+
+    /// <summary>A person bats, here or on another machine: what makes it easier for players holds for him.</summary>
+    public virtual bool PersonBats => UserBats;
+
+    /// <summary>A person places the fielders.</summary>
+    public virtual bool PersonFields => UserBowls;
+
+    /// <summary>"right" or "left".</summary>
+    public string currentBatsmanHand = "right", currentBowlerHand = "right", bowlerSide = "right";
+
+    public bool IsRightHander => currentBatsmanHand == "right";
+
+    /// <summary>"fast", "medium" or "spin".</summary>
+    public string currentBowlerType = "fast";
+
+    public bool IsSpinner => currentBowlerType == "spin";
+
+    /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
+    public bool replayModeValue;
+
+    public bool ballOnboundaryLine;
+
+    /// <summary>"wicket" once the ball took one.</summary>
+    public string ballResult = "";
+
+    public bool ballHitTheBall, edgeCatch;
+    public float ballHitWithBatTime;
+
+    public int currentBallNoOfRuns;
+
+    /// <summary>This ball is a front-foot no-ball; this ball is the free hit after one.</summary>
+    public bool overStepBall, lineFreeHit;
+}

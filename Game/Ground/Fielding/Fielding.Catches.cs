@@ -1,0 +1,101 @@
+namespace Game;
+
+/// <summary>A catch: held, given and celebrated.</summary>
+public sealed partial class Fielding
+{
+    /// <summary>So long everybody sees who has caught the ball, and how his team-mates come to him.</summary>
+    private const float SecondsOfJoy = 1.4f;
+
+    /// <summary>Seconds in which his hands give with the ball before he lets his joy out.</summary>
+    private const float HoldsIt = .32f;
+
+    /// <summary>Where the striker stood when he was caught, along the pitch.</summary>
+    public float zPosWhileCaught;
+
+    public bool IsCatchAllowed => !play.overStepBall && !play.lineFreeHit;
+
+    /// <summary>A catch between two hands at the rope, or one already given, is no boundary.</summary>
+    public bool IsCatchOnTheRope() =>
+        play.ballResult == "wicket" || ActiveFielders.Any(fielder => fielder.Take.Id == 305 && fielder.Is(
+            FielderAction.PickupAttempt, FielderAction.RopeLineCatchAttempt, FielderAction.CatchAttempt));
+
+    /// <summary>Tosses the ball back before he steps over the rope, and catches it again.</summary>
+    private void RopeLineCatchAttempt(Fielder fielder)
+    {
+        if (!fielderSlippedTheBall && fielder.Script.IsBallSlipped())
+        {
+            fielderSlippedTheBall = true;
+            play.Ball.Launch(BallFlight.Arc(GroundPlan.Turned(play.ballAngle, 180), 2.8f, 5.5f, 4, fielder.RightHand.Y), from: fielder.RightHand);
+        }
+        else if (!fielderRepickedTheBall && fielder.Script.IsMissFieldRepicked())
+        {
+            fielderRepickedTheBall = true;
+            play.Ball.Hold(fielder.BallHand);
+            fielder.activeFielderAction = FielderAction.CatchAttempt;
+        }
+    }
+
+    /// <summary>Given as soon as it is certain: a man who slides must stay inside the rope.</summary>
+    private void CatchAttempt(Fielder fielder)
+    {
+        if (play.ballOnboundaryLine)
+        {
+            fielder.activeFielderAction = FielderAction.TouchedBoundary;
+            return;
+        }
+        var maySlideOver = fielder.Take.IsFullLength && GroundPlan.FromCentre(fielder.Place) > FieldOfPlay.groundRadius - 5;
+        if (maySlideOver && !fielder.Script.IsEndOfBallCollectionClip())
+        {
+            return;
+        }
+        fielder.activeFielderAction = FielderAction.Catched;
+        (stopTheFielders, fielderSpeed, play.Running.canTakeRun) = (true, 0, false);
+        play.ballResult = "wicket";
+        play.Contact.savedSummary = "catch";
+        zPosWhileCaught = play.batsmanTransform.Position.Z;
+        play.Umpiring.disableRunCancelBtn();
+        play.Celebrations.CelebrateWith(fielder.Body);
+        play.GroundCues.CueCatch(fielder);
+        play.ReportBall(new BallReport(Wicket: WicketType.Caught, Catcher: fielder.Slot, Out: CONTROLLER.StrikerIndex));
+    }
+
+    /// <summary>He makes sure of the ball, or gets up with it, then he celebrates.</summary>
+    private void Catched(Fielder fielder)
+    {
+        fielder.StandUpright();
+        if (fielder.Bystander.IsCelebrating)
+        {
+            // A bowler runs off with the ball at once.
+            (fielder.activeFielderAction, play.Umpiring.stayStartTime) = (FielderAction.CelebrationRun, Clock.Now);
+            return;
+        }
+        var isOnHisFeet = fielder.activeFielderTypeOfCollection == TakeKind.Normal && Clock.Now >= play.Celebrations.fallenAt + HoldsIt;
+        if (!isOnHisFeet && !fielder.Script.IsEndOfBallCollectionClip())
+        {
+            return;
+        }
+        var hasRoom = GroundPlan.FromCentre(fielder.Place) >= 25;
+        if (hasRoom)
+        {
+            fielder.TurnTo(default, .3f);
+        }
+        fielder.Script.SetAnimationSpeedBy(1);
+        fielder.Script.CrossFadeAnimation(hasRoom ? $"RunsForJoy{fielder.Slot % 2 + 1}" : "FielderCelebration_13");
+        fielder.activeFielderAction = FielderAction.CelebrationRun;
+        play.Umpiring.stayStartTime = Clock.Now;
+    }
+
+    /// <summary>The umpire raises his finger once the catcher has had his moment.</summary>
+    private void CelebrationRun(Fielder fielder)
+    {
+        if (Clock.Now <= play.Umpiring.stayStartTime + SecondsOfJoy)
+        {
+            return;
+        }
+        fielder.activeFielderAction = FielderAction.None;
+        play.Umpiring.showMainUmpireForNoBallAction();
+        play.Celebrations.SignalOut(SpriteList.CaughtSprite);
+        play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
+        play.Cutaways.ShowWicket(Cutaways.FingerSeconds);
+    }
+}

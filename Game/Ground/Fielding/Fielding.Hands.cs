@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>
+/// Ball and hands as they are seen to meet. Play says in which step somebody has the ball; his hands go out to its way
+/// before, and it ends in them.
+/// </summary>
+public sealed partial class Fielding
+{
+    private SceneObject? taker;
+
+    private Vector3 ballWas, wayOfBall;
+
+    /// <summary>Where the ball lies, or comes to lie, in the hands of who takes it.</summary>
+    public Vector3? BringHandsToBall()
+    {
+        var (ball, hand) = (play.ballTransform.Position, play.Ball.Hand);
+        wayOfBall = hand is null ? (ball - ballWas) / Clock.Delta : wayOfBall;
+        ballWas = ball;
+        // In a scene without the ball all hands are free.
+        var next = play.ballTransform.On ? hand?.Parent?.Parent ?? HandsForBall() : null;
+        if (next != taker)
+        {
+            FigureOf(taker)?.Take(null);
+            FigureOf(taker)?.Hold(null);
+            taker = next;
+        }
+        if (taker is null || FigureOf(taker) is not { } figure)
+        {
+            return null;
+        }
+        figure.Take(play.seenBall.IsInHand ? null : (taker.ToLocal(play.seenBall.Place), taker.ToLocal(taker.Position + wayOfBall)));
+        figure.Hold(play.seenBall.IsInHand ? hand?.Parent?.Name : null);
+        // Before it has passed the bat it may still go anywhere.
+        return play.ballStatus == BallStatus.Bowling && ball.Z < play.stump1.Position.Z ? null : taker.ToWorld(figure.PalmAt(taker.ToLocal(play.seenBall.Place), hand?.Parent?.Name));
+
+        static FigurePlayer? FigureOf(SceneObject? person) => person?.Get<Motion>()?.Player as FigurePlayer;
+    }
+
+    /// <summary>Who is about to have the ball, if it will stay in his hands.</summary>
+    private SceneObject? HandsForBall()
+    {
+        if (play.Keeping.wicketKeeperStatus == KeeperStatus.CatchAttempt ? play.Keeping.holdsTheBall && (play.edgeCatch || play.ballStatus == BallStatus.Bowling)
+            : play.Keeping.wicketKeeperStatus is KeeperStatus.CollectTheThrow or KeeperStatus.CollectTheThrowAndStump)
+        {
+            return play.wicketKeeperTransform;
+        }
+        if (play.Bowling.fielder10Action is BowlerAction.CollectTheThrow or BowlerAction.CollectTheThrowAndStump or BowlerAction.PickupAttempt)
+        {
+            return play.fielder10Transform;
+        }
+        return ballCollected ? null : ActiveFielders.FirstOrDefault(static fielder =>
+            fielder.Is(FielderAction.PickupAttempt, FielderAction.WaitToPickUp) && !fielder.Take.IsFumble)?.Body;
+    }
+}

@@ -1,0 +1,268 @@
+namespace Game;
+
+/// <summary>A fielder has his hands at the ball: he lets it through, or picks it up and keeps or throws it.</summary>
+public sealed partial class Fielding
+{
+    private static readonly string[] misfieldReactions =
+        ["Frustration1", "defeat", "Disappointed2", "FielderFrustration_01", "FielderFrustration_02", "FielderFrustration_03"];
+
+    private static readonly string[] diveReactions = ["Frustration1", "look_away_gesture", "defeat", "Disappointed2"];
+
+    /// <summary>Metres before the rope in which it is no use to run after a ball.</summary>
+    private const float RoomToRun = 8;
+
+    /// <summary>How much of the time that he would need to stand up he takes to stride into his throw.</summary>
+    private const float Haste = .3f;
+
+    public bool ballCollected, missFieldHappened;
+
+    /// <summary>The slot of the last fielder who had the ball in his hands; 0 for nobody but the keeper.</summary>
+    public int ballCollectedFielderIndex;
+    public float ballPickedupTime;
+
+    /// <summary>The fielder whom a scene after the ball shows.</summary>
+    public SceneObject? CutSceneFielder;
+
+    private bool fielderSlippedTheBall, fielderRepickedTheBall;
+
+    private static void WaitToPickUp(Fielder fielder)
+    {
+        if (fielder.Script.IsPickedTheBall())
+        {
+            fielder.activeFielderAction = FielderAction.PickupAttempt;
+        }
+    }
+
+    private void PickupAttempt(Fielder fielder)
+    {
+        stoopsOnTheRun &= SecondsToPoint(fielder) > AsGoodAsTaken;
+        if (stoopsOnTheRun)
+        {
+            return;
+        }
+        ballPickedByFielder = true;
+        stopOtherFielders(fielder);
+        var ball = play.ballTransform.Position;
+        if (ball.Y > 2.6f * fielder.Body.LocalScale.Y || play.ballOnboundaryLine || ballCollected)
+        {
+            return;
+        }
+        var hands = new BallAtHand(fielder.activeFielderTypeOfCollection, fielder.Take.Id)
+        {
+            Ball = Hit,
+            BallPlace = ball,
+            Fielder = fielder.Place,
+            Hand = fielder.RightHand,
+            ChasePoint = fielder.ChasePoint,
+            Gathers = fielder.Script.IsPickedTheBall(),
+        };
+        if (hands.Has())
+        {
+            Gather(fielder);
+        }
+        else if (fielder.Script.IsEndOfBallCollectionClip())
+        {
+            TryAgain(fielder);
+        }
+    }
+
+    private void Gather(Fielder fielder)
+    {
+        fielder.ReachFor(play.ballTransform.Position);
+        play.Ball.Hold(fielder.BallHand);
+        ballCollected = true;
+        GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
+        (ballCollectedFielderIndex, CutSceneFielder) = (fielder.Slot, fielder.Body);
+        var (kind, id) = (fielder.activeFielderTypeOfCollection, fielder.Take.Id);
+        if (play.ballNoOfBounce == 0 && IsCatchAllowed)
+        {
+            fielder.Script.SetAnimationSpeedBy(GatherPace.Caught(kind, id));
+            fielder.activeFielderAction = id == 305 ? FielderAction.RopeLineCatchAttempt : FielderAction.CatchAttempt;
+            return;
+        }
+        ballPickedupTime = Clock.Now;
+        fielder.activeFielderAction = FielderAction.PickedUp;
+        fielder.Script.SetAnimationSpeedBy(GatherPace.Fielded(kind, id, hurry: play.batsmanTransform.Position.Z < 8));
+        GroundCues.CueFielded(fielder, isFreeHit: play.lineFreeHit);
+    }
+
+    private void PickedUp(Fielder fielder)
+    {
+        var (script, id) = (fielder.Script, fielder.Take.Id);
+        if (play.ballOnboundaryLine)
+        {
+            fielder.activeFielderAction = FielderAction.TouchedBoundary;
+            return;
+        }
+        fielder.StandUpright();
+        if (script.pickUpByLeftHand && script.IsSwappedTheBall())
+        {
+            script.pickUpByLeftHand = false;
+            play.Ball.Hold(fielder.BallHand);
+        }
+        if (id is 301 or 302)
+        {
+            Fumble(fielder);
+        }
+        TurnDuringGather(fielder);
+        if (play.Throwing.hasThrowBegun)
+        {
+            if (Clock.Now >= play.Throwing.choosesEndAt)
+            {
+                play.Throwing.choosesEndAt = float.PositiveInfinity;
+                play.Throwing.TurnToEnd(fielder);
+            }
+            if (script.IsReleasedTheBall())
+            {
+                play.Throwing.ReleaseThrow(fielder);
+            }
+        }
+        else if (script.IsEndOfBallCollectionClip() || Clock.Now > ballPickedupTime + Throwing.LongestGather)
+        {
+            ThrowOrKeep(fielder);
+        }
+        else if (fielder.HasBallAtHip && !fielder.Take.IsFumble && MustThrow(fielder))
+        {
+            // He does not stand up first: the throw grows out of the pick-up.
+            BeginThrow(fielder, script.SecondsOfTake * Haste);
+        }
+    }
+
+    /// <summary>The ball runs out of his hands and he grabs it again.</summary>
+    private void Fumble(Fielder fielder)
+    {
+        if (!fielderSlippedTheBall && fielder.Script.IsBallSlipped())
+        {
+            fielderSlippedTheBall = true;
+            var angle = GroundPlan.Turned(play.ballAngle, fielder.Take.Id == 301 ? -60 : 60);
+            play.Ball.Launch(new(angle, 1.5f, 0, play.ballProjectileHeight, BallArc.Landing, 0), bounces: BallInPlay.RollsAfter + 1);
+        }
+        else if (!fielderRepickedTheBall && fielder.Script.IsMissFieldRepicked())
+        {
+            fielderRepickedTheBall = true;
+            play.Ball.Hold(fielder.BallHand);
+        }
+    }
+
+    /// <summary>Some clips end with his back to the pitch.</summary>
+    private void TurnDuringGather(Fielder fielder)
+    {
+        if (play.Throwing.throwRotationAdjustmentDone || play.Throwing.hasThrowBegun || !fielder.Script.IsThrowRotationAdjustmentCurve())
+        {
+            return;
+        }
+        play.Throwing.throwRotationAdjustmentDone = true;
+        fielder.TurnTo(default, .5f);
+    }
+
+    private void ThrowOrKeep(Fielder fielder)
+    {
+        if (MustThrow(fielder))
+        {
+            BeginThrow(fielder, 0);
+        }
+        else
+        {
+            KeepBall(fielder);
+        }
+    }
+
+    private bool MustThrow(Fielder fielder) => ThrowClip.IsNeeded(
+        GroundPlan.FromCentre(fielder.Place), play.ballNoOfBounce > 0, play.Running.takingRun, play.Keeping.isKeeperMissActionIntiated, play.Keeping.isKeeperMissActionIntiated && play.Umpiring.isBatsmanRunOut());
+
+    /// <param name="early">Seconds that he has more than the throw alone takes: he strides into it.</param>
+    private void BeginThrow(Fielder fielder, float early)
+    {
+        // In his first steps he faces the pitch, and only then sees who waits at which end.
+        (play.Throwing.hasThrowBegun, play.Throwing.choosesEndAt) = (true, Clock.Now + early);
+        var throws = play.ChooseThrowClip(fielder.Slot, GroundPlan.FromCentre(fielder.Place));
+        fielder.Script.canMirrorAnimation(fielder.Script.pickUpByLeftHand);
+        fielder.Script.Throw($"Throw{throws}", early);
+        if (early > 0)
+        {
+            fielder.TurnTo(default, .2f + early * .3f);
+        }
+    }
+
+    /// <summary>Nobody runs: the ball is over.</summary>
+    private void KeepBall(Fielder fielder)
+    {
+        play.Running.canTakeRun = false;
+        play.Umpiring.disableRunCancelBtn();
+        play.Umpiring.stayStartTime = Clock.Now - .5f;
+        play.Keeping.wicketKeeperStatus = KeeperStatus.LoopEnd;
+        play.EndWith(play.EndBall(1));
+        fielder.activeFielderAction = FielderAction.LoopEnd;
+        fielder.Script.SetAnimationSpeedBy(1);
+        var idle = FielderIdle.Draw();
+        if (idle.Clip == "walkBackward")
+        {
+            fielder.MakeRoom();
+        }
+        else if (idle.Clip == "walkForward")
+        {
+            fielder.StartRunning();
+            fielder.SetPace(Throwing.Strolling);
+        }
+        else
+        {
+            fielder.Script.CustomCrossFadeAnimation(idle.Clip, idle.Fade);
+        }
+    }
+
+    /// <summary>He has the ball, and nobody runs: he may walk in a little.</summary>
+    private static void Stroll(Fielder fielder)
+    {
+        if (fielder.Script.speedValue > 0)
+        {
+            fielder.RunTo(default, Throwing.Strolling);
+        }
+        else
+        {
+            fielder.StepBack();
+        }
+    }
+
+    /// <summary>A misfield or a dropped catch: he looks after the ball.</summary>
+    private void PickupAttemptButMissed(Fielder fielder)
+    {
+        missFieldHappened = play.GameModelScript.CutScenesScript.showFielderFrustrationCutScene = true;
+        play.BallInPlay.canApplyFriction = false;
+        fielder.StandUpright();
+        if (!fielder.Script.IsPickedTheBall())
+        {
+            return;
+        }
+        GroundCues.CueMissed(isDropped: play.ballNoOfBounce == 0);
+        fielder.Script.SetAnimationSpeedBy(1);
+        fielder.Script.CustomCrossFadeAnimation(Dice.ForShow.OneOf(misfieldReactions), .3f);
+        fielder.TurnBy(180, 1);
+        fielder.activeFielderAction = FielderAction.MisfieldDisappointmentEnd;
+    }
+
+    private void DiveToField(Fielder fielder)
+    {
+        if (!fielder.Script.IsDisappointmentCurve())
+        {
+            return;
+        }
+        var reaction = Dice.ForShow.Below(0, 10) >= 2 ? Dice.ForShow.OneOf(diveReactions) : "";
+        if (!play.ballOnboundaryLine && GroundPlan.FromCentre(fielder.Place) < FieldOfPlay.groundRadius - RoomToRun)
+        {
+            // Up again and after it: there is still something to save.
+            fielder.StartRunning();
+        }
+        else if (reaction.Length > 0)
+        {
+            fielder.Script.CrossFadeAnimation(reaction);
+        }
+        fielder.activeFielderAction = FielderAction.DiveEnd;
+    }
+
+    private void ResetBallInHand()
+    {
+        ballCollectedFielderIndex = 0;
+        ballCollected = missFieldHappened = false;
+        fielderSlippedTheBall = fielderRepickedTheBall = false;
+    }
+}

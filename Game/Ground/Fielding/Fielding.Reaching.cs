@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>
+/// Clips lead hands to one place, and balls come to others. Who takes a ball or throws himself at it is seen where his hand
+/// meets it, or where it just escapes his fingers.
+/// </summary>
+public sealed partial class Fielding
+{
+    /// <summary>Metres that he can be seen from where play has him, and from the palm to a ball that he misses.</summary>
+    public const float FarthestReach = 1.6f, BeyondFingers = .32f;
+
+    public bool IsReaching(Fielder fielder) => !ballCollected && !play.ballOnboundaryLine && IsBallMoving
+        && fielder.Is(FielderAction.PickupAttempt, FielderAction.WaitToPickUp, FielderAction.DiveToField);
+
+    public void LeadHands(Fielder fielder)
+    {
+        var isInVain = fielder.Is(FielderAction.DiveToField);
+        if (isInVain && HasBallPassed(fielder))
+        {
+            fielder.Bystander.Stay();
+            return;
+        }
+        var isStanding = fielder.activeFielderTypeOfCollection == TakeKind.Normal && !isInVain;
+        var seconds = isStanding ? fielder.Script.SecondsToClose : SecondsToHold(fielder);
+        var way = GroundPlan.Direction(play.ballAngle);
+        var missing = fielder.Script.Misses(play.ballTransform.Position + way * play.horizontalSpeed * seconds, seconds) with { Y = 0 };
+        // Who stands has the ball as soon as it is beside him.
+        missing -= isStanding ? way * Vector3.Dot(missing, way) : default;
+        var far = missing.Length();
+        var wanted = Math.Min(far, FarthestReach) - (isInVain ? BeyondFingers : 0);
+        fielder.Bystander.Reach(far > .01f ? missing * (wanted / far) : default, seconds);
+    }
+
+    private float SecondsToHold(Fielder fielder)
+    {
+        var seconds = SecondsToPoint(fielder) - BallAtHand.Before(fielder.Take.Id) / Math.Max(play.horizontalSpeed, .1f);
+        return Math.Max(seconds, fielder.Is(FielderAction.WaitToPickUp) ? fielder.Script.SecondsToClose : 0);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Game;
+
+/// <summary>What another kind of ground may decide otherwise: it overrides one of these. What happens by itself is told where the line leads to.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>A ball that was hit or missed has come down in the field, or behind the rope.</summary>
+    public virtual void OnLanded()
+    {
+    }
+
+    public virtual void PlaceFielders() => Fielding.PlaceFielders();
+
+    public virtual int ChooseField() => Fielding.ChooseField();
+
+    public virtual Take ChooseTake(int slot, Take suits) => Fielding.ChooseTake(slot, suits);
+
+    public virtual bool ChooseVainDives() => Fielding.ChooseVainDives();
+
+    public virtual FieldPace ChoosePace() => Fielding.ChoosePace();
+
+    public virtual ChosenStroke? ChooseStroke() => Batting.ChooseStroke();
+
+    public virtual int ChooseStep() => Batting.ChooseStep();
+
+    public virtual BatHit ChooseHit(Vector3 place) => Batting.ChooseHit(place);
+
+    public virtual IEnumerator<Wait> SignalBoundary(int runs) => BallInPlay.SignalBoundary(runs);
+
+    public virtual SceneObject? ChooseContact() => Contact.ChooseContact();
+
+    public virtual BallFlight? ChooseGlance() => Contact.ChooseGlance();
+
+    public virtual bool ChooseLegBefore(float height, float across) => Contact.ChooseLegBefore(height, across);
+
+    public virtual BallFlight ChooseDeflection() => Contact.ChooseDeflection();
+
+    public virtual bool HidesSpot => Bowling.HidesSpot;
+
+    public virtual Vector3 ChooseSpot() => Bowling.ChooseSpot();
+
+    public virtual void StartBowling() => Bowling.StartBowling();
+
+    public virtual BallTurn ChooseTurn() => Bowling.ChooseTurn();
+
+    public virtual void ForgetSix() => Bowling.ForgetSix();
+
+    public virtual ChosenDelivery ChooseDelivery() => Bowling.ChooseDelivery();
+
+    public virtual bool AreShiesUsedUp => Throwing.AreShiesUsedUp;
+
+    public virtual Shy ChooseShy(ShyChance chance) => Throwing.ChooseShy(chance);
+
+    public virtual int ChooseThrowClip(int slot, float distance) => Throwing.ChooseThrowClip(slot, distance);
+
+    public virtual bool ChooseBowlersEnd(int slot) => Throwing.ChooseBowlersEnd(slot);
+
+    public virtual ChosenThrow ChooseThrow(int slot, bool toBowlersEnd) => Throwing.ChooseThrow(slot, toBowlersEnd);
+
+    public virtual (int Main, int Side) ChooseUmpires() => Umpiring.ChooseUmpires();
+
+    public virtual void FilmSignal() => Umpiring.FilmSignal();
+
+    public virtual bool ChooseWide(Vector3 ball) => Umpiring.ChooseWide(ball);
+
+    public virtual int? ChooseRunOut() => Umpiring.ChooseRunOut();
+
+    public virtual void LookPastKeeper() => Keeping.LookPastKeeper();
+
+    public virtual bool ChooseHold(KeeperReach reach) => Keeping.ChooseHold(reach);
+
+    public virtual string ChooseKeepersTake(KeeperReach reach) => Keeping.ChooseKeepersTake(reach);
+
+    public virtual bool CanStump() => Keeping.CanStump();
+
+    public virtual bool ChooseStumped() => Keeping.ChooseStumped();
+
+    public virtual KeeperStance ChooseStance() => Keeping.ChooseStance();
+
+    public virtual bool ChooseDive() => Running.ChooseDive();
+
+    public virtual float ChooseDivePace(int end) => Running.ChooseDivePace(end);
+
+    public virtual void touchCancelRun() => Running.touchCancelRun();
+
+    public virtual bool ChooseRun() => Running.ChooseRun();
+}

@@ -1,0 +1,222 @@
+namespace Game;
+
+/// <summary>The keeper at his stumps: he waits for the return and breaks the wicket.</summary>
+public sealed partial class Keeping
+{
+    /// <summary>The flicked ball has come to the stumps.</summary>
+    private const float FlickArrives = .14f;
+
+    /// <summary>The keeper's pace from a standing start to a stand, in metres a second.</summary>
+    private const float DashPace = 4.8f;
+
+    private readonly SceneObject
+        wicketKeeperStraightBallStumping = FieldOfPlay.At("WicketKeeperStraightBallStumpingPos"),
+        wicketKeeperLegSideBallStumping = FieldOfPlay.At("WicketKeeperLegSideBallStumpingPos"),
+        wicketKeeperOffSideBallStumping = FieldOfPlay.At("WicketKeeperOffSideBallStumpingPos");
+
+    /// <summary>He has come to his place at the stumps; the second time, after he had let the ball through.</summary>
+    public bool WicketKeeperReachedToStump, doesKeeperReachedTheStumps;
+
+    private readonly List<int> newStumpingAnimations = [];
+
+    public KeeperStance keeperStance;
+
+    /// <summary>Where a dive to the stumps begins; he goes there when the throw comes.</summary>
+    private Vector3 diveFrom;
+
+    private bool hasSteppedBack;
+
+    /// <summary>He lies where he missed the ball.</summary>
+    private bool IsKeeperDown => isKeeperMissActionIntiated && play.wicketKeeperAnimation.isCurrentAnimCompleted() < .9f
+        && Clock.Now < play.Batting.ballConnectedTiming + 2 && !doesKeeperReachedTheStumps;
+
+    /// <summary>Runs to the place from which he will break the wicket.</summary>
+    public void MoveWicketKeeperToStumps()
+    {
+        if (IsKeeperDown)
+        {
+            return;
+        }
+        var isSpin = play.IsSpinner;
+        keeperStance = play.ChooseStance();
+        WicketKeeperReachedToStump = false;
+        var place = keeperStance.Variant == 0 ? UsualPlaceAtStumps(isSpin) : play.stump1Spot.Position + keeperStance.Place(play.ballAngle, isSpin);
+        var keeper = play.wicketKeeperTransform;
+        keeper.StopTweens();
+        play.wicketKeeperAnimation.updateSpeed(isSpin ? .6f : .9f);
+        play.wicketKeeperAnimation.crossFadeCatch("Run", .35f);
+        keeper.TurnTo(Aim.Angles(keeper.Position, place), .15f);
+        Dash(place, play.currentBowlerType switch { "fast" => 1, "medium" => .7f, _ => .5f }, EnableWicketKeeperToCollectBall);
+    }
+
+    /// <summary>How the keeper waits for a return.</summary>
+    public KeeperStance ChooseStance() => KeeperStance.Draw(play.ballAngle, play.IsSpinner, newStumpingAnimations);
+
+    /// <param name="seconds">As long as he takes, or longer where it is far.</param>
+    private void Dash(Vector3 place, float seconds, Action then)
+    {
+        var far = GroundPlan.Distance(play.wicketKeeperTransform.Position, place);
+        play.wicketKeeperTransform.MoveTo(place, Math.Max(seconds, far / DashPace)).Ease(Ease.InOutSine).Then(then);
+    }
+
+    /// <summary>Behind the stumps, or on the side to which the ball did not go.</summary>
+    private Vector3 UsualPlaceAtStumps(bool isSpin)
+    {
+        var inwards = isSpin ? .2f : .45f;
+        return play.ballAngle switch
+        {
+            >= 90 and <= 210 => wicketKeeperOffSideBallStumping.Position - new Vector3(inwards, 0, 0),
+            > 210 and < 330 => wicketKeeperStraightBallStumping.Position - new Vector3(0, 0, isSpin ? 0 : .35f),
+            _ => wicketKeeperLegSideBallStumping.Position + new Vector3(inwards, 0, 0),
+        };
+    }
+
+    private void EnableWicketKeeperToCollectBall()
+    {
+        WicketKeeperReachedToStump = true;
+        doesKeeperReachedTheStumps = isKeeperMissActionIntiated;
+        play.wicketKeeperAnimation.updateSpeed(0);
+        play.wicketKeeperAnimation.crossFadeCatch("AwaitThrow", .1f);
+        FaceAsKeeper(play.Fielding.fielder10FocusGObjToCollectTheBall);
+        SettleStance();
+        if (wicketKeeperStatus is KeeperStatus.None or KeeperStatus.CatchAttempt)
+        {
+            wicketKeeperStatus = KeeperStatus.WaitToCollect;
+        }
+    }
+
+    /// <summary>He gives up what is only worth while somebody runs.</summary>
+    private void SettleStance()
+    {
+        var toBall = GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position);
+        if (!play.Umpiring.IsAnybodyRunning || (keeperStance.Variant >= 10 && toBall < 15))
+        {
+            keeperStance = default;
+        }
+        else if (toBall > 35 && KeeperStance.CanDive(play.ballAngle) && Dice.Below(0, 10) > 3)
+        {
+            (keeperStance, diveFrom) = (KeeperStance.Diving, play.stump1Spot.Position + KeeperStance.DiveFrom(play.ballAngle));
+        }
+    }
+
+    /// <summary>The throw is long: he steps back to take ball and bails in one dive.</summary>
+    private void moveWicketKeeperBack()
+    {
+        hasSteppedBack = true;
+        play.wicketKeeperAnimation.updateSpeed(1);
+        play.wicketKeeperAnimation.crossFade("Run");
+        play.wicketKeeperTransform.StopTweens();
+        Dash(diveFrom, .5f, EnableWicketKeeperToCollectAndDive);
+    }
+
+    private void EnableWicketKeeperToCollectAndDive()
+    {
+        play.wicketKeeperAnimation.updateSpeed(0);
+        play.wicketKeeperAnimation.play("AwaitThrow");
+        FaceAsKeeper(play.stump1Spot.Position);
+    }
+
+    private IEnumerator<Wait> RecoverAfterMiss()
+    {
+        yield return new Wait(Until: () => !IsKeeperDown);
+        MoveWicketKeeperToStumps();
+    }
+
+    public void wicketKeeperCatchMissActions() => WicketKeeperPostBattingActions();
+
+    public void WicketKeeperPostBattingActions()
+    {
+        switch (wicketKeeperStatus)
+        {
+            case KeeperStatus.WaitToCollect when IsThrownToKeeper && keeperStance.Dives && !hasSteppedBack: moveWicketKeeperBack(); break;
+            case KeeperStatus.WaitToCollect when IsThrownToKeeper: AwaitReturn(); break;
+            case KeeperStatus.CollectTheThrow or KeeperStatus.CollectTheThrowAndStump: CollectReturn(); break;
+            case KeeperStatus.StandAtFront: FlickAtStumps(); break;
+            case KeeperStatus.End:
+                wicketKeeperStatus = KeeperStatus.LoopEnd;
+                play.EndWith(play.EndBall(1));
+                break;
+        }
+    }
+
+    private bool IsThrownToKeeper => play.ballStatus == BallStatus.Throw && play.Throwing.savedThrowTo == "WicketKeeper" && !play.Throwing.isDirectHitHitted;
+
+    private void AwaitReturn()
+    {
+        if (GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) >= play.Fielding.Hit.Travel(6))
+        {
+            return;
+        }
+        play.Running.canTakeRun = false;
+        play.Umpiring.disableRunCancelBtn();
+        play.Umpiring.runOutMadeBy = "keeper";
+        var breaksWicket = play.Umpiring.isBatsmanRunOut() || play.Umpiring.IsAnybodyRunning;
+        wicketKeeperStatus = breaksWicket ? KeeperStatus.CollectTheThrowAndStump : KeeperStatus.CollectTheThrow;
+        wicketKeeperAnimationClip = breaksWicket ? keeperStance.Stumps : keeperStance.Gathers;
+        play.wicketKeeperAnimation.setSpeed(breaksWicket && keeperStance.Dives ? 1.8f : 1);
+        play.wicketKeeperAnimation.crossFadeCatch(wicketKeeperAnimationClip, 0);
+    }
+
+    private void CollectReturn()
+    {
+        if (play.Ball.Hand is null)
+        {
+            if (!play.Umpiring.HasThrowArrived(play.wicketKeeperTransform.Position))
+            {
+                return;
+            }
+            play.Ball.Hold(KeeperRightHand);
+            FaceAsKeeper(play.stump1Spot.Position);
+        }
+        if (wicketKeeperStatus == KeeperStatus.CollectTheThrow)
+        {
+            play.Umpiring.CountDivedRun();
+            wicketKeeperStatus = KeeperStatus.End;
+        }
+        else if (keeperStance.IsInFront)
+        {
+            wicketKeeperStatus = KeeperStatus.StandAtFront;
+        }
+        else if (play.wicketKeeperAnimation.IsWicketKeeperStumping() || IsKeeperClipOver)
+        {
+            BreakWicketAsKeeper();
+        }
+    }
+
+    /// <summary>In front of the stumps he has no time to turn round.</summary>
+    private void FlickAtStumps()
+    {
+        var (ball, stumps) = (play.ballTransform.Position, play.Throwing.directHiRefSpot1.Position);
+        if (play.ballStatus != BallStatus.KeepersThrow)
+        {
+            if (play.wicketKeeperAnimation.isWKThrowing() || IsKeeperClipOver)
+            {
+                var top = keeperStance.Variant == 5 ? .75f : .25f;
+                play.Ball.Launch(BallFlight.Arc(GroundPlan.Bearing(ball, stumps), 5, GroundPlan.Distance(ball, stumps), top, ball.Y), BallStatus.KeepersThrow);
+            }
+        }
+        else if (GroundPlan.Distance(ball, stumps) < FlickArrives || play.Ball.HasPassed(stumps))
+        {
+            play.Ball.Launch(play.Ball.Flight with { Speed = 2 }, BallStatus.OffTheStumps);
+            BreakWicketAsKeeper();
+        }
+    }
+
+    /// <summary>Every clip ends, with or without its mark.</summary>
+    private bool IsKeeperClipOver => play.wicketKeeperAnimation.isCurrentAnimCompleted() >= 1;
+
+    private void BreakWicketAsKeeper()
+    {
+        wicketKeeperStatus = KeeperStatus.RunOutAppeal;
+        play.Umpiring.BreakWicket(play.stump1, "keeper");
+    }
+
+    private void FaceAsKeeper(Vector3 place) =>
+        play.wicketKeeperTransform.TurnTo(Aim.Angles(play.wicketKeeperTransform.Position, place) with { X = 0 }, .2f);
+
+    private void ResetKeeperAtStumps()
+    {
+        WicketKeeperReachedToStump = doesKeeperReachedTheStumps = hasSteppedBack = false;
+        keeperStance = default;
+    }
+}

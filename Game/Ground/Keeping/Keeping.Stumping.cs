@@ -1,0 +1,92 @@
+namespace Game;
+
+/// <summary>The keeper has the ball and the striker stands outside his ground.</summary>
+public sealed partial class Keeping
+{
+    public bool isStumped;
+
+    public bool isStumpingAppeal;
+
+    public bool CanStump()
+    {
+        var frontFoot = play.IsRightHander ? play.batsmanRightLegEdge : play.batsmanLeftLegEdge;
+        return play.IsSpinner && !play.edgeCatch && !play.lineFreeHit
+            && StumpingRule.Invites(play.Batting.batsmanAnimation, frontFoot.Position.Z);
+    }
+
+    /// <summary>The striker turns back and the keeper steps up: who is first?</summary>
+    private void GoForStumps()
+    {
+        wicketKeeperStatus = KeeperStatus.StumpingAttempt;
+        play.fielderScript[10].CustomCrossFadeAnimation("FielderCelebration_3", .1f);
+        var keeper = play.wicketKeeperTransform;
+        keeper.StopTweens();
+        if (keeper.Position.Z > 10.5f)
+        {
+            keeper.MoveTo(keeper.Position with { Z = Math.Max(10.4f, keeper.Position.Z - .6f) }, .15f);
+        }
+        play.wicketKeeperAnimation.setSpeed(1.75f);
+        play.wicketKeeperAnimation.crossFadeCatch("Stumping", .1f);
+
+        var striker = play.batsmanTransform.Position;
+        if (striker.Z < FieldOfPlay.creaseEdge - .4f)
+        {
+            var home = new Vector3(striker.X <= 0 ? -.75f : .75f, 0, play.ballSpotAtStump.Position.Z);
+            play.batsmanTransform.Angles = Aim.Angles(striker, home) with { X = 0 };
+            play.strikerScript._playAnimation("ReturnToStump");
+            play.strikerScript.setAnimationSpeed(Dice.Real(.8f, 1.3f));
+        }
+        GroundCues.Sound?.SwitchToCrowdAmbience(2, .05f);
+    }
+
+    private void Stump()
+    {
+        if (!play.wicketKeeperAnimation.IsWicketKeeperStumping() && !IsKeeperClipOver)
+        {
+            return;
+        }
+        wicketKeeperStatus = KeeperStatus.LoopEnd;
+        play.BreakApart(play.stump1, StumpsRule.BailsOff);
+        play.EndWith(play.overStepBall ? EndTaken() : AppealForStumping());
+    }
+
+    /// <summary>The bails are off: where his feet and bat are now decides.</summary>
+    private IEnumerator<Wait> AppealForStumping()
+    {
+        isStumpingAppeal = true;
+        isStumped = play.ChooseStumped();
+        var isBatUp = play.batEdgeGO.Position.Y > .12f;
+        play.Celebrations.makeFieldersToAppeal();
+        GroundCues.PlayFielderAppealSound(isStumped);
+        GroundCues.Cheer();
+        if (play.Umpiring.wideBall)
+        {
+            yield return 1;
+            yield return play.Run(play.SignalBall());
+        }
+        yield return 1.5f;
+        play.Umpiring.FilmSideUmpire();
+        if (play.Rules.HasReviewsOfStumpings && (isStumped || !isBatUp || Dice.Below(1, 100) > 74))
+        {
+            CONTROLLER.stumpingAttempted = true;
+            play.sideUmpireAnimation.play("3rd Umpire");
+            GroundCues.Say(new Cue(CueEvent.Stumping, 0));
+            yield return 2.75f;
+            yield return play.Run(play.Reviews.AskThirdUmpire(isStumped, 3));
+        }
+        else
+        {
+            play.sideUmpireAnimation.play(isStumped ? "Out" : "NotOut");
+            AnimationManager.ChangeAndPlayAnimation(isStumped ? SpriteList.StumpedSprite : SpriteList.NotOutSprite);
+            yield return 2;
+        }
+        GroundCues.Say(new Cue(CueEvent.Stumping, isStumped ? 2 : 1));
+        play.ReportBall(isStumped ? play.BallAsItStands with { Wicket = WicketType.Stumped, Out = CONTROLLER.StrikerIndex } : play.BallAsItStands);
+    }
+
+    /// <summary>Whether the striker is out of his ground as the bails come off.</summary>
+    public bool ChooseStumped() =>
+        StumpingRule.IsOut(play.batEdgeGO.Position, play.batsmanLeftLegEdge.Position.Z, play.batsmanRightLegEdge.Position.Z);
+
+    private void ResetStumping() => isStumped = isStumpingAppeal = CONTROLLER.stumpingAttempted = false;
+}

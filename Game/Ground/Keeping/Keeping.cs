@@ -1,0 +1,190 @@
+namespace Game;
+
+/// <summary>The wicket-keeper takes what passes the bat.</summary>
+public sealed partial class Keeping(GroundPlay play)
+{
+    /// <summary>Frames of a take until the ball is in the gloves.</summary>
+    private const float wicketKeeperCatchingFrame = 10;
+
+    private const float AtHisHands = .5f;
+
+    /// <summary>Seconds of one frame in the tables of clips.</summary>
+    private const float animationFPSDivide = 1 / 30f;
+
+    public string wicketKeeperStatus = "";
+    public bool canKeeperCollectBall, isKeeperMissActionIntiated;
+
+    /// <summary>The ball has pitched or left the edge: it is on its way to him.</summary>
+    public bool wicketKeeperIsActive;
+
+    public string wicketKeeperAnimationClip = "";
+
+    /// <summary>Metres between him and the camera of the batting view.</summary>
+    private const float RoomForKeeper = 5;
+
+    /// <summary>Of a hundred balls that nobody hits, so many go through his gloves.</summary>
+    private const float LetThrough = 7;
+
+    private KeeperReach keeperReach;
+
+    public bool holdsTheBall;
+
+    /// <summary>He gets up after a miss and goes to the stumps.</summary>
+    private Routine? recovery;
+
+    private FigureView KeeperView => field ??= play.wicketKeeperTransform.Get<FigureView>()!;
+
+    private SceneObject KeeperRightHand => field ??= FieldOfPlay.At("WicketKeeper/FreeRightHand/Palm");
+
+    public SceneObject KeeperLeftHand => field ??= FieldOfPlay.At("WicketKeeper/FreeLeftHand/Palm");
+
+    private bool HasBallReachedKeeper =>
+        play.ballTransform.Position.Z > play.wicketKeeperTransform.Position.Z - AtHisHands;
+
+    /// <summary>One sees through him as if he were not there, or not.</summary>
+    public void AlphaBlendWicketKeeper(bool seeThrough) => KeeperView.Enabled = !seeThrough;
+
+    /// <summary>From behind the batsman he would hide him and the stumps, and the camera must not bump into him.</summary>
+    public void LookPastKeeper() => AlphaBlendWicketKeeper(
+        play.IsBattingView && GroundPlan.Distance(play.wicketKeeperTransform.Position, play.mainCamera.Owner.Position) < RoomForKeeper);
+
+    public void ActivateWicketKeeper() => wicketKeeperIsActive = true;
+
+    public void WicketKeeperPreBattingActions()
+    {
+        if (wicketKeeperStatus == KeeperStatus.None && play.ballStatus == BallStatus.Bowling)
+        {
+            StepIntoLine();
+        }
+        switch (wicketKeeperStatus)
+        {
+            case KeeperStatus.None or KeeperStatus.CatchAttempt when play.ballStatus == BallStatus.Bowled:
+                wicketKeeperStatus = KeeperStatus.BowledEnd;
+                play.EndWith(EndBowled());
+                break;
+            case KeeperStatus.None when wicketKeeperIsActive && play.ballStatus != BallStatus.OnPads:
+                AwaitBall();
+                break;
+            case KeeperStatus.CatchAttempt when HasBallReachedKeeper && holdsTheBall:
+                TakeBall();
+                break;
+            case KeeperStatus.CatchAttempt when HasBallReachedKeeper:
+                MissBall();
+                break;
+            case KeeperStatus.StumpingAttempt:
+                Stump();
+                break;
+        }
+    }
+
+    /// <summary>Begins the take so that gloves and ball meet.</summary>
+    private void AwaitBall()
+    {
+        var (keeper, ball) = (play.wicketKeeperTransform.Position, play.ballTransform.Position);
+        if (GroundPlan.Distance(keeper, ball) >= wicketKeeperCatchingFrame * animationFPSDivide * play.horizontalSpeed + .2f)
+        {
+            return;
+        }
+        keeperReach = KeeperReach.Of(keeper, ball, play.Ball.Flight);
+        holdsTheBall = play.ChooseHold(keeperReach);
+        wicketKeeperAnimationClip = play.ChooseKeepersTake(keeperReach);
+        play.wicketKeeperAnimation.setSpeed(1);
+        play.wicketKeeperAnimation.crossFadeCatch(holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(play.Fielding.KeeperSeen.Place, ball, play.Ball.Flight)) : wicketKeeperAnimationClip, 0);
+        wicketKeeperStatus = KeeperStatus.CatchAttempt;
+    }
+
+    /// <summary>Whether the ball stays in his gloves.</summary>
+    public bool ChooseHold(KeeperReach reach) => reach.IsWithinReach && (play.edgeCatch || Dice.Real(0, 100) >= LetThrough);
+
+    /// <summary>The clip with which the keeper takes a ball.</summary>
+    public string ChooseKeepersTake(KeeperReach reach) => KeeperTake.For(reach);
+
+    private void TakeBall()
+    {
+        play.Ball.Hold(KeeperTake.IsLeft(wicketKeeperAnimationClip) ? KeeperLeftHand : KeeperRightHand);
+        wicketKeeperStatus = KeeperStatus.CatchEnd;
+        GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
+        if (play.Reviews.IsEdgeAppeal)
+        {
+            play.Reviews.AppealForEdge();
+            return;
+        }
+        if (play.edgeCatch && play.ballNoOfBounce == 0 && play.Fielding.IsCatchAllowed)
+        {
+            (play.ballResult, play.Running.canTakeRun) = ("wicket", false);
+            play.Umpiring.disableRunCancelBtn();
+            play.GroundCues.CueCatchBehind();
+            play.Celebrations.CelebrateWith(play.wicketKeeperTransform);
+            play.EndWith(EndCaughtBehind());
+            return;
+        }
+        play.GroundCues.ReactAsBeatenBowler();
+        if (play.CanStump())
+        {
+            GoForStumps();
+            return;
+        }
+        play.GroundCues.CueBeaten();
+        play.EndWith(EndTaken());
+    }
+
+    /// <summary>The ball runs on: the batsmen may run, and somebody must fetch it.</summary>
+    public void MissBall()
+    {
+        wicketKeeperStatus = KeeperStatus.CatchMissed;
+        isKeeperMissActionIntiated = true;
+        play.edgeCatch = canKeeperCollectBall = doesKeeperReachedTheStumps = false;
+        play.BallInPlay.canBe4or6 = 4;
+        play.Batting.ballConnectedTiming = Clock.Now;
+        play.Running.canTakeRun = true;
+        play.GameModelScript.EnableRun(true);
+        play.Umpiring.umpireRunDirection = play.ballAngle is >= 90 and <= 270 ? -1 : 1;
+        play.After(.05f, play.Throwing.fielderBackupForOverThrow);
+        recovery = play.Run(RecoverAfterMiss());
+        play.action = GroundAction.AfterContact;
+    }
+
+    private IEnumerator<Wait> EndTaken()
+    {
+        yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.75f : 1;
+        play.Contact.isBeaten = !play.Umpiring.wideBall && !play.overStepBall;
+        yield return play.Run(play.EndBall());
+    }
+
+    private IEnumerator<Wait> EndBowled()
+    {
+        yield return .1f;
+        if (play.Fielding.IsCatchAllowed)
+        {
+            AnimationManager.ChangeAndPlayAnimation(SpriteList.BowledSprite);
+            play.Cutaways.ShowWicket(Cutaways.StumpsSeconds);
+            play.ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
+            yield break;
+        }
+        yield return 1.4f;
+        yield return play.Run(play.EndBall());
+    }
+
+    /// <summary>The umpire makes them wait for his finger.</summary>
+    private IEnumerator<Wait> EndCaughtBehind()
+    {
+        yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 2.5f : 1.75f;
+        play.Umpiring.showMainUmpireForNoBallAction();
+        play.Celebrations.SignalOut(SpriteList.CaughtSprite);
+        play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
+        play.Cutaways.ShowWicket(Cutaways.FingerSeconds);
+        play.ReportBall(new BallReport(Runs: play.currentBallNoOfRuns, Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
+    }
+
+    public void ResetKeeper()
+    {
+        recovery?.Halt();
+        play.wicketKeeperTransform.StopTweens();
+        keeperMoves = "";
+        wicketKeeperIsActive = false;
+        canKeeperCollectBall = isKeeperMissActionIntiated = false;
+        wicketKeeperAnimationClip = wicketKeeperStatus = "";
+        ResetStumping();
+        ResetKeeperAtStumps();
+    }
+}

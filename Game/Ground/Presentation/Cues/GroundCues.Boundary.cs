@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>Tells commentators and crowd of a four or a six.</summary>
+public sealed partial class GroundCues
+{
+    /// <summary>The innings' balls at its last four and six; 0 before the first.</summary>
+    public int prevBoundary, prevSix;
+
+    /// <summary>A four after one bounce is remarked on once in a match.</summary>
+    public bool oneBounceCommentaryPlayed;
+
+    public OverTally ThisOver => OverTally.Of(Sides.BattingClub.ballByBallUpdate);
+
+    public void PlayBoundaryCues()
+    {
+        var isSix = play.currentBallNoOfRuns == 6;
+        var balls = Sides.BattingClub.currentMatchBalls;
+        var over = ThisOver;
+        var moment = new BoundaryMoment(
+            Sides.Striker.RunsScored, play.GameModelScript.GetStrikeRate(CONTROLLER.StrikerIndex), play.GameModelScript.currentBall,
+            1 + (isSix ? over.SixesInARow : over.Fours), balls - (isSix ? prevSix : prevBoundary), CONTROLLER.totalOvers,
+            play.GameModelScript.matchFinalOver)
+        {
+            IsFirstBall = balls == 0,
+            IsLegal = !play.overStepBall,
+            IsLong = play.Batting.ballTimingFirstBounceDistance > Loft.Huge,
+            IsAfterDot = play.GameModelScript.prevBallDot,
+            IsAfterFour = over.FoursInARow > 0,
+            IsAfterSix = over.Sixes > 0,
+            IsWomens = CONTROLLER.genderState == CONTROLLER.GenderState.Women,
+        };
+        var cues = isSix ? BoundaryCues.OfSix(moment) : BoundaryCues.OfFour(
+            moment, play.Batting.shotPlayed, play.Batting.powerShot, play.ballNoOfBounce == 1 && !oneBounceCommentaryPlayed);
+        oneBounceCommentaryPlayed |= cues.Said == BoundaryCues.OneBounce || cues.Then == BoundaryCues.OneBounce;
+        (prevBoundary, prevSix) = isSix ? (prevBoundary, balls) : (balls, prevSix);
+        if (Sound is not { } sound)
+        {
+            return;
+        }
+        sound.SwitchToCrowdAmbience(isSix ? 2 : 1, .04f);
+        sound.weightageValue = cues.Cheer;
+        sound.Run(sound.PlayCheerSoundAmbience);
+        Say(moment.IsFinalOver && CONTROLLER.TargetToChase > Sides.BattingClub.currentMatchScores ? new Cue(CueEvent.LastOver, 0) : null);
+        Say(cues.Said);
+        Say(cues.Then);
+    }
+
+    public static void Say(Cue? cue) => cue?.Say();
+}

@@ -1,0 +1,82 @@
+namespace Game;
+
+/// <summary>Tells commentators and crowd of a delivery and of what it met.</summary>
+public sealed partial class GroundCues
+{
+    /// <summary>A player of this skill is a star.</summary>
+    private const float StarSkill = 65;
+
+    private const float StrideLength = 1.5f;
+
+    private Vector3 lastFootfall;
+
+    /// <summary>The crowd rises before a ball that may matter.</summary>
+    public void CueRunUp()
+    {
+        var isFirstOfInnings = Sides.BattingClub.currentMatchBalls == 0;
+        var isStarsFirst = (Sides.Striker.battingSkill >= StarSkill && Sides.Striker.BallsPlayed == 0)
+            || (Sides.CurrentBowler.bowlingSkill >= StarSkill && Sides.CurrentBowler.BallsBowled == 0);
+        var isHatTrickBall = Sides.CurrentBowler.WicketsInBallCount % 3 == 2;
+        if (isFirstOfInnings || isStarsFirst || isHatTrickBall || ThisOver is { SixesInARow: 2 } or { FoursInARow: 2 })
+        {
+            Cheer();
+        }
+        if (play.UserBowls && Sound is { mybowlerSideChange.Length: > 0 } sound && sound.mybowlerSideChange != play.bowlerSide)
+        {
+            SideChangeTrigger();
+        }
+    }
+
+    private void SideChangeTrigger()
+    {
+        // Over the wicket is the side of the bowling arm, seen by the striker.
+        var isOver = play.bowlerSide == "left" == (play.currentBowlerHand == "right");
+        Say(new Cue(CueEvent.BowlersSide, Dice.ForShow.Below(0, 2) == 0 ? 0 : isOver ? 2 : 1));
+    }
+
+    public void CueRelease()
+    {
+        Sound?.FadeCommentary(1);
+        Sound?.ForgetBall();
+        if (play.overStepBall)
+        {
+            var over = ThisOver;
+            Say(new Cue(CueEvent.Extras, over.NoBalls == 0 ? 0 : over.NoBalls + over.Wides == 1 ? 1 : 2, 1));
+        }
+        if (play.UserBowls && CONTROLLER.isSpecialDelivery)
+        {
+            Say(SpecialDeliveryKind() is { } kind ? new Cue(CueEvent.SpecialDelivery, kind) : null);
+        }
+    }
+
+    private static int? SpecialDeliveryKind() =>
+        CONTROLLER.isGoogly ? (CONTROLLER.BowlerType == 2 ? 2 : 0)
+        : CONTROLLER.isFlipper ? 1
+        : CONTROLLER.isReverseSwing ? 3
+        : CONTROLLER.isSlowBall ? 4
+        : CONTROLLER.isTopSpin ? 5
+        : null;
+
+    public static void CueBowled(bool isOut)
+    {
+        Rejoice();
+        if (isOut)
+        {
+            Sound?.SwitchToCrowdAmbience(2, .03f);
+            Say(new Cue(CueEvent.Bowled, 0, .5f));
+        }
+    }
+
+    /// <param name="hurts">Else the ball has only met the pads.</param>
+    public static void CueBlow(bool hurts) => Say(new Cue(CueEvent.Injury, hurts ? 0 : 1));
+
+    /// <summary>The bowler can be heard as he comes in.</summary>
+    public void HearTheRunUp()
+    {
+        if (GroundPlan.Distance(lastFootfall, play.fielder10Transform.Position) > StrideLength)
+        {
+            lastFootfall = play.fielder10Transform.Position;
+            Sound?.PlayNoise(FieldNoise.Footfall);
+        }
+    }
+}

@@ -1,0 +1,121 @@
+namespace Game;
+
+/// <summary>What commentary, crowd and players say about the fielding.</summary>
+public sealed partial class GroundCues
+{
+    public static SoundController? Sound => CONTROLLER.sndController;
+
+    public static void Groan() => React(sound => sound.PlayDisAppointAmb);
+
+    public static void Cheer() => React(sound => sound.PlayCheerAmb);
+
+    private static void React(Func<SoundController, Func<IEnumerator<Wait>>> crowd)
+    {
+        if (Sound is { } sound)
+        {
+            sound.weightageValue = 3;
+            _ = sound.Run(crowd(sound));
+        }
+    }
+
+    public static void CueHopelessDive(Fielder fielder)
+    {
+        if (!fielder.IsBowler)
+        {
+            Groan();
+            Say(new Cue(CueEvent.Fielding, 4));
+        }
+    }
+
+    public static void CueFielded(Fielder fielder, bool isFreeHit)
+    {
+        if (isFreeHit)
+        {
+            Groan();
+            Say(new Cue(CueEvent.FreeHit, Dice.ForShow.UpTo(1, 2), .1f));
+            return;
+        }
+        if (fielder.IsBowler || Sound is not { } sound)
+        {
+            return;
+        }
+        var isStop = fielder.Take.Id is 105 or 106 or 109 or 301 or 302 or 9 or 10 or 102;
+        var (subType, said) = fielder.activeFielderTypeOfCollection != TakeKind.Dive ? (0, sound.GenField)
+            : !isStop ? (6, sound.goodField)
+            : (GroundPlan.FromCentre(fielder.Place) <= 45 ? 7 : 8, sound.DiveField);
+        if (subType >= 7)
+        {
+            Cheer();
+        }
+        if (!said)
+        {
+            Say(new Cue(CueEvent.Fielding, subType, .1f));
+        }
+    }
+
+    public void CueCatch(Fielder fielder)
+    {
+        var subType = CatchCommentary.Choose(fielder.Take.Id, CatchSlipMode());
+        if (subType > 0 || Clock.Now > play.Batting.shotExecutionTime + 1)
+        {
+            Say(new Cue(CueEvent.Catch, subType));
+        }
+        if (GroundPlan.Distance(play.ballTransform.Position, play.stump1.Position) < 30)
+        {
+            Rejoice();
+        }
+        Sound?.SwitchToCrowdAmbience(2, .03f);
+    }
+
+    /// <summary>Now and then somebody shouts for joy.</summary>
+    private static void Rejoice()
+    {
+        if (Dice.ForShow.Below(0, 10) < 3)
+        {
+            Sound?.PlayInGroundSounds("WicketComeOn");
+        }
+    }
+
+    /// <summary>The ball went where the slips stand.</summary>
+    private bool CatchSlipMode() => play.IsRightHander ? play.ballAngle is >= 105 and < 150 : play.ballAngle is >= 30 and < 90;
+
+    public static void CueMisfield()
+    {
+        if (Dice.ForShow.Below(0, 10) < 3)
+        {
+            Sound?.PlayInGroundSounds("MissFieldComeOn");
+        }
+    }
+
+    public static void CueMissed(bool isDropped)
+    {
+        if (isDropped)
+        {
+            Groan();
+            Say(new Cue(CueEvent.DroppedCatch, 0));
+        }
+        else if (Dice.ForShow.Below(0, 2) == 0)
+        {
+            Groan();
+        }
+        else
+        {
+            Cheer();
+        }
+    }
+
+    /// <summary>His team calls to which end he should throw, when it is far and somebody runs.</summary>
+    public void CueEnd(Fielder fielder, bool isBowlersEnd)
+    {
+        var isSquare = play.ballAngle is < 45 or > 315 or > 135 and < 225;
+        if (play.Running.takingRun && isSquare && !fielder.IsBowler && play.currentBallNoOfRuns > 0 && GroundPlan.FromCentre(fielder.Place) > 40)
+        {
+            Sound?.PlayInGroundSounds(isBowlersEnd ? "BowlersEnd" : "KeepersEnd");
+        }
+    }
+
+    public static void CueShy(bool hits) => Say(new Cue(CueEvent.DirectHit, hits ? 0 : 2, .1f));
+
+    public static void PlayFielderAppealSound(bool outStatus) => Sound?.PlayInGroundSounds(
+        outStatus ? Dice.ForShow.Real(0, 100) > 60 ? "sureOutAppeal" : "Howzaat" : Dice.ForShow.Real(0, 100) > 50 ? "HowzaatHalfHearted" : "Howzaat");
+}

@@ -1,0 +1,101 @@
+namespace Game;
+
+/// <summary>What bowler, crowd and commentary make of a ball that passes the bat.</summary>
+public sealed partial class GroundCues
+{
+    /// <summary>Share of "SoClose" in which his hands go up: after a near miss they are there already.</summary>
+    private const float HandsGoUp = .17f;
+
+    /// <summary>His hands fly to his head.</summary>
+    private static readonly (string Clip, float Speed, float Fade)[] afterNearMiss = [("Defeated1", 1, .15f), ("Disappointed3", 1, .15f)];
+
+    private static readonly (string Clip, float Speed, float Fade)[] afterWide =
+    [
+        ("defeat", 1, .1f), ("Disappointed2", 1, .1f), ("Frustration1", 1, .1f), ("relieved_sigh", 1, .1f), ("look_away_gesture", 1, .1f),
+        ("Defeated1", 1.5f, .1f), ("Defeated2", 1.5f, .1f),
+    ];
+
+    /// <summary>The ball is dead, and he walks out what is left of his follow-through.</summary>
+    private static readonly (string Clip, float Speed, float Fade)[] afterTake = [("Stares", 1, .15f), ("WipesBrow", 1, .15f), ("ClapsKeeper", 1, .15f)];
+
+    private bool IsBallLeft => play.Batting.shotPlayed is "" or "WellLeftNormalHeight" or "LeaveTheBallBouncer";
+
+    public void ReactToPassingBall(float fromStumps)
+    {
+        play.strikerScript.setAnimationSpeed(1);
+        if (play.Umpiring.justMissesTheStump)
+        {
+            BowlerReacts(afterNearMiss);
+            if (!play.lineFreeHit)
+            {
+                Sound?.PlayInGroundSounds("disappointment");
+            }
+        }
+        else if (play.Umpiring.wideBall && fromStumps > .6f)
+        {
+            BowlerReacts(afterWide);
+        }
+    }
+
+    public void ReactAsBeatenBowler()
+    {
+        if (play.Umpiring.justMissesTheStump)
+        {
+            play.fielderScript[10].CustomCrossFadeAnimation("SoClose", .15f, HandsGoUp);
+            return;
+        }
+        if (!play.Umpiring.wideBall && Dice.ForShow.Real(0, 10) > 5)
+        {
+            BowlerReacts([("Stares", Dice.ForShow.Real(.9f, 1.1f), .15f), (IsBallLeft ? "WipesBrow" : "SoClose", Dice.ForShow.Real(.9f, 1.1f), .15f)]);
+        }
+        else if (!play.Umpiring.wideBall && play.Keeping.wicketKeeperAnimationClip.StartsWith("extreme", StringComparison.Ordinal))
+        {
+            BowlerReacts([("ClapsKeeper", 1, .15f)]);
+        }
+        else
+        {
+            BowlerReacts(afterTake);
+        }
+    }
+
+    private void BowlerReacts((string Clip, float Speed, float Fade)[] reactions)
+    {
+        var (clip, speed, fade) = Dice.ForShow.OneOf(reactions);
+        play.fielderScript[10].SetAnimationSpeedBy(speed);
+        play.fielderScript[10].CustomCrossFadeAnimation(clip, fade);
+    }
+
+    public void CueCatchBehind()
+    {
+        Say(new Cue(CueEvent.Catch, KeeperTake.IsDive(play.Keeping.wicketKeeperAnimationClip) ? 7 : 8));
+        Say(Sides.CurrentBowler.WicketsInBallCount % 3 == 1 ? new Cue(CueEvent.Catch, 0) : null);
+        Sound?.SwitchToCrowdAmbience(2, .01f);
+    }
+
+    /// <summary>The striker looks round for a ball that he has missed, and something is said of it, or of one that he left.</summary>
+    public void CueBeaten()
+    {
+        if (!IsBallLeft && !play.edgeCatch)
+        {
+            play.strikerScript.RueTheMiss();
+        }
+        if (play.Umpiring.wideBall || play.overStepBall || play.lineFreeHit || play.edgeCatch)
+        {
+            return;
+        }
+        var isShort = play.Bowling.ballSpotHeight is >= 1.25f and <= 1.94f && play.GameModelScript.currentBall <= 3;
+        if (play.Batting.shotPlayed == "WellLeftNormalHeight")
+        {
+            Say(new Cue(CueEvent.LeftAlone, 0));
+        }
+        else if (!IsBallLeft && play.Batting.shotPlayed is not ("BackFootDefense" or "FrontFootDefense"))
+        {
+            Groan();
+            Say(new Cue(CueEvent.Beaten, 0));
+        }
+        else if (isShort && Dice.ForShow.Below(0, 3) == 1)
+        {
+            Say(new Cue(CueEvent.Beaten, 6));
+        }
+    }
+}

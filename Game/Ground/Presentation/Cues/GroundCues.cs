@@ -1,0 +1,146 @@
+namespace Game;
+
+/// <summary>What commentators and crowd hear about play.</summary>
+public sealed partial class GroundCues(GroundPlay play)
+{
+    private const float RingRadius = 45;
+    public const float FreeHitDelay = 2.8f;
+
+    /// <summary>Whoever is so far from the bat will hardly stop the ball.</summary>
+    public const float OutOfReach = 58;
+
+    /// <summary>A stroke was played, and nothing has been said of it.</summary>
+    public bool playShotCommentary;
+
+    private bool catchItSoundAttempted;
+
+    public LoftReach Loft => LoftReach.Of(play.Batting.shotSelectedSide);
+
+    /// <summary>A moment after the hit it can be seen what became of it.</summary>
+    public void CommentaryForShotMade()
+    {
+        var isTold = play.edgeCatch || play.Batting.slipShot || play.overStepBall || play.Umpiring.fielderAppealForRunOut;
+        if (!playShotCommentary || isTold || Clock.Now <= play.Batting.shotExecutionTime + 1)
+        {
+            return;
+        }
+        playShotCommentary = false;
+        if (!play.Batting.powerShot && StrokeOutcome.IsDefence(play.Batting.shotPlayed))
+        {
+            Say(Dice.ForShow.OneOf(new Cue(CueEvent.Shot, 2), new Cue(CueEvent.Defence, 0)));
+        }
+        else if (play.ballStatus == BallStatus.Hit && FindRemark() is { } remark)
+        {
+            if (remark.IsCheered)
+            {
+                Cheer();
+            }
+            Sound?.SwitchToCrowdAmbience(remark.Mood, .03f);
+            Say(remark.Cue);
+        }
+    }
+
+    private StrokeRemark? FindRemark()
+    {
+        if (play.Batting.powerShot)
+        {
+            var runsToRope = play.Fielding.shortestBallPickupDistance > OutOfReach;
+            return StrokeRemark.OfLoft(play.Batting.shotPlayed, play.Batting.ballTimingFirstBounceDistance, Loft, runsToRope);
+        }
+        var isHard = play.horizontalSpeed >= 20 || play.Batting.ballTimingFirstBounceDistance >= 10;
+        return isHard && play.Fielding.shortestBallPickupDistance > 35
+            ? StrokeRemark.OfGroundStroke(play.Batting.shotPlayed, play.Batting.shotSelectedSide == (play.IsRightHander ? -3 : 3), play.BallInPlay.ball2GroundMidDistance > RingRadius)
+            : null;
+    }
+
+    /// <summary>A drive was cut off inside the ring.</summary>
+    public void PlayDriveShotCommentary(float angle)
+    {
+        var fielder = play.Fielding.OutFielders.FirstOrDefault(fielder => fielder.Body == play.Fielding.CutSceneFielder);
+        if (Sound is { fieldThrowNoRun: false } && fielder is not null && play.ballStatus == BallStatus.Hit && GroundPlan.FromCentre(fielder.Place) < RingRadius)
+        {
+            Say(DriveCue.Of(angle, play.IsRightHander));
+        }
+    }
+
+    /// <param name="runs">Of the last ball, which is not in the score yet.</param>
+    public void PlayEndOfOverCommentary(int runs)
+    {
+        var total = play.GameModelScript.runsScoredInOver + runs;
+        if (total < 1)
+        {
+            Cheer();
+        }
+        var isLastOver = Sides.BattingClub.currentMatchBalls / RunRate.BallsOfAnOver >= CONTROLLER.totalOvers;
+        var isNearlyWon = CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores >= CONTROLLER.TargetToChase - 8;
+        if (!isLastOver && !isNearlyWon && CONTROLLER.currentInnings is 0 or 1)
+        {
+            Say(EndOfOverCue.Of(total, runs, ThisOver.Wickets));
+        }
+    }
+
+    /// <summary>A wicket has fallen.</summary>
+    public void CrowdAmbienceOutScenarios(int runs)
+    {
+        if (Sound is not { } sound || play.report is not { } ball)
+        {
+            return;
+        }
+        var balls = Sides.BattingClub.currentMatchBalls;
+        var batsman = Sides.Batter(ball.Out);
+        var cheer = CrowdAfterWicket.Cheer(batsman.RunsScored, balls, runs == 0 && balls == 1, sound.hatTrick);
+        sound.hatTrick = false;
+        sound.weightageValue = Math.Abs(cheer);
+        if (cheer != 0)
+        {
+            sound.Run(cheer > 0 ? sound.PlayCheerSoundAmbience : sound.PlayDisappointmentAmbience);
+        }
+    }
+
+    /// <summary>Somebody stands under a high ball: the others call to him.</summary>
+    public void CheckForCatchItSound()
+    {
+        if (catchItSoundAttempted || play.lineFreeHit || !play.Batting.powerShot || play.BallInPlay.ball2GroundMidDistance is <= 15 or >= 20 || play.Batting.ballTimingFirstBounceDistance is <= 25 or >= 80)
+        {
+            return;
+        }
+        catchItSoundAttempted = true;
+        if (play.Fielding.activeFielderNumber.Any(slot => GroundPlan.Distance(play.fielderTransform[slot].Position, play.ballCatchingSpotTransform.Position) < 15))
+        {
+            Sound?.PlayInGroundSounds("CatchIt");
+        }
+    }
+
+    public void CueWide()
+    {
+        var over = ThisOver;
+        Say(play.overStepBall ? null : new Cue(CueEvent.Extras, over.Wides >= 2 || (over.Wides == 1 && over.NoBalls >= 1) ? 5 : 3));
+    }
+
+    public void CueFreeHit()
+    {
+        Say(new Cue(CueEvent.Extras, 6));
+        Sound?.SwitchToCrowdAmbience(2, .03f);
+    }
+
+    public void CueRunOut() => Say(play.Umpiring.runOutType is 1 or 2 ? new Cue(CueEvent.RunOut, 2 - play.Umpiring.runOutType, .1f) : null);
+
+    public static void CueDecision(bool isOut, float delay = 0) => Say(new Cue(CueEvent.Decision, isOut ? 0 : 1, delay));
+
+    /// <summary>The umpire decides himself. Of clear cases enough has been said.</summary>
+    public void CueUmpiresRunOut()
+    {
+        Sound?.SwitchToCrowdAmbience(2, .03f);
+        if (play.Umpiring.runOutType == 2 || (play.Umpiring.runOutType == 3 && !play.Umpiring.isRunOut))
+        {
+            CueDecision(play.Umpiring.isRunOut, play.Umpiring.isRunOut ? 0 : 1.1f);
+        }
+    }
+
+    /// <summary>With each ball the crowd settles a little.</summary>
+    public void ResetCues()
+    {
+        playShotCommentary = catchItSoundAttempted = false;
+        Sound?.LowerCrowdAmbienceByOneLevel();
+    }
+}

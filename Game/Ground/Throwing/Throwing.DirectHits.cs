@@ -1,0 +1,187 @@
+namespace Game;
+
+/// <summary>Throws at the stumps, and who backs them up.</summary>
+public sealed partial class Throwing
+{
+    /// <summary>The ball breaks the wicket from here.</summary>
+    private const float WicketReach = 1;
+
+    private const float SlowMotionFrom = 2.3f;
+
+    public bool isDirectHitDoneInThisBall, isDirectHitHitted, isDirectHitMissed;
+
+    public readonly SceneObject
+        directHitMissed1Spot = FieldOfPlay.At("StumpMissedSpot1"),
+        directHitMissed2Spot = FieldOfPlay.At("StumpMissedSpot2"),
+        directHiRefSpot1 = FieldOfPlay.At("DirectHitStump1Ref"),
+        directHiRefSpot2 = FieldOfPlay.At("DirectHitStump2Ref");
+
+    /// <summary>A throw at the stumps was made on this ball.</summary>
+    public bool isDirectHitDoneinThisDelivery;
+
+    private Routine? directhitCoroutine;
+
+    /// <summary>The innings' balls at its last throw at the stumps.</summary>
+    public int? directhitBallNumber;
+
+    /// <summary>Whether a fielder who could run somebody out throws at the stumps himself.</summary>
+    private Shy DrawShy(Fielder fielder, bool isBowlersEnd)
+    {
+        if (play.Keeping.isKeeperMissActionIntiated && !isBowlersEnd && !play.Keeping.doesKeeperReachedTheStumps)
+        {
+            return Shy.Hits;
+        }
+        if (isDirectHitDoneinThisDelivery || play.AreShiesUsedUp || play.Running.CancelRun || play.Umpiring.wideBall || GroundPlan.FromCentre(fielder.Place) is < 15 or > 40 || !play.Umpiring.isBatsmanRunOut())
+        {
+            return Shy.None;
+        }
+        var bearing = GroundPlan.Bearing(default, fielder.Place);
+        return play.ChooseShy(new ShyChance
+        {
+            BowlersEnd = isBowlersEnd,
+            ByBowler = fielder.IsBowler,
+            Square = bearing is not (>= 250 and <= 290 or >= 70 and <= 110),
+            Hits = CONTROLLER.directHitCount,
+            Misses = CONTROLLER.directHitMissCount,
+        });
+    }
+
+    /// <summary>Such throws stay rare.</summary>
+    public bool AreShiesUsedUp
+    {
+        get
+        {
+            var allowed = play.PersonBats ? CONTROLLER.overallUserDirectHitAndMissCount : CONTROLLER.overallAIDirectHitAndMissCount;
+            return CONTROLLER.directHitCount + CONTROLLER.directHitMissCount >= allowed
+                || Sides.BattingClub.currentMatchBalls < directhitBallNumber + CONTROLLER.totalOvers * 6 * .2f;
+        }
+    }
+
+    public Shy ChooseShy(ShyChance chance) => chance.Draw();
+
+    private ChosenThrow AtStumps(Fielder fielder, bool isBowlersEnd, Shy shy)
+    {
+        var target = (shy == Shy.Hits, isBowlersEnd) switch
+        {
+            (true, true) => play.directHitStump2Spot,
+            (true, false) => play.directHitStump1Spot,
+            (false, true) => directHitMissed2Spot,
+            _ => directHitMissed1Spot,
+        };
+        var hand = fielder.BallHand.Position;
+        var distance = GroundPlan.Distance(hand, target.Position);
+        return new(target.Position, ThrowPlan.AtStumps(distance, hand.Y, play.Fielding.underArmThrow, soft: play.Fielding.underArmThrow || fielder.IsBowler), shy);
+    }
+
+    private void ThrowAtStumps(bool isBowlersEnd, Shy shy)
+    {
+        isDirectHitDoneInThisBall = isDirectHitDoneinThisDelivery = true;
+        (isDirectHitHitted, isDirectHitMissed) = (shy == Shy.Hits, shy == Shy.Misses);
+        directhitBallNumber = Sides.BattingClub.currentMatchBalls;
+        GroundCues.CueShy(hits: isDirectHitHitted);
+        if (isDirectHitHitted)
+        {
+            CONTROLLER.directHitCount++;
+        }
+        else
+        {
+            CONTROLLER.directHitMissCount++;
+            // It flies past the keeper, who would stand there with it.
+            savedThrowTo = "";
+            play.After(.3f, fielderBackupForOverThrow);
+        }
+        directhitCoroutine = play.Run(isBowlersEnd
+            ? directHitStumps(play.stump2, directHiRefSpot2)
+            : directHitStumps(play.stump1, directHiRefSpot1));
+    }
+
+    /// <summary>Time slows as the ball comes to the wicket, which it breaks or misses.</summary>
+    private IEnumerator<Wait> directHitStumps(SceneObject stumps, SceneObject mark)
+    {
+        var isAtBowlersEnd = stumps == play.stump2;
+        while (play.ballStatus != BallStatus.Throw || GroundPlan.Distance(play.ballTransform.Position, mark.Position) >= WicketReach)
+        {
+            if (play.ballStatus == BallStatus.Throw && GroundPlan.Distance(play.ballTransform.Position, mark.Position) < SlowMotionFrom)
+            {
+                Clock.Scale = .2f;
+            }
+            yield return 0;
+        }
+        play.After(.2f, realseTheTimeScaleForDirectHit);
+        ReactToShy(isAtBowlersEnd, isDirectHitHitted ? "DirectHit_Reaction02" : "DirectHit_MissReaction");
+        if (isDirectHitHitted)
+        {
+            // Play breaks the wicket before the ball is seen there.
+            var x = play.ballTransform.Position.X;
+            play.After(play.seenBall.FlyOn(play.ballTransform.Position, GroundPlan.Distance(play.ballTransform.Position, stumps.Position) - BallArc.BallRadius), () => play.Umpiring.StumpAnimation(stumps, x));
+            play.Ball.Launch(play.Ball.Flight with { Speed = 3 }, BallStatus.OffTheStumps);
+            play.EndWith(play.Umpiring.AppealForRunOut());
+        }
+        else
+        {
+            play.After(.4f, BackUpAtStumps);
+        }
+    }
+
+    private static void realseTheTimeScaleForDirectHit() => Clock.Scale = 1;
+
+    /// <summary>The man at the wicket claps his hands, or raises them to his head.</summary>
+    private void ReactToShy(bool isAtBowlersEnd, string clip)
+    {
+        if (isAtBowlersEnd)
+        {
+            play.Bowling.BowlerInField.Script.CrossFadeAnimation(clip);
+        }
+        else
+        {
+            play.wicketKeeperAnimation.crossFadeCatch(clip, .1f);
+        }
+    }
+
+    /// <summary>Keeper and bowler go back to their wickets for the next throw.</summary>
+    private void BackUpAtStumps()
+    {
+        play.Bowling.BowlerInField.StartRunning();
+        play.Bowling.fielder10Action = BowlerAction.ReachedStumps;
+        play.Keeping.MoveWicketKeeperToStumps();
+    }
+
+    /// <summary>The throw will miss: who stands behind the wicket runs for the ball, and the batsmen may run again.</summary>
+    public void fielderBackupForOverThrow()
+    {
+        play.Batting.ballTimingOriginTransform.Position = play.ballTransform.Position with { Y = 0 };
+        play.Batting.ballTimingFirstBounceDistance = play.BallInPlay.nextPitchDistance =
+            play.ballProjectileAnglePerSecond > 0 ? (BallArc.Landing - play.ballProjectileAngle) / play.ballProjectileAnglePerSecond * play.horizontalSpeed : 0;
+        play.Fielding.ballCollected = play.Fielding.ballPickedByFielder = isFielderthrown = play.Bowling.bowlerCanField = false;
+        play.Fielding.stopTheFielders = play.Fielding.fielderCollectedTheBall = false;
+        play.BallInPlay.canApplyFriction = true;
+        ResetThrows();
+        play.Fielding.GetFieldersAngle();
+        play.Fielding.GetFieldersDistance();
+        play.Fielding.SetActiveFielders();
+    }
+
+    /// <summary>Those who stand about applaud a fine stop.</summary>
+    private void AppreciateTheFielder(Fielder thrower)
+    {
+        foreach (var fielder in play.Fielding.Fielders.AsSpan(1))
+        {
+            if (fielder != thrower && fielder.Script.speedValue <= 0 && (!fielder.IsBowler || play.Bowling.fielder10Action == BowlerAction.WaitForBall))
+            {
+                fielder.Script.CrossFadeAnimation("Clapping");
+            }
+        }
+    }
+
+    public void ResetDirectHits()
+    {
+        directhitCoroutine?.Halt();
+        directhitCoroutine = null;
+        play.Cancel(fielderBackupForOverThrow);
+        play.Cancel(BackUpAtStumps);
+        isDirectHitDoneinThisDelivery = false;
+        isDirectHitDoneInThisBall = isDirectHitHitted = isDirectHitMissed = isFielderthrown = false;
+        throwingFirstBounceDistance = 0;
+        throwToGO = play.wicketKeeperTransform;
+    }
+}

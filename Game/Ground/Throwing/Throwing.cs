@@ -1,0 +1,126 @@
+namespace Game;
+
+/// <summary>A fielder throws the ball to one of the ends.</summary>
+public sealed partial class Throwing(GroundPlay play)
+{
+    public const float LongestGather = 8, Strolling = 2.6f;
+
+    public bool isFielderthrown;
+    public float throwingFirstBounceDistance;
+    public SceneObject? throwToGO;
+
+    private readonly SceneObject
+        stump2Crease = FieldOfPlay.At("Stump2Crease"),
+        fielderLegSideBallStumping = FieldOfPlay.At("FielderLegSideBallStumpingPos"),
+        fielderOffSideBallStumping = FieldOfPlay.At("FielderOffSideBallStumpingPos");
+
+    /// <summary>"WicketKeeper" or "Fielder10" once an end is chosen.</summary>
+    public string savedThrowTo = "";
+
+    public bool hasThrowBegun, throwRotationAdjustmentDone;
+
+    /// <summary>When the fielder who throws decides to which end.</summary>
+    public float choosesEndAt;
+
+    /// <summary>How he swings his arm, which decides when the ball leaves his hand.</summary>
+    public int ChooseThrowClip(int slot, float distance) =>
+        ThrowClip.Choose(distance, play.Fielding.Fielders[slot].Take.Id, crowded: play.Fielding.IsFielderNearBy(play.Fielding.Fielders[slot], 7));
+
+    /// <summary>Whether he throws to the bowler's end: the nearer one, if somebody waits there.</summary>
+    public bool ChooseBowlersEnd(int slot)
+    {
+        var place = play.fielderTransform[slot].Position;
+        return slot != FieldOfPlay.noOfFielders && play.Bowling.fielder10Action == BowlerAction.WaitForBall
+            && GroundPlan.Distance(place, play.fielder10Transform.Position) < GroundPlan.Distance(place, play.wicketKeeperTransform.Position);
+    }
+
+    public void TurnToEnd(Fielder fielder)
+    {
+        var isBowlersEnd = play.ChooseBowlersEnd(fielder.Slot);
+        (savedThrowTo, throwToGO, play.Running.PrimaryDiveSelector) = isBowlersEnd
+            ? ("Fielder10", play.fielder10Transform, 2)
+            : ("WicketKeeper", play.wicketKeeperTransform, 1);
+        fielder.TurnTo(throwToGO.Position, .2f);
+        play.GroundCues.CueEnd(fielder, isBowlersEnd);
+    }
+
+    public void ReleaseThrow(Fielder fielder)
+    {
+        var isBowlersEnd = savedThrowTo == "Fielder10";
+        var isKeeperReady = play.Keeping.WicketKeeperReachedToStump || play.Keeping.isKeeperMissActionIntiated || Clock.Now > play.Fielding.ballPickedupTime + LongestGather;
+        if (!isBowlersEnd && !isKeeperReady)
+        {
+            return;
+        }
+        var hand = fielder.BallHand.Position;
+        fielder.Script.SetAnimationSpeedBy(1);
+        isFielderthrown = true;
+        FieldersDuckDown(fielder);
+        play.Umpiring.runOutMadeBy = isBowlersEnd ? "bowler" : "keeper";
+        var (target, plan, shy) = play.ChooseThrow(fielder.Slot, isBowlersEnd);
+        if (shy != Shy.None)
+        {
+            ThrowAtStumps(isBowlersEnd, shy);
+        }
+        else if (isBowlersEnd)
+        {
+            play.Bowling.fielder10Action = BowlerAction.WaitToCollect;
+            play.Bowling.BowlerInField.TurnTo(fielder.Place, .2f);
+        }
+        else
+        {
+            play.Keeping.wicketKeeperStatus = KeeperStatus.WaitToCollect;
+        }
+        play.Ball.Launch(BallFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y), BallStatus.Throw, hand);
+        throwingFirstBounceDistance = plan.Skid;
+        fielder.activeFielderAction = FielderAction.Throw;
+        play.Umpiring.UmpiresPeer(hand, isBowlersEnd);
+        if (fielder.Take.IsFullLength && shy != Shy.Misses)
+        {
+            AppreciateTheFielder(fielder);
+        }
+    }
+
+    /// <summary>Into the hands of who waits there, or at the stumps.</summary>
+    public ChosenThrow ChooseThrow(int slot, bool toBowlersEnd)
+    {
+        var fielder = play.Fielding.Fielders[slot];
+        var target = toBowlersEnd ? BowlersMark() : play.wicketKeeperTransform.Position;
+        var hand = fielder.BallHand.Position;
+        var plan = ThrowPlan.ToHands(GroundPlan.Distance(hand, target), hand.Y);
+        var shy = DrawShy(fielder, toBowlersEnd);
+        return shy == Shy.None ? new(target, plan, shy) : AtStumps(fielder, toBowlersEnd, shy);
+    }
+
+    public Vector3 BowlersMark() => play.Bowling.postBattingStumpFielderDirection switch
+    {
+        "offSide" => fielderOffSideBallStumping.Position,
+        "legSide" => fielderLegSideBallStumping.Position,
+        _ => stump2Crease.Position,
+    };
+
+    /// <summary>Whoever stands close in front of a long throw ducks under it.</summary>
+    private void FieldersDuckDown(Fielder thrower)
+    {
+        var target = throwToGO!.Position;
+        var length = GroundPlan.Distance(thrower.Place, target);
+        foreach (var fielder in play.Fielding.ActiveFielders)
+        {
+            var left = GroundPlan.Distance(fielder.Place, target);
+            if (fielder != thrower && length > 30 && length - left is > 0 and < 6
+                && GroundPlan.Between(GroundPlan.Bearing(thrower.Place, target), GroundPlan.Bearing(fielder.Place, target)) < 2
+                && fielder.Is(FielderAction.GoForChase, FielderAction.StopChasing, FielderAction.StopAndWatchOtherFielder, FielderAction.SuddenStop))
+            {
+                fielder.activeFielderAction = FielderAction.DuckDown;
+                fielder.Script.SetAnimationSpeedBy(1);
+                fielder.Script.CrossFadeAnimation("DuckDown");
+            }
+        }
+    }
+
+    public void ResetThrows()
+    {
+        savedThrowTo = "";
+        hasThrowBegun = throwRotationAdjustmentDone = false;
+    }
+}

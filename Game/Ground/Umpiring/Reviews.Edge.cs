@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>The ball may have touched the bat on its way to the keeper. Only where a side has reviews left is that in doubt.</summary>
+public sealed partial class Reviews
+{
+    /// <summary>Everybody shouts for a catch: off a real edge, and now and then where the ball only passed the bat closely.</summary>
+    public bool IsEdgeAppeal =>
+        play.Rules.HasReviews && CONTROLLER.TeamList.Any(static club => club.noofDRSLeft > 0) && play.Fielding.IsCatchAllowed && !play.Umpiring.wideBall
+        && (play.edgeCatch ? play.ballNoOfBounce == 0 : play.ballStatus == BallStatus.Bowling && IsStroke && Dice.Below(0, 3) == 0);
+
+    public void AppealForEdge()
+    {
+        (savedUltraEdgeAppeal, isUltraEdgeOut, isMildEdge) = (true, play.edgeCatch, Dice.ForShow.Below(0, 2) == 0);
+        play.Celebrations.makeFieldersToAppeal();
+        play.EndWith(AnswerEdge());
+    }
+
+    /// <summary>The umpire sends many of them upstairs himself; of the others he gives one in three.</summary>
+    private IEnumerator<Wait> AnswerEdge()
+    {
+        yield return .5f;
+        GroundCues.Sound?.PlayInGroundSounds("Howzaat");
+        yield return 1;
+        play.Umpiring.showMainUmpireForNoBallAction();
+        if (Dice.Below(0, 25) > 10)
+        {
+            play.mainUmpireAnimation.play("Drs_3rdUmpire");
+            yield return 2;
+            yield return play.Run(WatchReview());
+            play.Umpiring.LBW = isUltraEdgeOut;
+            play.Umpiring.showMainUmpireForNoBallAction();
+            GiveEdge();
+            yield return 2;
+        }
+        else
+        {
+            play.Umpiring.LBW = Dice.Below(0, 3) == 0;
+            GiveEdge();
+            yield return 3;
+            if (CanReview && (Aggrieved == Sides.UserClub || Dice.Below(0, 50) > 25))
+            {
+                yield return play.Run(ReviewDecision());
+            }
+        }
+        play.ReportBall(play.Umpiring.LBW ? new BallReport(Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex) : new BallReport());
+    }
+
+    private void GiveEdge()
+    {
+        if (play.Umpiring.LBW)
+        {
+            play.Celebrations.SignalOut(SpriteList.CaughtSprite);
+            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
+        }
+        else
+        {
+            play.mainUmpireAnimation.play("NotOut");
+        }
+    }
+}

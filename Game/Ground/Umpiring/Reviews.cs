@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>The side against which a leg-before appeal was decided may have it looked at again.</summary>
+public sealed partial class Reviews(GroundPlay play)
+{
+    private readonly ReviewOffer reviewOffer = FieldOfPlay.Driver<ReviewOffer>("ReviewOffer");
+
+    /// <summary>The batting side when it was given out, else the bowling side.</summary>
+    private TeamInfo Aggrieved => play.Umpiring.LBW ? Sides.BattingClub : CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex];
+
+    /// <summary>The pictures are those of a review and not of an ordinary replay.</summary>
+    private bool IsReviewed
+    {
+        get => play.GameModelScript.CutScenesScript.askedForReview;
+        set => play.GameModelScript.CutScenesScript.askedForReview = value;
+    }
+
+    public bool CanReview => Aggrieved.noofDRSLeft > 0 && play.Rules.HasReviews;
+
+    /// <summary>The computer always asks; the player is asked. <see cref="Umpiring.LBW"/> holds the decision that counts.</summary>
+    public IEnumerator<Wait> ReviewDecision()
+    {
+        var scenes = play.GameModelScript.CutScenesScript;
+        if (Aggrieved == Sides.UserClub)
+        {
+            reviewOffer.ShowMe(play.Umpiring.LBW ? "Given out" : "Given not out", Aggrieved.noofDRSLeft);
+            yield return new Wait(Until: () => reviewOffer.Answer is not null);
+            if (reviewOffer.Answer == false)
+            {
+                scenes.noReviewSkip = play.Umpiring.LBW ? -1 : 1;
+                yield break;
+            }
+        }
+        GroundCues.Say(new Cue(CueEvent.Review, play.Umpiring.LBW ? 2 : 3));
+        var isAsked = false;
+        scenes.noReviewSkip = -1;
+        (scenes.drsAppealBy, scenes.drsAppealTeam) = (play.Umpiring.LBW ? "battingTeam" : "bowlingTeam", Aggrieved == Sides.UserClub ? "user" : "computer");
+        scenes.showBatsmanForDRS(() => isAsked = true);
+        yield return new Wait(Until: () => isAsked);
+        play.Umpiring.UmpireCameraOn(new(new(0, 1.5f, -12), new(-2, 180, 0), 30));
+        yield return play.Run(WatchReview());
+
+        var review = Review.Of(play.Umpiring.LBW, savedUltraEdgeAppeal
+            ? isUltraEdgeOut
+            : LbwRule.IsOut(play.Bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X, play.BallInPlay.ballInline, canBeReviewed: false));
+        Aggrieved.noofDRSLeft -= review.IsUpheld ? 1 : 0;
+        play.Umpiring.LBW = review.IsOut;
+        play.Umpiring.UmpireCameraOn(new(new(-3.25f, 1.25f, -12.25f), new(-9.5f, 137.5f, 0), 40));
+        play.mainUmpireAnimation.play(review.Clip);
+        yield return Math.Max(0, play.mainUmpireAnimation.isAnimationIsPlaying(review.Clip) - review.Early);
+    }
+
+    private IEnumerator<Wait> WatchReview()
+    {
+        IsReviewed = true;
+        yield return play.Run(play.WatchReplay());
+        IsReviewed = false;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>The ball hit the pads in front of the stumps.</summary>
+public sealed partial class Umpiring
+{
+    public static readonly string[] wicketKeeperAppeal = ["FielderAppeal1", "FielderAppeal3", "FielderAppeal5"];
+
+    public void CanMadeLBWAppeal()
+    {
+        play.Bowling.fielder10Action = BowlerAction.LbwAppeal;
+        play.Celebrations.makeFieldersToAppeal();
+        GroundCues.Say(new Cue(CueEvent.Review, LBW ? 0 : 1));
+        play.EndWith(AnswerLegBefore());
+    }
+
+    /// <summary>The loudest appeals are for those that are out.</summary>
+    private IEnumerator<Wait> AnswerLegBefore()
+    {
+        yield return .5f;
+        GroundCues.Sound?.PlayInGroundSounds(LBW ? "Howzaat" : "HowzaatHalfHearted");
+        yield return 1;
+        showMainUmpireForNoBallAction();
+        if (LBW)
+        {
+            play.Celebrations.SignalOut(SpriteList.LBWSprite);
+            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
+        }
+        else
+        {
+            play.mainUmpireAnimation.play("NotOut");
+            play.Celebrations.makeFieldersToDoLBWAppealDisappointment();
+        }
+        yield return 2;
+        var isReviewed = play.Reviews.CanReview;
+        if (isReviewed)
+        {
+            yield return play.Run(play.Reviews.ReviewDecision());
+        }
+        if (LBW)
+        {
+            play.Cutaways.ShowWicket(after: 0);
+            play.ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
+        }
+        else if (isReviewed)
+        {
+            play.ReportBall(new BallReport());
+        }
+        else
+        {
+            play.ReportAfterReplay(new BallReport());
+        }
+    }
+}

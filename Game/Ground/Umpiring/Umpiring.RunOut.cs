@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>A wicket is broken while batsmen run.</summary>
+public sealed partial class Umpiring
+{
+    /// <summary>"keeper" where the keeper broke the wicket, else the bowler at his end.</summary>
+    public string runOutMadeBy = "";
+
+    /// <summary>"batsman", who faced the ball, or "runner": who was judged last.</summary>
+    public string scanThePlayer = "";
+
+    /// <summary>Where the man who faced the ball had his bat: 1 well up the pitch, 2 near his ground, 3 at the stumps.</summary>
+    public int runOutType;
+
+    /// <summary>Judges the man nearest to whoever broke the wicket. A stroke may take the striker out of his ground; that is no run.</summary>
+    public bool isBatsmanRunOut()
+    {
+        var breaker = (runOutMadeBy == "keeper" ? play.wicketKeeperTransform : play.fielder10Transform).Position;
+        var isBatsman = GroundPlan.Distance(play.batsmanTransform.Position, breaker) < GroundPlan.Distance(play.runnerTransform.Position, breaker);
+        scanThePlayer = isBatsman ? "batsman" : "runner";
+        return play.Running.takingRun && (isBatsman
+            ? RunOutRule.IsOut(play.batsmanLeftLegEdge.Position.Z, play.batsmanRightLegEdge.Position.Z, play.batEdgeGO.Position.Z)
+            : RunOutRule.IsOut(play.runnerLeftLegEdge.Position.Z, play.runnerRightLegEdge.Position.Z, play.runnerBatEdgeGO.Position.Z));
+    }
+
+    public bool IsTightRunoutCall()
+    {
+        var bat = scanThePlayer == "batsman" ? play.batEdgeGO : play.runnerBatEdgeGO;
+        veryTightRunoutCall = Math.Abs(bat.Position.Z) is > 8.7f and < FieldOfPlay.creaseEdge;
+        runOutType = Math.Abs(play.batEdgeGO.Position.Z) switch { <= 6.5f => 1, < 10 => 2, _ => 3 };
+        GroundCues.Sound?.SwitchToCrowdAmbience(runOutType == 3 ? 1 : 2, .03f);
+        return RunOutRule.IsTight(bat.Position.Z);
+    }
+
+    /// <summary>The place in his side of the man who was judged last.</summary>
+    public int runOutScenario() => scanThePlayer == "batsman" ? CONTROLLER.StrikerIndex : CONTROLLER.NonStrikerIndex;
+
+    /// <summary>Breaks a wicket.</summary>
+    /// <param name="contactX">Where the ball met it.</param>
+    public void StumpAnimation(SceneObject stumps, float contactX)
+    {
+        var isFromBehind = stumps.ToLocal(stumps.Position + GroundPlan.Direction(play.ballAngle)).Z < 0;
+        stumps.Get<Motion>()!.Mirrored = isFromBehind;
+        play.BreakApart(stumps, StumpsRule.BreakClip(play.currentBowlerType, contactX));
+    }
+
+    public void disableRunCancelBtn()
+    {
+        play.GameModelScript.EnableRun(false);
+        play.GameModelScript.EnableCancelRun(false);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Game;
+
+/// <summary>A wicket is broken while somebody may be out of his ground.</summary>
+public sealed partial class Umpiring
+{
+    public bool isRunOut;
+
+    public bool fielderAppealForRunOut, tightRunoutCall, veryTightRunoutCall;
+
+    /// <summary>Seconds after a batsman stretched for his crease in which a broken wicket is worth another look: his bat gets there in the first of them.</summary>
+    private const float Close = .65f;
+
+    private int whoIsRunOut;
+
+    public bool IsAnybodyRunning => play.strikerScript.status == BatsmanStatus.Run || play.runnerScript.status == BatsmanStatus.Run;
+
+    /// <summary>A throw is in reach of the man who waits for it, or is about to pass him.</summary>
+    public bool HasThrowArrived(Vector3 place) =>
+        GroundPlan.Distance(place, play.ballTransform.Position) < 1 || play.Ball.HasPassed(place);
+
+    /// <param name="by">"bowler" or "keeper".</param>
+    public void BreakWicket(SceneObject stumps, string by)
+    {
+        runOutMadeBy = by;
+        play.BreakApart(stumps, StumpsRule.BailsOff);
+        play.EndWith(AppealForRunOut());
+    }
+
+    /// <summary>The bails are off: where body and bat are now decides.</summary>
+    public IEnumerator<Wait> AppealForRunOut()
+    {
+        var caughtShort = play.ChooseRunOut();
+        (isRunOut, whoIsRunOut) = (caughtShort is not null, caughtShort ?? whoIsRunOut);
+        var isClose = Clock.Now < play.Running.cameHomeAt + Close;
+        tightRunoutCall = IsTightRunoutCall();
+        play.GroundCues.CueRunOut();
+        CountDivedRun();
+        (play.Running.canTakeRun, fielderAppealForRunOut) = (false, true);
+        disableRunCancelBtn();
+        play.Celebrations.makeFieldersToAppeal();
+        GroundCues.PlayFielderAppealSound(isRunOut);
+        yield return 1;
+
+        var isKeepersEnd = runOutMadeBy == "keeper";
+        if (tightRunoutCall && !isKeepersEnd && play.Fielding.IsCatchAllowed && !play.Throwing.isDirectHitDoneInThisBall && play.Rules.HasReviews)
+        {
+            CONTROLLER.runoutThirdUmpireAppeal = true;
+            FilmMainUmpire();
+            play.mainUmpireAnimation.play("3rd Umpire");
+            yield return 1.85f;
+            yield return play.Run(play.Reviews.AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));
+            play.ReportBall(isRunOut ? BallOfRunOut : play.BallAsItStands);
+            yield break;
+        }
+        if (isKeepersEnd)
+        {
+            FilmSideUmpire();
+            play.sideUmpireAnimation.play(isRunOut ? "Out" : "NotOut");
+        }
+        else
+        {
+            FilmMainUmpire();
+            play.mainUmpireAnimation.play(isRunOut ? "RunOut" : "RunNotOut");
+        }
+        play.GroundCues.CueUmpiresRunOut();
+        if (isRunOut)
+        {
+            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
+        }
+        AnimationManager.ChangeAndPlayAnimation(isRunOut ? SpriteList.RunOutSprite : SpriteList.NotOutSprite);
+        yield return isRunOut && !play.overStepBall ? .5f : 2;
+        yield return play.Run(play.SignalBall());
+        if (isRunOut || !isClose || !play.Rules.HasReplaysOfMoments)
+        {
+            play.ReportBall(isRunOut ? BallOfRunOut : play.BallAsItStands);
+        }
+        else
+        {
+            play.ReportAfterReplay(play.BallAsItStands);
+        }
+    }
+
+    /// <summary>Who is out of his ground as the bails come off: his place in his side.</summary>
+    public int? ChooseRunOut() => isBatsmanRunOut() ? runOutScenario() : null;
+
+    private BallReport BallOfRunOut => play.BallAsItStands with
+    {
+        Wicket = WicketType.RunOut,
+        Catcher = runOutMadeBy == "bowler" && !play.overStepBall ? 1 : 0,
+        Out = whoIsRunOut,
+    };
+
+    /// <summary>A man who dived home completes the run; nobody else counts it.</summary>
+    public void CountDivedRun()
+    {
+        var bat = scanThePlayer == "batsman" ? play.batEdgeGO : play.runnerBatEdgeGO;
+        if (play.Running.runnerDiveToAvoidRunout && !play.Running.CancelRun && Math.Abs(bat.Position.Z) >= FieldOfPlay.creaseEdge)
+        {
+            play.Running.runnerDiveToAvoidRunout = false;
+            play.currentBallNoOfRuns++;
+        }
+    }
+
+    public void ResetRunOutAppeal()
+    {
+        fielderAppealForRunOut = tightRunoutCall = veryTightRunoutCall = isRunOut = false;
+        runOutType = 0;
+    }
+}

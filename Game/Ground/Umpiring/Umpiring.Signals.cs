@@ -1,0 +1,155 @@
+namespace Game;
+
+/// <summary>The main umpire signals, and a camera of his own shows him.</summary>
+public sealed partial class Umpiring
+{
+    /// <summary>Metres round the camera in which nobody but umpires is shown, and beyond the umpire.</summary>
+    private const float BesideTheCamera = 4, BeyondTheUmpire = 17;
+
+    /// <summary>Seconds for which the camera moves.</summary>
+    private const float PictureMoves = 4;
+
+    /// <summary>Seconds from the umpire's signal to the score.</summary>
+    public float noBallActionWaitTime;
+
+    public bool isUmpireInAction;
+
+    /// <summary>The side to which the main umpire runs clear: 1 or -1.</summary>
+    public int umpireRunDirection;
+
+    /// <summary>When the present wait of a decision or signal began.</summary>
+    public float stayStartTime;
+
+    private readonly SceneObject umpireLeftSideSpot = FieldOfPlay.At("UmpireLeftSideSpot"), umpireRightSideSpot = FieldOfPlay.At("UmpireRightSideSpot");
+
+    /// <summary>No two pictures in a row show an umpire from the same side.</summary>
+    private int umpirePictures;
+
+    /// <summary>The side umpire has moved out of the ball's way.</summary>
+    public bool sideUmpireMovedAway;
+
+    public void showMainUmpireForNoBallAction()
+    {
+        stayStartTime = Clock.Now;
+        play.FilmSignal();
+    }
+
+    /// <summary>The picture goes to the umpire, for anything but a boundary.</summary>
+    public void FilmSignal() => FilmMainUmpire();
+
+    /// <summary>A four or a six.</summary>
+    public void showUmpireBoundaryAction()
+    {
+        FilmMainUmpire();
+        ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BoundaryFX, default, play.umpireCamera.Owner);
+        if (!play.overStepBall)
+        {
+            playUmpireAnimation();
+            play.mainUmpireAnimation.setSpeed(1.15f);
+        }
+    }
+
+    /// <summary>Signals what the ball was; it is scored <see cref="noBallActionWaitTime"/> later.</summary>
+    public void playUmpireAnimation()
+    {
+        var ball = BallToSignal;
+        if (UmpireSignal.For(ball) is { } signal)
+        {
+            isByesBall |= ball is { IsExtra: true, IsWide: false, IsNoBall: false, Runs: > 0 };
+            play.mainUmpireAnimation.setSpeed(1);
+            play.mainUmpireAnimation.play(signal.State);
+            if (signal.Banner is { } word)
+            {
+                AnimationManager.ChangeAndPlayAnimation(word);
+            }
+            if (ball is { IsNoBall: true, BringsFreeHit: true })
+            {
+                play.After(GroundCues.FreeHitDelay, play.GroundCues.CueFreeHit);
+                play.After(BannerPose.Length + Clock.Step, TellFreeHit);
+            }
+            noBallActionWaitTime = Math.Max(0, play.mainUmpireAnimation.isAnimationIsPlaying(signal.Clip) - signal.Early);
+        }
+    }
+
+    /// <summary>The first word has gone.</summary>
+    private void TellFreeHit() => AnimationManager.ChangeAndPlayAnimation(SpriteList.FreeHitSprite);
+
+    public SignalledBall BallToSignal => new()
+    {
+        Runs = play.currentBallNoOfRuns,
+        IsBoundary = play.ballOnboundaryLine,
+        IsNoBall = play.overStepBall,
+        BringsFreeHit = CONTROLLER.matchType == "oneday" && !play.checkForMatchComplete(play.currentBallNoOfRuns + 1, 0),
+        IsWide = wideBall,
+        Bouncers = bouncerBall ? CONTROLLER.bouncerNo : 0,
+        IsRunOut = isRunOut,
+        IsExtra = !play.ballHitTheBall,
+    };
+
+    /// <summary>He stands behind the stumps, or where he ran clear of the batsmen, and turns to the scorers, who have the sun at their backs.</summary>
+    private void FilmMainUmpire()
+    {
+        play.mainUmpireAnimation.reset();
+        var spot = play.mainUmpireTransform.Position.X < 0 ? umpireLeftSideSpot : umpireRightSideSpot;
+        play.mainUmpireTransform.Position = play.Running.moveMainUmpire ? play.mainUmpirePlace : spot.Position;
+        play.mainUmpireTransform.Angles = new Vector3(0, 90 - GroundPlan.Bearing(default, play.SunnySide), 0);
+        FilmUmpire(play.mainUmpireTransform);
+    }
+
+    /// <summary>At the keeper's end it is the side umpire who decides.</summary>
+    public void FilmSideUmpire()
+    {
+        FilmUmpire(play.sideUmpireTransform);
+        play.Celebrations.distanceBetweenUmpireAndFielder(false);
+    }
+
+    private void FilmUmpire(SceneObject umpire)
+    {
+        var picture = UmpirePicture.All[umpirePictures++ % UmpirePicture.All.Length];
+        var (shot, moves) = picture.Of(umpire.Position, umpire.Angles.Y);
+        UmpireCameraOn(shot, picture.Away + BeyondTheUmpire);
+        play.umpireCamera.Owner.MoveTo(play.umpireCamera.Owner.Position + moves * PictureMoves, PictureMoves);
+    }
+
+    /// <summary>Whoever stands beside the camera as it begins would be seen cut in half.</summary>
+    /// <param name="clear">Metres from it.</param>
+    public void UmpireCameraOn(Shot shot, float clear = BesideTheCamera)
+    {
+        isUmpireInAction = CONTROLLER.CanBlinkEye = true;
+        play.GameModelScript.HideAll();
+        play.LiveViewOnly(false);
+        shot.Take(play.umpireCamera);
+        play.umpireCamera.Enabled = true;
+        // Only the top of a stump would show beside him.
+        play.umpireCamera.Without = [play.stump1, play.stump2, .. play.Everybody.Except(play.Umpires).Where(man => GroundPlan.Distance(play.Celebrations.SeenPlace(man), play.umpireCamera.Owner.Position) < clear)];
+    }
+
+    /// <summary>A throw comes in: the umpire at that wicket steps to where he sees the crease, and bends down to it.</summary>
+    public void UmpiresPeer(Vector3 thrownFrom, bool isBowlersEnd)
+    {
+        var (umpire, driver) = isBowlersEnd ? (play.mainUmpireTransform, play.mainUmpireAnimation) : (play.sideUmpireTransform, play.sideUmpireAnimation);
+        if (isBowlersEnd ? play.Running.moveMainUmpire : !sideUmpireMovedAway)
+        {
+            driver.play(umpire.ToLocal(thrownFrom).X > 0 ? "PeerLeft" : "PeerRight");
+        }
+    }
+
+    /// <summary>He has bent down to watch a run that is not needed after a boundary.</summary>
+    public void MainUmpireRisesUnseen()
+    {
+        if (play.Director.Shot == LiveShot.Close && play.ballOnboundaryLine)
+        {
+            play.mainUmpireAnimation.play("Idle");
+        }
+    }
+
+    public void SideUmpireBackToIdlePosition()
+    {
+        if (sideUmpireMovedAway && play.sideUmpireAnimation.IsBackToIdlePosition())
+        {
+            sideUmpireMovedAway = false;
+            play.sideUmpireAnimation.reset();
+            play.sideUmpireTransform.LookAt(play.stump1Spot.Position);
+        }
+    }
+}

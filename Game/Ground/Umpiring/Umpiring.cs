@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>The umpire judges the ball as it passes the striker.</summary>
+public sealed partial class Umpiring(GroundPlay play)
+{
+    /// <summary>Metres behind the crease from which on a ball has passed the striker.</summary>
+    public const float BehindCrease = .2f;
+
+    public bool wideBall, wideBallChecked, bouncerBall, lbwAppeal, LBW;
+
+    private readonly SceneObject RHBMinWideLimit = FieldOfPlay.At("RHBMinWideLimit"), LHBMaxWideLimit = FieldOfPlay.At("LHBMaxWideLimit");
+
+    public bool isByesBall, justMissesTheStump;
+
+    /// <summary>Measured towards the striker's leg side.</summary>
+    public float ToLeg(float x) => play.IsRightHander ? x : -x;
+
+    public void isWideBall()
+    {
+        var ball = play.ballTransform.Position;
+        if (ball.Z <= play.stump1Crease.Position.Z + BehindCrease)
+        {
+            return;
+        }
+        wideBallChecked = true;
+        play.Bowling.HideBowlingSpot();
+        play.GameModelScript.ScoreBoardScript.ShowBall();
+        justMissesTheStump = Math.Abs(ball.X) <= .32f && ball.Y < .9f && play.Contact.savedSummary.Length == 0;
+        wideBall = play.Rules.HasWides && play.ChooseWide(ball);
+        if (wideBall)
+        {
+            play.GroundCues.CueWide();
+        }
+        if (play.Rules.HasWides && !wideBall && !play.overStepBall && ball.Y > WideRule.BouncerHeight)
+        {
+            CountBouncer();
+        }
+        play.GroundCues.ReactToPassingBall(Math.Abs(ball.X));
+    }
+
+    /// <summary>Whether the umpire calls a ball wide that passes the striker there.</summary>
+    public bool ChooseWide(Vector3 ball)
+    {
+        var marker = play.IsRightHander ? RHBMinWideLimit : LHBMaxWideLimit;
+        var body = Math.Max(ToLeg(play.batsmanLeftLegEdge.Position.X), ToLeg(play.batsmanRightLegEdge.Position.X));
+        return WideRule.For(ToLeg(marker.Position.X), ToLeg(play.batsmanTransform.Position.X), body).IsWide(ToLeg(ball.X));
+    }
+
+    /// <summary>An over has room for a bouncer or two, which the umpire counts; the next is a wide.</summary>
+    public bool IsNextBouncerWide => CONTROLLER.bouncerNo >= CONTROLLER.maxBouncerBallCount;
+
+    private void CountBouncer()
+    {
+        wideBall = IsNextBouncerWide;
+        CONTROLLER.bouncerNo = Math.Min(CONTROLLER.bouncerNo + 1, 3);
+        bouncerBall = !wideBall;
+        GroundCues.Say(new Cue(CueEvent.Bouncer, wideBall ? 1 : 0));
+    }
+
+    public void ResetUmpiring()
+    {
+        isByesBall = justMissesTheStump = false;
+        wideBall = wideBallChecked = bouncerBall = lbwAppeal = LBW = play.Reviews.savedUltraEdgeAppeal = play.Reviews.isUltraEdgeOut = false;
+        play.overStepBall = isUmpireInAction = sideUmpireMovedAway = CONTROLLER.runoutThirdUmpireAppeal = false;
+        noBallActionWaitTime = 0;
+        play.ResetDeadBall();
+    }
+}
