@@ -82,14 +82,17 @@ internal sealed class HatRoom
         {
             for (var column = 0; column < crown.Columns - 1; column += 2)
             {
+                var (first, last) = (crown[rows[ring], column], crown[rows[ring + 1], column + 2]);
                 for (var sample = 0; sample < Samples * Samples; sample++)
                 {
                     float across = sample % Samples / (Samples - 1f), along = sample / Samples / (Samples - 1f);
-                    var away = Vector3.Lerp(Vector3.Lerp(crown[rows[ring], column], crown[rows[ring], column + 2], across),
-                        Vector3.Lerp(crown[rows[ring + 1], column], crown[rows[ring + 1], column + 2], across), along) - middle;
+                    // Two triangles meet on the line from the first corner to the last.
+                    var other = across > along ? crown[rows[ring], column + 2] : crown[rows[ring + 1], column];
+                    float least = MathF.Min(across, along), most = MathF.Max(across, along);
+                    var away = first + (most - least) * (other - first) + least * (last - first) - middle;
                     var (x, y) = Cell(Vector3.Normalize(away));
-                    ref var least = ref reach[(int)MathF.Round(y), (int)MathF.Round(x) % Around];
-                    least = MathF.Min(least, away.Length());
+                    ref var nearest = ref reach[(int)MathF.Round(y), (int)MathF.Round(x) % Around];
+                    nearest = MathF.Min(nearest, away.Length());
                 }
             }
         }
