@@ -44,6 +44,21 @@ public sealed class BattingControlsTests : IDisposable
         CONTROLLER.controllerType = 0;
     }
 
+    [Fact]
+    public void Whoever_pauses_after_his_stroke_can_still_call_for_a_run()
+    {
+        Match.EnableShot(true);
+        Match.EnableShot(false);
+        Match.GamePaused(true);
+        Match.GamePaused(true);
+        Assert.False(Controls.Owner.Visible);
+
+        Match.HideResumeGamePopup(false);
+        Match.EnableRun(true);
+        Assert.True(Controls.Owner.Visible);
+        Assert.Equal("Run", Shown);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -13,6 +13,9 @@ public abstract partial class MatchPlay
     private const float SecondsToStop = .5f;
     private float secondsAway;
 
+    /// <summary>The batting controls were there when the match was stopped; with them comes the call for a run.</summary>
+    private bool showsBatting;
+
     /// <summary>What shows while the match stands still.</summary>
     public virtual MatchPage PausePage => PauseGameScreenScript;
 
@@ -60,6 +63,7 @@ public abstract partial class MatchPlay
 
     private void StandStill()
     {
+        showsBatting = isGamePaused ? showsBatting : BattingControlsScript.Owner.On;
         isGamePaused = true;
         HideAll();
         ScoreBoardScript.HidePause(true);
@@ -90,7 +94,7 @@ public abstract partial class MatchPlay
         {
             BowlingControlsScript.ShowMe();
         }
-        if (action is MatchAction.Batting or MatchAction.Running)
+        if (showsBatting)
         {
             BattingControlsScript.ShowMe(false, true);
         }
