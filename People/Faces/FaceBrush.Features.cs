@@ -32,7 +32,8 @@ internal sealed partial class FaceBrush
             var mouth = up > -.0066f ? new Vector3(.64f, .60f, .53f) * (1 - .75f * across * across) : new Vector3(.20f, .07f, .07f);
             return Pigment.Mix(colour, mouth, Pigment.Inside(MathF.Min(-up, up + open), .0008f));
         }
-        return Pigment.Mix(colour, between, Curve.Bell(up, 0, .0021f) * Curve.Ease(0, .2f, arch));
+        // Near faces look friendly at rest: with corners that hang, far ones would sulk.
+        return Pigment.Mix(colour, between, Curve.Bell(up - .0040f * across * across, 0, .0021f) * Curve.Ease(0, .2f, arch));
     }
 
     /// <summary>How far a place lies from the middle of the eye towards the temple, and within its lids.</summary>
