@@ -85,8 +85,8 @@ public sealed class StateTests : IDisposable
 
     /// <summary>When a fielder may throw, and from where, depends on his hands as play has them.</summary>
     [Theory]
-    [InlineData("Collect 111", "LeftHand")]
-    [InlineData("Collect 52", "RightHand")]
+    [InlineData("Collect StoopAside", "LeftHand")]
+    [InlineData("Collect StoopRight", "RightHand")]
     public void Who_is_seen_to_get_down_to_a_ball_keeps_his_hands_where_play_counts_on_them(string take, string hand)
     {
         var motion = Figure(CricketClips.Fielders);

@@ -14,14 +14,14 @@ public sealed class ThrowTests
         Assert.Equal(throws, ThrowClip.IsNeeded(distance, bounced, batsmenRun, behindKeeper, runOutOn));
 
     [Theory]
-    [InlineData(60, 1, "11,12,2,3,30,31,32")]
-    [InlineData(50, 1, "11,12,2,23,24,25,3,30,31,32")]
-    [InlineData(42, 1, "33,34,35,36")]
-    [InlineData(20, 1, "1")]
-    [InlineData(20, 4, "5")]
-    [InlineData(10, 6, "4")]
-    [InlineData(10, 9, "1")]
-    public void The_farther_the_throw_the_wider_the_swing(float distance, int take, string clips)
+    [InlineData(60, TakeClip.Gather, "11,12,2,3,30,31,32")]
+    [InlineData(50, TakeClip.Gather, "11,12,2,23,24,25,3,30,31,32")]
+    [InlineData(42, TakeClip.Gather, "33,34,35,36")]
+    [InlineData(20, TakeClip.Gather, "1")]
+    [InlineData(20, TakeClip.PickUpToLobIt, "5")]
+    [InlineData(10, TakeClip.GatherAtEase, "4")]
+    [InlineData(10, TakeClip.DiveToStopRight, "1")]
+    public void The_farther_the_throw_the_wider_the_swing(float distance, TakeClip take, string clips)
     {
         var chosen = Enumerable.Range(0, 400).Select(_ => ThrowClip.Choose(distance, take, crowded: false)).Distinct();
 

@@ -47,7 +47,7 @@ public sealed partial class Bowling
         bowler.RunTo(ball, 6);
         if (GroundPlan.Distance(bowler.Place, ball) < 1)
         {
-            play.Fielding.Begin(bowler, new Take(1), TakeKind.Normal);
+            play.Fielding.Begin(bowler, new Take(TakeClip.Gather), TakeKind.Normal);
             fielder10Action = BowlerAction.PickupAttempt;
         }
     }

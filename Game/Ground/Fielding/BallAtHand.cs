@@ -2,8 +2,7 @@ namespace Game;
 
 /// <summary>Tells when the ball has come to the hands of a fielder whose clip runs. Distances are from the bat.</summary>
 /// <param name="Kind">One of <see cref="TakeKind"/>.</param>
-/// <param name="Id">The clip's number.</param>
-public readonly record struct BallAtHand(string Kind, int Id)
+public readonly record struct BallAtHand(string Kind, TakeClip Clip)
 {
     public required HitBall Ball { get; init; }
 
@@ -21,15 +20,20 @@ public readonly record struct BallAtHand(string Kind, int Id)
     public bool Has() => Kind switch
     {
         _ when Gathers && Ball.Speed < 3 => GroundPlan.Distance(BallPlace, Fielder) < 1.5f,
-        TakeKind.Normal when Id == 108 => Passed(ChasePoint, .6f),
+        TakeKind.Normal when Clip == TakeClip.PickUpOneHanded => Passed(ChasePoint, .6f),
         TakeKind.Normal => IsBeside(Fielder) || IsBeside(Hand),
-        TakeKind.Dive => Passed(ChasePoint, Before(Id)),
+        TakeKind.Dive => Passed(ChasePoint, Before(Clip)),
         TakeKind.Quick or TakeKind.Save => Passed(ChasePoint),
         _ => false,
     };
 
     /// <summary>So many metres before the place where he wanted to meet it he has the ball in a dive.</summary>
-    public static float Before(int dive) => dive switch { 87 => 1.5f, 105 => .4f, _ => 0 };
+    public static float Before(TakeClip dive) => dive switch
+    {
+        TakeClip.DiveAcross1 => 1.5f,
+        TakeClip.SlideAtHardBall => .4f,
+        _ => 0,
+    };
 
     private bool IsBeside(Vector3 place) => Passed(place) && GroundPlan.Distance(BallPlace, place) < 1.5f;
 

@@ -1,13 +1,23 @@
 namespace Game;
 
-/// <summary>Which line praises a catch.</summary>
+/// <summary>Which of the commentator's remarks praises a catch, counted as he has them.</summary>
 public static class CatchCommentary
 {
-    /// <param name="take">The clip with which it was taken.</param>
-    public static int Choose(int take, bool inTheSlips) => take switch
+    private const int Ordinary = 0, AtFullStretch = 2, ByReflex = 3, InTheSlips = 9;
+
+    public static int Choose(Take take, bool inTheSlips)
     {
-        >= 53 and <= 62 or 71 or 72 or 81 or 83 or 87 or 103 => inTheSlips ? 9 : 2,
-        44 or 84 or 86 or 305 => inTheSlips ? 9 : 3,
-        _ => 0,
+        var praise = Praise(take);
+        return inTheSlips && praise != Ordinary ? InTheSlips : praise;
+    }
+
+    private static int Praise(Take take) => take.Clip switch
+    {
+        _ when take.IsReachAside => AtFullStretch,
+        TakeClip.DiveLeft or TakeClip.DiveRight or TakeClip.DiveAcross1 => AtFullStretch,
+        TakeClip.DiveAheadLow or TakeClip.DiveAheadHigh or TakeClip.DiveBeforeItBounces => AtFullStretch,
+        TakeClip.StretchLow or TakeClip.StretchHigh => AtFullStretch,
+        TakeClip.LeapForIt or TakeClip.LeapAtFullStretch or TakeClip.SnatchInFront or TakeClip.JuggleAtRope => ByReflex,
+        _ => Ordinary,
     };
 }

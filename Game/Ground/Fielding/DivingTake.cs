@@ -11,18 +11,22 @@ public static class DivingTake
     public static Take? Choose(ChaseView view) => view switch
     {
         _ when IsSideCatch(view) => view.Height is >= .5f and <= .8f && view.Company >= 7
-            ? Take.Towards(view.Right, Take.OneOf(87, 410).Id)
+            ? Take.OneOf(TakeClip.DiveAcross1, TakeClip.DiveAcross2) with { IsMirrored = !view.Right }
             : null,
-        _ when IsAtBounce(view) => view.BounceHeight < .7f && view.Company >= 10 ? new Take(103) : null,
+        _ when IsAtBounce(view) => view.BounceHeight < .7f && view.Company >= 10 ? new Take(TakeClip.DiveBeforeItBounces) : null,
         _ when IsFullLength(view) => view.Height < 1.5f && view.Company >= 8
-            ? new Take(view.Height < .4f ? 71 : 72)
+            ? new Take(view.Height < .4f ? TakeClip.DiveAheadLow : TakeClip.DiveAheadHigh)
             : null,
         _ when IsLowStop(view) => view is { Height: < .3f, IsBowler: false, Company: >= 8 }
-            ? new Take(view.Right ? 9 : 10)
+            ? new Take(view.Right ? TakeClip.DiveToStopRight : TakeClip.DiveToStopLeft)
             : null,
-        _ when IsHardSlide(view) => Take.Towards(view.Right, 105),
-        _ when IsOutfieldSlide(view) => view.Height < .5f && view.Company >= 4 ? new Take(view.Right ? 101 : 102) : null,
-        _ when IsSkier(view) => view.Company >= 8 ? Take.OneOf(405, 408, 409) : null,
+        _ when IsHardSlide(view) => new Take(TakeClip.SlideAtHardBall, IsMirrored: !view.Right),
+        _ when IsOutfieldSlide(view) => view.Height < .5f && view.Company >= 4
+            ? new Take(view.Right ? TakeClip.SlideRight : TakeClip.SlideLeft)
+            : null,
+        _ when IsSkier(view) => view.Company >= 8
+            ? Take.OneOf(TakeClip.CatchOnTheRun1, TakeClip.CatchOnTheRun2, TakeClip.CatchOnTheRun3)
+            : null,
         _ => null,
     };
 

@@ -16,7 +16,7 @@ public sealed partial class Fielding
 
     /// <summary>A catch between two hands at the rope, or one already given, is no boundary.</summary>
     public bool IsCatchOnTheRope() =>
-        play.ballResult == "wicket" || ActiveFielders.Any(fielder => fielder.Take.Id == 305 && fielder.Is(
+        play.ballResult == "wicket" || ActiveFielders.Any(fielder => fielder.Take.Clip == TakeClip.JuggleAtRope && fielder.Is(
             FielderAction.PickupAttempt, FielderAction.RopeLineCatchAttempt, FielderAction.CatchAttempt));
 
     /// <summary>Tosses the ball back before he steps over the rope, and catches it again.</summary>

@@ -49,6 +49,6 @@ public sealed partial class Fielding
             return play.fielder10Transform;
         }
         return ballCollected ? null : ActiveFielders.FirstOrDefault(static fielder =>
-            fielder.Is(FielderAction.PickupAttempt, FielderAction.WaitToPickUp) && !fielder.Take.IsFumble)?.Body;
+            fielder.Is(FielderAction.PickupAttempt, FielderAction.WaitToPickUp) && !fielder.Take.IsNoCatch)?.Body;
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class Fielding
         {
             return;
         }
-        var hands = new BallAtHand(fielder.activeFielderTypeOfCollection, fielder.Take.Id)
+        var hands = new BallAtHand(fielder.activeFielderTypeOfCollection, fielder.Take.Clip)
         {
             Ball = Hit,
             BallPlace = ball,
@@ -73,22 +73,22 @@ public sealed partial class Fielding
         ballCollected = true;
         GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
         (ballCollectedFielderIndex, CutSceneFielder) = (fielder.Slot, fielder.Body);
-        var (kind, id) = (fielder.activeFielderTypeOfCollection, fielder.Take.Id);
+        var (kind, take) = (fielder.activeFielderTypeOfCollection, fielder.Take);
         if (play.ballNoOfBounce == 0 && IsCatchAllowed)
         {
-            fielder.Script.SetAnimationSpeedBy(GatherPace.Caught(kind, id));
-            fielder.activeFielderAction = id == 305 ? FielderAction.RopeLineCatchAttempt : FielderAction.CatchAttempt;
+            fielder.Script.SetAnimationSpeedBy(GatherPace.Caught(kind, take));
+            fielder.activeFielderAction = take.Clip == TakeClip.JuggleAtRope ? FielderAction.RopeLineCatchAttempt : FielderAction.CatchAttempt;
             return;
         }
         ballPickedupTime = Clock.Now;
         fielder.activeFielderAction = FielderAction.PickedUp;
-        fielder.Script.SetAnimationSpeedBy(GatherPace.Fielded(kind, id, hurry: play.batsmanTransform.Position.Z < 8));
+        fielder.Script.SetAnimationSpeedBy(GatherPace.Fielded(kind, take, hurry: play.batsmanTransform.Position.Z < 8));
         GroundCues.CueFielded(fielder, isFreeHit: play.lineFreeHit);
     }
 
     private void PickedUp(Fielder fielder)
     {
-        var (script, id) = (fielder.Script, fielder.Take.Id);
+        var script = fielder.Script;
         if (play.ballOnboundaryLine)
         {
             fielder.activeFielderAction = FielderAction.TouchedBoundary;
@@ -100,7 +100,7 @@ public sealed partial class Fielding
             script.pickUpByLeftHand = false;
             play.Ball.Hold(fielder.BallHand);
         }
-        if (id is 301 or 302)
+        if (fielder.Take.Clip is TakeClip.FumbleLeft or TakeClip.FumbleRight)
         {
             Fumble(fielder);
         }
@@ -121,7 +121,7 @@ public sealed partial class Fielding
         {
             ThrowOrKeep(fielder);
         }
-        else if (fielder.HasBallAtHip && !fielder.Take.IsFumble && MustThrow(fielder))
+        else if (fielder.HasBallAtHip && !fielder.Take.IsNoCatch && MustThrow(fielder))
         {
             // He does not stand up first: the throw grows out of the pick-up.
             BeginThrow(fielder, script.SecondsOfTake * Haste);
@@ -134,7 +134,7 @@ public sealed partial class Fielding
         if (!fielderSlippedTheBall && fielder.Script.IsBallSlipped())
         {
             fielderSlippedTheBall = true;
-            var angle = GroundPlan.Turned(play.ballAngle, fielder.Take.Id == 301 ? -60 : 60);
+            var angle = GroundPlan.Turned(play.ballAngle, fielder.Take.Clip == TakeClip.FumbleLeft ? -60 : 60);
             play.Ball.Launch(new(angle, 1.5f, 0, play.ballProjectileHeight, BallArc.Landing, 0), bounces: BallInPlay.RollsAfter + 1);
         }
         else if (!fielderRepickedTheBall && fielder.Script.IsMissFieldRepicked())

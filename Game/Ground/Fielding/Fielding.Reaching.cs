@@ -33,7 +33,7 @@ public sealed partial class Fielding
 
     private float SecondsToHold(Fielder fielder)
     {
-        var seconds = SecondsToPoint(fielder) - BallAtHand.Before(fielder.Take.Id) / Math.Max(play.horizontalSpeed, .1f);
+        var seconds = SecondsToPoint(fielder) - BallAtHand.Before(fielder.Take.Clip) / Math.Max(play.horizontalSpeed, .1f);
         return Math.Max(seconds, fielder.Is(FielderAction.WaitToPickUp) ? fielder.Script.SecondsToClose : 0);
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class Fielding
         if (take is { } save)
         {
             Commit(fielder, save, TakeKind.Save);
-            fielder.activeFielderAction = save.Id == 111 ? FielderAction.WaitToPickUp : FielderAction.PickupAttempt;
+            fielder.activeFielderAction = save.Clip == TakeClip.StoopAside ? FielderAction.WaitToPickUp : FielderAction.PickupAttempt;
             return;
         }
         RunForIt(fielder);
@@ -70,7 +70,7 @@ public sealed partial class Fielding
             fielder.activeFielderAction = FielderAction.PickupAttemptButMissed;
             return;
         }
-        if (take.IsFumble)
+        if (take.IsNoCatch)
         {
             play.Ball.CannotBeCaught();
         }
@@ -106,7 +106,7 @@ public sealed partial class Fielding
             return false;
         }
         var seconds = SecondsToPoint(fielder);
-        Commit(fielder, Take.Towards(IsBallOnRight(fielder), 107), TakeKind.Dive);
+        Commit(fielder, new Take(TakeClip.PickUpInStride, IsMirrored: !IsBallOnRight(fielder)), TakeKind.Dive);
         fielder.Script.TakeIn(play.horizontalSpeed > 1 ? seconds : .5f);
         stoopsOnTheRun = true;
         return true;
@@ -115,7 +115,8 @@ public sealed partial class Fielding
     /// <summary>Catches up with a slow ball and stoops for it: it runs on into his hands and no longer hops above them.</summary>
     private void GatherFromBehind(Fielder fielder)
     {
-        Commit(fielder, Take.Towards(IsBallOnRight(fielder), Take.OneOf(106, 106, 108).Id), TakeKind.Dive);
+        var take = Take.OneOf(TakeClip.StoopFromBehind, TakeClip.StoopFromBehind, TakeClip.PickUpOneHanded);
+        Commit(fielder, take with { IsMirrored = !IsBallOnRight(fielder) }, TakeKind.Dive);
         fielder.activeFielderAction = FielderAction.WaitToPickUp;
         fielder.Script.SetAnimationSpeedBy(1.5f);
         play.Ball.Bend(play.Ball.Flight with { Speed = .25f, Height = Math.Min(play.Ball.Flight.Height, Ankles) });
@@ -130,21 +131,20 @@ public sealed partial class Fielding
             Commit(fielder, take, TakeKind.Dive);
             return true;
         }
-        if (unsuccessfulBoundaryDive && !oneUnsuccessfulBoundaryDiveTriggered && LateDive.Choose(view) is { } late && !ActiveFielders.Any(CouldCatchUp))
+        if (unsuccessfulBoundaryDive && !oneUnsuccessfulBoundaryDiveTriggered && LateDive.IsTried(view) && !ActiveFielders.Any(CouldCatchUp))
         {
             oneUnsuccessfulBoundaryDiveTriggered = true;
-            DiveInVain(fielder, late);
+            DiveInVain(fielder);
             return true;
         }
         return false;
     }
 
-    private static void DiveInVain(Fielder fielder, Take dive)
+    private static void DiveInVain(Fielder fielder)
     {
-        fielder.Take = dive;
+        fielder.Take = default;
         fielder.activeFielderAction = FielderAction.DiveToField;
-        fielder.Script.canMirrorAnimation(dive.Mirror);
-        fielder.Script.UpdateExtraAnimationId(dive.Id);
+        fielder.Script.DiveInVain();
         GroundCues.CueHopelessDive(fielder);
     }
 
@@ -217,7 +217,7 @@ public sealed partial class Fielding
         var seconds = SecondsToPoint(fielder);
         var isInStride = play.ballNoOfBounce > 0 && seconds is > .4f and < .7f
             && fielder is { ToPoint: > 1.7f and < 2.4f, Script.speedValue: > 4, Chases: false, activeFielderPickupDirection: not PickupDirection.FromBehind };
-        if (!isInStride || Sight(fielder, fielder.ChasePoint).Choose() is not { } take || !GatherStates.IsForRunners(take.Id))
+        if (!isInStride || Sight(fielder, fielder.ChasePoint).Choose() is not { } take || !GatherStates.IsForRunners(take.Clip))
         {
             return false;
         }
@@ -258,7 +258,7 @@ public sealed partial class Fielding
         var tooFast = play.horizontalSpeed > 10 && !fielderCollectedTheBall
             && (away < Hit.Travel(.8f)
                 || height < .3f && play.ballNoOfBounce == 0 && GroundPlan.Distance(fielder.Place, play.ballCatchingSpotTransform.Position) < .6f);
-        underArmThrow |= take.Id is 4 or 5;
+        underArmThrow |= take.Clip is TakeClip.PickUpToLobIt or TakeClip.GatherToLobIt;
         if (tooFast)
         {
             Begin(fielder, take, TakeKind.Normal);

@@ -14,13 +14,10 @@ public static class LateDive
     /// <summary>Metres before the rope in which nobody saves anything any more: he would only slide along it.</summary>
     private const float LostBeforeTheRope = 4;
 
-    /// <summary>The clip's number, or none.</summary>
-    public static Take? Choose(ChaseView view) =>
+    public static bool IsTried(ChaseView view) =>
         view is { IsBowler: false, Ball.Speed: > SlowestBall, BallPlace.Y: < Knee, Height: < Knee, BallTime: > Soonest and < Latest, Company: > 4 }
         && view.ToPoint - Reach(view.BallTime) is > Narrowest and < Widest
-        && GroundPlan.FromCentre(view.ChasePoint) < GroundPlan.Rope - LostBeforeTheRope
-            ? new Take(3)
-            : null;
+        && GroundPlan.FromCentre(view.ChasePoint) < GroundPlan.Rope - LostBeforeTheRope;
 
     /// <summary>How far before the place of his jump his hands are after some seconds.</summary>
     private static float Reach(float seconds) => .5f + 7.3f * seconds;

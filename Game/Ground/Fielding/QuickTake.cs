@@ -16,37 +16,42 @@ public readonly record struct QuickBall(float Aside, float Height, bool Right, f
     /// <summary>The clip, if he can do anything about it.</summary>
     public Take? Choose() => Height switch
     {
-        _ when Wide => new Take(Height <= 1.5f ? 404 : 403, Mirror: Right),
+        _ when Wide => new Take(Height <= 1.5f ? TakeClip.DiveAtChestHeight : TakeClip.DiveAtHeadHeight, IsMirrored: Right),
         < .4f => Low(),
-        < .9f => Aside is >= 1.45f and <= 1.6f && Height >= .48f ? new Take(83, Mirror: !Right) : Side(55),
+        < .9f => Aside is >= 1.45f and <= 1.6f && Height >= .48f
+            ? new Take(TakeClip.StretchLow, IsMirrored: !Right)
+            : Side(TakeClip.ReachLeft, TakeClip.ReachRight),
         < 1.4f => Chest(),
-        < 1.6f when Aside is > 1 and <= 1.55f => Take.Towards(Right, 81),
-        < 1.6f when Aside is > 1.8f and <= 2.3f => new Take(403, Mirror: Right),
-        < 1.6f => new Take(86, Mirror: Right),
-        <= 4 => Aside is >= 1.1f and <= 1.35f && Height >= 2.25f ? new Take(84, Mirror: !Right) : Side(61),
+        < 1.6f when Aside is > 1 and <= 1.55f => new Take(TakeClip.StretchHigh, IsMirrored: !Right),
+        < 1.6f when Aside is > 1.8f and <= 2.3f => new Take(TakeClip.DiveAtHeadHeight, IsMirrored: Right),
+        < 1.6f => new Take(TakeClip.SnatchInFront, IsMirrored: Right),
+        <= 4 => Aside is >= 1.1f and <= 1.35f && Height >= 2.25f
+            ? new Take(TakeClip.LeapAtFullStretch, IsMirrored: !Right)
+            : Side(TakeClip.LeapLeft, TakeClip.LeapRight),
         _ => null,
     };
 
     private Take Low() => Aside switch
     {
-        >= .5f and <= 1 => Side(51),
-        > 1 and <= 2.3f => Side(53),
-        _ => new Take(1),
+        >= .5f and <= 1 => Side(TakeClip.StoopLeft, TakeClip.StoopRight),
+        > 1 and <= 2.3f => Side(TakeClip.DiveLeft, TakeClip.DiveRight),
+        _ => new Take(TakeClip.Gather),
     };
 
     private Take Chest()
     {
         if (!BehindKeeper && Height >= 1.2f && Aside is >= 1.4f and <= 1.8f)
         {
-            return Side(301);
+            return Side(TakeClip.FumbleLeft, TakeClip.FumbleRight);
         }
         if (!BehindKeeper && Height < 1.2f && Aside is >= .8f and <= 1.2f && BeyondBounce > 3)
         {
-            return Side(303);
+            return Side(TakeClip.HalfVolleyLeft, TakeClip.HalfVolleyRight);
         }
-        return Aside <= 1 ? new Take(86, Mirror: Right) : Side(Height <= 1 ? 57 : 59);
+        return Aside <= 1 ? new Take(TakeClip.SnatchInFront, IsMirrored: Right)
+            : Height <= 1 ? Side(TakeClip.LungeLeft, TakeClip.LungeRight)
+            : Side(TakeClip.LungeHighLeft, TakeClip.LungeHighRight);
     }
 
-    /// <summary>Clips to the left have odd numbers, those to the right the next one.</summary>
-    private Take Side(int left) => new(Right ? left + 1 : left);
+    private Take Side(TakeClip left, TakeClip right) => new(Right ? right : left);
 }

@@ -11,8 +11,8 @@ public static class SavePickup
         }
         return aside switch
         {
-            >= .5f and <= 1.2f => new Take(111, Mirror: right),
-            >= 2.5f and <= 3 => Take.OneOf(109, 110) with { Mirror = !right },
+            >= .5f and <= 1.2f => new Take(TakeClip.StoopAside, IsMirrored: right),
+            >= 2.5f and <= 3 => Take.OneOf(TakeClip.DiveAsideToStop1, TakeClip.DiveAsideToStop2) with { IsMirrored = !right },
             _ => null,
         };
     }

@@ -1,18 +1,19 @@
 namespace Game;
 
-/// <summary>A clip with which a fielder takes the ball.</summary>
-/// <param name="Mirror">The clip is played with left and right changed.</param>
-public readonly record struct Take(int Id, bool Mirror = false)
+/// <summary>How a fielder takes the ball.</summary>
+/// <param name="IsMirrored">Left and right are changed.</param>
+public readonly record struct Take(TakeClip Clip, bool IsMirrored = false)
 {
     /// <summary>He threw himself at the ball.</summary>
-    public bool IsFullLength => Id is 9 or 10 or 71 or 72 or 103;
+    public bool IsFullLength => Clip is TakeClip.DiveToStopLeft or TakeClip.DiveToStopRight
+        or TakeClip.DiveAheadLow or TakeClip.DiveAheadHigh or TakeClip.DiveBeforeItBounces;
 
-    /// <summary>The ball escapes him, or has touched the ground: no catch.</summary>
-    public bool IsFumble => Id is >= 301 and <= 304;
+    /// <summary>The ball escapes him, or has touched the ground.</summary>
+    public bool IsNoCatch => Clip is TakeClip.FumbleLeft or TakeClip.FumbleRight or TakeClip.HalfVolleyLeft or TakeClip.HalfVolleyRight;
 
-    /// <summary>Draws one of several clips.</summary>
-    public static Take OneOf(params ReadOnlySpan<int> ids) => new(Dice.OneOf(ids));
+    /// <summary>He gets to a ball beside him without leaving his feet, or with a leap.</summary>
+    public bool IsReachAside => Clip is TakeClip.ReachLeft or TakeClip.ReachRight or TakeClip.LungeLeft or TakeClip.LungeRight
+        or TakeClip.LungeHighLeft or TakeClip.LungeHighRight or TakeClip.LeapLeft or TakeClip.LeapRight;
 
-    /// <summary>Mirrored with the ball on his left.</summary>
-    public static Take Towards(bool right, int id) => new(id, !right);
+    public static Take OneOf(params ReadOnlySpan<TakeClip> clips) => new(Dice.OneOf(clips));
 }

@@ -48,40 +48,44 @@ public sealed record WaitingTake
 
     private Take? Upright(float height) => height switch
     {
-        < .8f => Take.OneOf(11, 12),
-        < 1 => new Take(21),
-        < 1.3f => new Take(22),
+        < .8f => Take.OneOf(TakeClip.CatchAtKnees1, TakeClip.CatchAtKnees2),
+        < 1 => new Take(TakeClip.CatchAtHips),
+        < 1.3f => new Take(TakeClip.CatchAtRibs),
         < 1.7f => AtTheChest(height),
-        >= 2.3f and <= HighestTake when Bounces == 0 && FromCentre is >= 63.5f and <= 65.8f && RopeCatchAllowed => new Take(305),
-        < 1.9f => new Take(82, Mirror: Right),
-        < 2 => new Take(41),
-        < 2.4f => Take.OneOf(42, 43, 401),
-        <= HighestTake => new Take(44),
+        >= 2.3f and <= HighestTake when Bounces == 0 && FromCentre is >= 63.5f and <= 65.8f && RopeCatchAllowed => new Take(TakeClip.JuggleAtRope),
+        < 1.9f => new Take(TakeClip.CatchBesideHead, IsMirrored: Right),
+        < 2 => new Take(TakeClip.CatchOverhead1),
+        < 2.4f => Take.OneOf(TakeClip.CatchOverhead2, TakeClip.CatchOverhead3, TakeClip.JumpForIt),
+        <= HighestTake => new Take(TakeClip.LeapForIt),
         _ => null,
     };
 
     private Take AtTheChest(float height) => height switch
     {
-        _ when TopEdge => Take.OneOf(37, 85),
-        < 1.4f => new Take(34),
-        < 1.5f => new Take(31),
-        _ => HighOnTheFull && HeightBeyond > Size && HeightBeyond < 1.8f * Size ? new Take(35) : new Take(33),
+        _ when TopEdge => Take.OneOf(TakeClip.CatchTopEdgeAtChest, TakeClip.CatchTopEdgeOverhead),
+        < 1.4f => new Take(TakeClip.CatchAtChest),
+        < 1.5f => new Take(TakeClip.CatchAtThroat),
+        _ when HighOnTheFull && HeightBeyond > Size && HeightBeyond < 1.8f * Size => new Take(TakeClip.CatchSkier),
+        _ => new Take(TakeClip.CatchAtChin),
     };
 
     private Take Low()
     {
         if (Chased && Company >= 7 && FromCentre > 30)
         {
-            return new Take(Speed > 2 && Bounces > 3 ? 2 : 1);
+            return new Take(Speed > 2 && Bounces > 3 ? TakeClip.PickUpAfterChase : TakeClip.Gather);
         }
         if (FromCentre < 25 && Bounces > 2 && Company >= 10)
         {
-            return BatsmenRun ? Take.OneOf(4, 5) : Take.OneOf(6, 7, 8);
+            return BatsmenRun
+                ? Take.OneOf(TakeClip.PickUpToLobIt, TakeClip.GatherToLobIt)
+                : Take.OneOf(TakeClip.GatherAtEase, TakeClip.LongBarrier1, TakeClip.LongBarrier2);
         }
         if (HighOnTheFull && HeightBeyond is > 1 and < 1.8f)
         {
-            return new Take(35);
+            return new Take(TakeClip.CatchSkier);
         }
-        return Bounces == 0 ? new Take(1) : IsBowler ? Take.OneOf(1, 108, 108) : Take.OneOf(1, 108, 402);
+        return Bounces == 0 ? new Take(TakeClip.Gather)
+            : Take.OneOf(TakeClip.Gather, TakeClip.PickUpOneHanded, IsBowler ? TakeClip.PickUpOneHanded : TakeClip.GatherCalmly);
     }
 }

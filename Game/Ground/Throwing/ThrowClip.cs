@@ -13,9 +13,9 @@ public static class ThrowClip
         !(distance < Near && bounced && !batsmenRun || behindKeeper && !runOutOn && distance < 40);
 
     /// <summary>The number of the clip "Throw1", "Throw2" and so on.</summary>
-    /// <param name="take">The clip with which he took the ball.</param>
+    /// <param name="take">How he took the ball.</param>
     /// <param name="crowded">Somebody stands in the way of a wide swing.</param>
-    public static int Choose(float distance, int take, bool crowded)
+    public static int Choose(float distance, TakeClip take, bool crowded)
     {
         var number = distance switch
         {
@@ -23,8 +23,8 @@ public static class ThrowClip
             > 45 => OneOf((2, 3), (11, 12), Dice.Below(0, 2) == 0 ? (23, 25) : (30, 32)),
             > 40 => OneOf((33, 34), (35, 36), (33, 36)),
             > 30 => OneOf((33, 34), (35, 36), (33, 35)),
-            < 12 when take is 1 or 6 or 7 or 8 => 4,
-            <= 30 when take is 2 or 4 or 5 or 108 => 5,
+            < 12 when take is TakeClip.Gather or TakeClip.GatherAtEase or TakeClip.LongBarrier1 or TakeClip.LongBarrier2 => 4,
+            <= 30 when take is TakeClip.PickUpAfterChase or TakeClip.PickUpToLobIt or TakeClip.GatherToLobIt or TakeClip.PickUpOneHanded => 5,
             _ => 1,
         };
         return crowded && number is 2 or 4 or 11 ? 1 : number;

@@ -24,7 +24,7 @@ public sealed partial class Throwing(GroundPlay play)
 
     /// <summary>How he swings his arm, which decides when the ball leaves his hand.</summary>
     public int ChooseThrowClip(int slot, float distance) =>
-        ThrowClip.Choose(distance, play.Fielding.Fielders[slot].Take.Id, crowded: play.Fielding.IsFielderNearBy(play.Fielding.Fielders[slot], 7));
+        ThrowClip.Choose(distance, play.Fielding.Fielders[slot].Take.Clip, crowded: play.Fielding.IsFielderNearBy(play.Fielding.Fielders[slot], 7));
 
     /// <summary>Whether he throws to the bowler's end: the nearer one, if somebody waits there.</summary>
     public bool ChooseBowlersEnd(int slot)

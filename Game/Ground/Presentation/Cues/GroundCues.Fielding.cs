@@ -39,7 +39,8 @@ public sealed partial class GroundCues
         {
             return;
         }
-        var isStop = fielder.Take.Id is 105 or 106 or 109 or 301 or 302 or 9 or 10 or 102;
+        var isStop = fielder.Take.Clip is TakeClip.SlideAtHardBall or TakeClip.SlideLeft or TakeClip.DiveToStopLeft or TakeClip.DiveToStopRight
+            or TakeClip.DiveAsideToStop1 or TakeClip.StoopFromBehind or TakeClip.FumbleLeft or TakeClip.FumbleRight;
         var (subType, said) = fielder.activeFielderTypeOfCollection != TakeKind.Dive ? (0, sound.GenField)
             : !isStop ? (6, sound.goodField)
             : (GroundPlan.FromCentre(fielder.Place) <= 45 ? 7 : 8, sound.DiveField);
@@ -55,7 +56,7 @@ public sealed partial class GroundCues
 
     public void CueCatch(Fielder fielder)
     {
-        var subType = CatchCommentary.Choose(fielder.Take.Id, CatchSlipMode());
+        var subType = CatchCommentary.Choose(fielder.Take, CatchSlipMode());
         if (subType > 0 || Clock.Now > play.Batting.shotExecutionTime + 1)
         {
             Say(new Cue(CueEvent.Catch, subType));
