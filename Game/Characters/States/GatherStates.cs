@@ -93,7 +93,7 @@ internal static class GatherStates
             .At(end, "clipEndCurve");
 
     /// <summary>The ball passes beside him along the ground, and he is seen to get right down to it.</summary>
-    private static StateClip Low(this StateClip take) => take with { Seen = "side_gather" };
+    private static StateClip Low(this StateClip take) => take with { Seen = ["side_gather"] };
 
     /// <summary>From this moment on play may turn him to where he throws.</summary>
     private static StateClip Turns(this StateClip take, float seconds) => take.At(seconds, "throwRotationAdjustmentCurve");

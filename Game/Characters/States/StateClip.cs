@@ -9,7 +9,8 @@ namespace Game;
 public sealed record StateClip(string Name, string Motion, float Seconds, bool Loops = false, Vector3 Travel = default, string? Pace = null)
     : Engine.Clip(Name, Seconds, Loops, Travel, Pace)
 {
-    private Movement? movement, guise;
+    private Movement? movement;
+    private Movement?[]? guises;
 
     /// <summary>Shows the motion with left and right exchanged.</summary>
     public bool Mirrored { get; init; }
@@ -35,8 +36,8 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>What somebody does at rest whose steps have the pace that play wants.</summary>
     public string Standing { get; init; } = "alert";
 
-    /// <summary>A motion with the same moments that is seen instead, while play counts on the hands of the state's own.</summary>
-    public string? Seen { get; init; }
+    /// <summary>Motions with the same moments of which each man has his own: it is seen, while play counts on the hands of the state's.</summary>
+    public IReadOnlyList<string> Seen { get; init; } = [];
 
     /// <summary>What he goes over into at the end, if not what everybody does who has nothing to do.</summary>
     public StateClip? Afterwards { get; init; }
@@ -53,8 +54,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>What a figure plays in this state.</summary>
     internal Movement Movement => movement ??= Motions.Retimed(this);
 
-    /// <summary>What is seen of it, if that is something else.</summary>
-    internal Movement? Guise => Seen is null ? null : guise ??= Motions.Retimed(this with { Motion = Seen });
+    /// <summary>What is seen of it; nothing where that is the state's own motion.</summary>
+    internal IReadOnlyList<Movement?> Guises =>
+        guises ??= [.. Seen.Select(motion => motion == Motion ? null : Motions.Retimed(this with { Motion = motion }))];
 
     /// <summary>States that go on until another begins. Those that share a motion begin at different moments of it.</summary>
     public static IEnumerable<StateClip> Loop(string motion, params string[] names) => names.Select((name, index) =>
@@ -94,6 +96,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
 
     /// <summary>Adds other ways to stand at rest.</summary>
     public StateClip OrStanding(params string[] motions) => this with { Others = [.. motions.Select(other => this with { Standing = other })] };
+
+    /// <summary>What is seen of it with a man of this number.</summary>
+    internal Movement? GuiseOf(int man) => Guises is [] ? null : Guises[man % Guises.Count];
 
     /// <summary>What is shown of the state the so-many-th time.</summary>
     public StateClip Shown(int time) => time % (Others.Count + 1) is > 0 and var other ? Others[other - 1] : this;

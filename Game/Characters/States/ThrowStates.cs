@@ -20,11 +20,15 @@ internal static class ThrowStates
             "BallCollectThrow3", "BallCollectThrow4", "BallCollectThrow6", "BallCollectThrow7", "BallCollectThrow8", "BallCollectThrow9",
             "BallCollectThrow10", "BallCollectMissFieldThrow_Left", "BallCollectMissFieldThrow_Right", "LeftQuickCollectAndThrowAcross",
             "RightQuickCollectAndThrowAcross",
-        }.Select(name => new StateClip(name, "gather_and_throw", 2.3f).At(.48f, "pickCurve").At(1.5f, "throwCurve")),
+        }.Select(name => InHisWay(new StateClip(name, "gather_and_throw", 2.3f)).At(.48f, "pickCurve").At(1.5f, "throwCurve")),
     ];
 
     public static readonly HashSet<string> Names = [.. All.Select(state => state.Name)];
 
     private static StateClip Throw(string name, string motion, float release) =>
-        new StateClip(name, motion, release + .9f, Travel: WayOf(motion)).At(release, "throwCurve");
+        InHisWay(new StateClip(name, motion, release + .9f, Travel: WayOf(motion))).At(release, "throwCurve");
+
+    /// <summary>Some throw right over the top, some with a round arm. Who has to be quick or is close has no choice.</summary>
+    private static StateClip InHisWay(StateClip state) =>
+        state.Motion is "underarm" or "throw_side" ? state : state with { Seen = [state.Motion, $"{state.Motion}_over", $"{state.Motion}_round"] };
 }

@@ -1,0 +1,35 @@
+using System.Numerics;
+using People.Animation;
+
+namespace Tests;
+
+/// <summary>Not everybody throws or comes home alike, and play does not notice.</summary>
+public sealed class OwnWayTests
+{
+    [Theory]
+    [InlineData("Throw3")]
+    [InlineData("Throw33")]
+    [InlineData("BallCollectThrow2")]
+    [InlineData("ReachCrease_New")]
+    public void Three_men_are_seen_to_do_it_in_three_ways_and_play_counts_on_one(string state)
+    {
+        var men = Enumerable.Range(0, 3).Select(man => Half(state, man)).ToList();
+
+        Assert.Equal(3, men.Select(static man => man.Seen).Distinct().Count());
+        Assert.Single(men.Select(static man => man.Counted).Distinct());
+    }
+
+    /// <summary>The head as it is seen, and the hand on which play counts, half-way through.</summary>
+    private static (Vector3 Seen, Vector3 Counted) Half(string state, int man)
+    {
+        var clips = state == "ReachCrease_New" ? CricketClips.Batsmen : CricketClips.Fielders;
+        var player = new FigurePlayer { Manner = Manner.Plain with { Phase = man } };
+        var clip = clips.For(state);
+        player.Start(clip, 0, 0, false, null);
+        for (var part = 0; part < 30; part++)
+        {
+            player.Advance(clip.Seconds / 60, 0);
+        }
+        return (player.PoseOf(player.FindBone("Head")).Place, player.PoseOf(player.FindBone(FigurePlayer.FreeRightHand)).Place);
+    }
+}
