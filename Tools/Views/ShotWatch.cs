@@ -23,7 +23,7 @@ internal sealed class ShotWatch
     /// <summary>Somebody else than who takes the ball should not fill so much of the picture's height.</summary>
     private const float MostInFront = .6f;
 
-    private readonly Dictionary<string, float> lasting = [];
+    private readonly Dictionary<string, float> lasting = [], limits = [];
     private readonly SortedDictionary<string, List<string>> faults = [];
     private Camera? camera;
     private Vector3 place, way, seen;
@@ -43,7 +43,10 @@ internal sealed class ShotWatch
         if (!isLive && !(ground.replayModeValue && Camera.Current == ground.replayCamera && !ground.transitionStart))
         {
             camera = null;
-            lasting.Clear();
+            foreach (var (fault, most) in limits)
+            {
+                Last(ground, fault, isOn: false, most);
+            }
             return;
         }
         var (now, eye) = (Camera.Current!, Camera.Current!.Owner);
@@ -105,6 +108,7 @@ internal sealed class ShotWatch
     private void Last(GroundPlay ground, string fault, bool isOn, float most)
     {
         _ = faults.TryAdd(fault, []);
+        limits[fault] = most;
         var before = lasting.GetValueOrDefault(fault);
         lasting[fault] = isOn ? before + Clock.Step : 0;
         if (!isOn && before > most)

@@ -47,7 +47,7 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 5);
             (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(angle % 20 == 5 ? BallFlight.Down(angle, 24, 4, .5f) : BallFlight.Arc(angle, 26, 60, 9, .5f));
-            match.PlayUntil(() => match.Ground.Director.Shot is LiveShot.Ball or LiveShot.Chase);
+            match.PlayUntil(() => match.Ground.Director.Shot is LiveShot.Ball or LiveShot.Chase or LiveShot.Shoulder);
             var (way, ahead) = (GroundPlan.Direction(angle), match.Ball - match.Ground.mainCamera.Owner.Position);
             Assert.True(MathF.Sign(way.X * ahead.Z - way.Z * ahead.X) == MathF.Sign(way.X), $"A stroke at {angle} degrees changes sides.");
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);

@@ -4,12 +4,14 @@ namespace Tests;
 
 public sealed class LiveShotTests
 {
-    private static readonly FilmedBall quiet = new(SinceEvent: -1, LeavesThePicture: false, Arrives: false, IsLost: false);
+    private static readonly FilmedBall quiet = new(SinceEvent: -1, LeavesThePicture: false, IsFarFromAll: false, Arrives: false, IsLost: false);
 
     public static TheoryData<LiveShot, FilmedBall, LiveShot> Cuts => new()
     {
         { LiveShot.Ball, quiet, LiveShot.Ball },
         { LiveShot.Ball, quiet with { LeavesThePicture = true }, LiveShot.Chase },
+        { LiveShot.Ball, quiet with { LeavesThePicture = true, IsFarFromAll = true }, LiveShot.Shoulder },
+        { LiveShot.Shoulder, quiet, LiveShot.Chase }, // it comes down
         { LiveShot.Chase, quiet, LiveShot.Chase }, // not back and forth
         { LiveShot.Chase, quiet with { Arrives = true }, LiveShot.Wicket },
         { LiveShot.Wicket, quiet with { IsLost = true }, LiveShot.Ball },

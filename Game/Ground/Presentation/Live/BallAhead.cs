@@ -18,6 +18,14 @@ internal sealed class BallAhead(IFilmedPlay play, LiveCamera camera)
     /// <summary>Metres inside the rope at which a fielder looks after a six.</summary>
     private const float MetresInsideRope = 6;
 
+    /// <summary>Seconds before a high ball comes to somebody from which on he is seen with it, and so many more for which the sky is worth a picture.</summary>
+    private const float SecondsWithHim = .95f;
+    private const float SecondsAlone = .8f;
+
+    /// <summary>Metres from the bat at which he is far away, and how far beside the ball's way he is not in one picture with it: the cosine.</summary>
+    private const float FarAway = 30;
+    private const float FarAside = .5f;
+
     /// <summary>The bearing in which it left the bat, or passed it: its own way changes with bounces and throws.</summary>
     public float Stroke { get; set; }
 
@@ -49,6 +57,22 @@ internal sealed class BallAhead(IFilmedPlay play, LiveCamera camera)
     /// <summary>Metres that its picture shows at least.</summary>
     public float LeastMetres => IsSix ? PictureHeight.Seats : IsOnItsWay && play.Next is null ? PictureHeight.OpenField : PictureHeight.Fielder;
 
+    /// <summary>It flies so high that whoever waits for it would be tiny beside it, or runs where nobody is.</summary>
+    /// <param name="isSeen">It is already seen so.</param>
+    public bool IsFarFromAll(bool isSeen)
+    {
+        // A flat six is no longer high as it comes down over the rope.
+        var isSix = IsSix || (isSeen && GroundPlan.FromCentre(play.Landing) > Boundary.Rope);
+        if (!IsOnItsWay || isSix || play.Next is not { } man)
+        {
+            return IsOnItsWay && isSix;
+        }
+        var least = (SecondsWithHim + (isSeen ? 0 : SecondsAlone)) * play.Ball.Flight.Speed;
+        var isAside = Vector3.Dot(GroundPlan.Level(man.Place - Ball), GroundPlan.Direction(play.Ball.Flight.Angle)) < FarAside;
+        return (play is { IsLofted: true, IsHigh: true } || isAside)
+            && GroundPlan.Distance(man.ChasePoint, play.Striker.Position) > FarAway && GroundPlan.Distance(man.ChasePoint, Ball) > least;
+    }
+
     /// <summary>A throw on its way leaves the picture: one must see the wicket. From behind the ball nobody is seen there.</summary>
     public bool NeedsItsWicket(bool isChased) => IsThrown && !IsThrowLost && (isChased || GroundPlan.Distance(Ball, Wicket) > LongThrow);
 
@@ -58,9 +82,11 @@ internal sealed class BallAhead(IFilmedPlay play, LiveCamera camera)
         : !IsOnItsWay ? null : IsSix ? LastLawn(isChased) : play.Next?.Place;
 
     /// <summary>The last lawn on a six's way. The camera behind the bowler, which turns with the ball, goes over all the lawn below it.</summary>
-    public Vector3 LastLawn(bool isChased)
+    private Vector3 LastLawn(bool isChased) => LawnBelow(play.IsLeaving && isChased ? play.Landing : Ball);
+
+    /// <summary>The lawn there, or the last before the rope.</summary>
+    public static Vector3 LawnBelow(Vector3 place)
     {
-        var place = play.IsLeaving && isChased ? play.Landing : Ball;
         var away = GroundPlan.FromCentre(place);
         return place with { Y = 0 } * (MathF.Min(away, Boundary.Rope - MetresInsideRope) / away);
     }

@@ -7,13 +7,13 @@ namespace Game;
 internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
 {
     /// <summary>Metres behind the ball: so many that a long lens draws ball and man together.</summary>
-    private const float MetresBehind = 32;
+    private const float MetresBehind = 46;
 
     /// <summary>It stays behind a fast one as much farther as the ball runs in these seconds.</summary>
     private const float SecondsBehind = .5f;
 
     /// <summary>Metres above the lawn: lawn is behind everybody's head.</summary>
-    private const float Height = 4.4f;
+    private const float Height = 4.2f;
 
     /// <summary>Metres higher for each one that the ball is high: so little that roofs and sky are behind it.</summary>
     private const float HeightWithBall = .15f;
@@ -28,8 +28,8 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
     private const float LeastAside = 6;
     private const float MostAside = 45;
 
-    /// <summary>The same for a six, whose way is seen as a bow.</summary>
-    private const float SixAside = 12;
+    /// <summary>Metres behind a man who runs after the ball at which the camera stays: he is between them.</summary>
+    private const float MetresBehindHim = 15;
 
     /// <summary>Metres before the rope at which the camera stays behind and lets a six go.</summary>
     private const float LetsSixGo = 12;
@@ -43,13 +43,13 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
     /// <summary>Where it goes.</summary>
     private Vector3 target;
 
-    /// <summary>The ball was seen to be a six as the picture cut to it.</summary>
-    private bool isSix;
-
     /// <summary>The ball and whom it comes to are sharp, whoever else is nearer.</summary>
     public override float? Focus => ahead.IsOnItsWay && !ahead.IsSix && ahead.Goal(isChased: true) is { } goal
         ? MathF.Max(GroundPlan.Distance(camera.Place, goal), GroundPlan.Distance(camera.Place, play.Ball.Place))
         : null;
+
+    /// <summary>The ball has passed him, and he runs after it.</summary>
+    private Fielder? Pursuer => play.Next is { } man && !ahead.IsSix && play.Ball.Status == BallStatus.Hit && play.Ball.HasPassed(man.Place) ? man : null;
 
     private Vector3 SpeedOfTheBall => ahead.IsOnItsWay ? GroundPlan.Direction(play.Ball.Flight.Angle) * play.Ball.Flight.Speed : default;
 
@@ -63,28 +63,15 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
         var reach = MathF.Max(GroundPlan.Distance(target, ball) + OvertakenMetres, GroundPlan.Distance(target, goal) - CompanyMetres);
         camera.LeaveOut(play.Everybody.Concat(play.Wickets).Where(one => GroundPlan.Distance(target, one.Position) < reach));
         camera.ShowWhoComes();
-        isSix = play.IsLeaving;
-        if (isSix)
-        {
-            camera.Hand.CutToASix(target, ball, ahead.LastLawn(isChased: true));
-        }
-        else
-        {
-            camera.Hand.CutToBoth(target, ball, goal, ahead.LeastMetres);
-        }
+        camera.Hand.CutToBoth(target, ball, goal, ahead.LeastMetres);
     }
 
     public override void Follow(Subject subject)
     {
-        camera.ShowWhoComes();
         camera.LeaveUmpiresBehind();
         GoWithTheBall();
         camera.LeaveOutWhoIsNear();
-        if (isSix && ahead.IsSix)
-        {
-            camera.Hand.FollowASix(subject.Place, ahead.LastLawn(isChased: true));
-            return;
-        }
+        camera.ShowWhoComes();
         var (ball, goal, metres) = ahead.Pair(subject, isChased: true);
         camera.Hand.FollowBoth(ball, goal, metres);
     }
@@ -97,7 +84,7 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
     {
         var stroke = ahead.Stroke;
         var side = MathF.CopySign(1, GroundPlan.Direction(stroke).X);
-        var toHim = play.IsLeaving ? side * SixAside : play.Next is { } man ? Turn(stroke, GroundPlan.Bearing(play.Ball.Place, man.Place)) : 0;
+        var toHim = play.Next is { } man ? Turn(stroke, GroundPlan.Bearing(play.Ball.Place, man.Place)) : 0;
         return stroke + side * Math.Clamp(side * toHim, LeastAside, MostAside);
     }
 
@@ -109,7 +96,8 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
         if (ahead.IsOnItsWay && !ahead.IsSix && play.Next is { } man && GroundPlan.Distance(ball, man.Place) > CompanyMetres)
         {
             var way = play.Ball.Flight.Angle;
-            var toHim = Math.Clamp(Turn(way, GroundPlan.Bearing(ball, man.Place)), -MostAside, MostAside);
+            var (from, to) = Pursuer is null ? (ball, man.Place) : (man.Place, ball);
+            var toHim = Math.Clamp(Turn(way, GroundPlan.Bearing(from, to)), -MostAside, MostAside);
             bearing += Turn(bearing, way + toHim) * (1 - MathF.Exp(-Clock.Delta / TurnSeconds));
         }
         target = isLeft ? target : Behind(ball);
@@ -121,7 +109,8 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
         var flight = play.Ball.Flight;
         var rises = play.IsLofted && flight.Phase < BallArc.Top;
         var height = !ahead.IsOnItsWay ? 0 : rises ? (ball.Y + flight.Height) / 2 : ball.Y;
-        return LongLens.Behind(ball with { Y = Height + HeightWithBall * height }, -GroundPlan.Direction(bearing), MetresBehind + SecondsBehind * SpeedOfTheBall.Length());
+        var metres = MathF.Max(MetresBehind + SecondsBehind * SpeedOfTheBall.Length(), Pursuer is { } man ? GroundPlan.Distance(ball, man.Place) + MetresBehindHim : 0);
+        return LongLens.Behind(ball with { Y = Height + HeightWithBall * height }, -GroundPlan.Direction(bearing), metres);
     }
 
     /// <summary>Degrees from one bearing to another, the shorter way.</summary>

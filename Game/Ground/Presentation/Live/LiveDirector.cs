@@ -64,6 +64,7 @@ public sealed class LiveDirector
         {
             [LiveShot.Ball] = new BallShot(play, ahead, camera),
             [LiveShot.Chase] = new ChaseShot(play, ahead, camera),
+            [LiveShot.Shoulder] = new ShoulderShot(play, ahead, camera),
             [LiveShot.Wicket] = new WicketShot(play, ahead, camera),
             [LiveShot.Close] = new CloseShot(play, ahead, camera),
         };
@@ -170,6 +171,7 @@ public sealed class LiveDirector
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             LeavesThePicture: ahead.IsOnItsWay && (play.IsPastTheKeeper || (play.HasMetTheBat && (play.IsBattingView || LeavesTheSquare))),
+            IsFarFromAll: ahead.IsFarFromAll(isSeen: Shot == LiveShot.Shoulder) || (ahead.IsHisMoment && Shot == LiveShot.Shoulder),
             Arrives: Since(ref thrownAt, ahead.NeedsItsWicket(isChased: Shot == LiveShot.Chase)) > ThrowerSeconds,
             IsLost: ahead.IsThrowLost);
     }

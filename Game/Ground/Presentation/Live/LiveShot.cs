@@ -12,6 +12,9 @@ public enum LiveShot
     /// <summary>From behind a ball that leaves the square: it runs away from the viewer to whom it comes to.</summary>
     Chase,
 
+    /// <summary>Over the striker's shoulder, as long as the ball is far from everybody.</summary>
+    Shoulder,
+
     /// <summary>From behind a throw: one sees it fly to the stumps, and how far from the crease who runs there is.</summary>
     Wicket,
 

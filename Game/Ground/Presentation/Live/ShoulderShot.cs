@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>Over the shoulder of the man who has hit it high: he looks after a ball that flies into the stands, or to somebody far away.</summary>
+internal sealed class ShoulderShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
+{
+    /// <summary>Metres behind him and beside him at which the camera stands, and above the lawn.</summary>
+    private const float MetresBehind = 9;
+    private const float Aside = 2.2f;
+    private const float Height = 1.7f;
+
+    /// <summary>Metres from the camera in which nobody but him is seen.</summary>
+    private const float ClearMetres = 24;
+
+    /// <summary>From him to the ball, along the ground.</summary>
+    private Vector3 way;
+
+    /// <summary>A ball that went to the left is on the left of him.</summary>
+    private Vector3 Eye => play.Striker.Position with { Y = Height } - way * MetresBehind + new Vector3(way.Z, 0, -way.X) * (way.X < 0 ? -Aside : Aside);
+
+    private Vector3 Lawn => BallAhead.LawnBelow(play.Landing);
+
+    public override void Cut(Subject subject)
+    {
+        way = GroundPlan.Direction(ahead.Stroke);
+        camera.Rig.SetOut(default);
+        camera.LeaveOut(camera.NearTo(Eye, ClearMetres).Where(other => other != play.Striker));
+        camera.Hand.CutToASix(Eye, subject.Place, Lawn);
+    }
+
+    public override void Follow(Subject subject)
+    {
+        // He begins to run.
+        camera.Rig.GoTo(Eye, default);
+        camera.ShowWhoComes();
+        camera.Hand.FollowASix(subject.Place, Lawn);
+    }
+}
