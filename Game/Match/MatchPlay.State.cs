@@ -32,14 +32,8 @@ public abstract partial class MatchPlay
 
     public bool IsWicketBall;
 
-    /// <summary>What happened in this over, for its rewards.</summary>
-    public bool fourInOver, sixInOver, dotBallInOver, wicketInOver, maxRunsReached, maxWidesReached, maxSixes;
-
     /// <summary>Boundaries of this over.</summary>
     public int continousBoundaryCount;
-
-    /// <summary>The chase can still go either way in its last over.</summary>
-    public bool matchFinalOver;
 
     /// <summary>The last wicket's kind; see <see cref="WicketType"/>.</summary>
     public int savedWicketType = -1;

@@ -132,4 +132,20 @@ public abstract partial class MatchPlay
                 break;
         }
     }
+
+    // The director of scenes tells that one runs, so that a tap can end it.
+
+    public void setActionForCutscene() => action = MatchAction.CutScene;
+
+    public void resetActionFromCutScene() => action = MatchAction.GroundPreview;
+
+    public void manualFieldAction() => action = MatchAction.ManualField;
+
+    public void BatsmanGenericFourSix() => action = MatchAction.GenericBoundary;
+
+    public void BatsmanHumanoidFourSix() => action = MatchAction.FullBodyBoundary;
+
+    public void resetActionAfterManualFieldCutscenes() => action = MatchAction.Bowling;
+
+    public void afterManualFieldCutScene() => (action, CanPauseGame) = (MatchAction.Bowling, true);
 }

@@ -153,9 +153,7 @@ public partial class GameModel
     protected void KeepOverState()
     {
         (AutoSave.currentBall, AutoSave.runsScoredInOver, AutoSave.WicketsInOver) = (currentBall, runsScoredInOver, WicketsInOver);
-        (AutoSave.maxRunsReached, AutoSave.maxWidesReached, AutoSave.maxSixes) = (maxRunsReached, maxWidesReached, maxSixes);
-        (AutoSave.fourInOver, AutoSave.sixInOver) = (fourInOver, sixInOver);
-        (AutoSave.dotBallInOver, AutoSave.wicketInOver) = (dotBallInOver, wicketInOver);
+        MatchRewards.Keep();
         AutoSave.currentPartnership = currentPartnership;
         AutoSave.isManualField = Ground.manualFieldPosition is null ? 0 : 1;
         CONTROLLER.strikerPartnershipRuns = Sides.Striker.currPatnerShipRuns;
@@ -167,9 +165,7 @@ public partial class GameModel
     private void ReadOverState()
     {
         (currentBall, runsScoredInOver, WicketsInOver) = (AutoSave.currentBall, AutoSave.runsScoredInOver, AutoSave.WicketsInOver);
-        (maxRunsReached, maxWidesReached, maxSixes) = (AutoSave.maxRunsReached, AutoSave.maxWidesReached, AutoSave.maxSixes);
-        (fourInOver, sixInOver) = (AutoSave.fourInOver, AutoSave.sixInOver);
-        (dotBallInOver, wicketInOver) = (AutoSave.dotBallInOver, AutoSave.wicketInOver);
+        MatchRewards.GoOn();
         currentPartnership = AutoSave.currentPartnership;
     }
 }

@@ -4,10 +4,10 @@ namespace Game;
 public abstract partial class MatchPlay
 {
     /// <summary>A boundary waits so long for its batsman to be celebrated.</summary>
-    protected const float BeforeCelebration = 2.5f;
+    protected const float SecondsBeforeCelebration = 2.5f;
 
     /// <summary>The score after an innings' last ball can be read before a page covers it.</summary>
-    private const float AfterLastBall = 1.5f;
+    private const float SecondsAfterLastBall = 1.5f;
 
     private void GoOnAfter(ScoredBall ball)
     {
@@ -17,17 +17,17 @@ public abstract partial class MatchPlay
         CurrentBallUpdate(ball);
         if (milestones.Length > 0)
         {
-            Run(waitForBatsmanCelebration(ball, milestones, hasMoment ? BeforeCelebration : 0));
+            Run(waitForBatsmanCelebration(ball, milestones, hasMoment ? SecondsBeforeCelebration : 0));
         }
         else if (!hasMoment)
         {
-            GoToNextBall(inningsCompleted ? AfterLastBall : 0);
+            GoToNextBall(inningsCompleted ? SecondsAfterLastBall : 0);
         }
         else if (ball.IsOverStepped)
         {
             ShowBallAgain();
         }
-        RemarkOnWin(ball);
+        MatchCues.RemarkOnWin(ball);
         OnBallOver(ball);
     }
 
@@ -47,16 +47,16 @@ public abstract partial class MatchPlay
         inningsCompleted = CheckForInningsComplete();
         if (inningsCompleted)
         {
-            UpdateOverCompleteResult();
-            UpdateInningsCompleteResult();
+            MatchRewards.UpdateOverCompleteResult();
+            MatchRewards.UpdateInningsCompleteResult();
         }
         else if (IsOverComplete || (currentBall == -1 && ball is { IsFaced: true, Extras: not 1 }))
         {
-            UpdateOverCompleteResult();
+            MatchRewards.UpdateOverCompleteResult();
             Sides.ChangeEnds();
         }
         KeepMatch();
-        CalculatePartnershipForCommentary();
+        MatchCues.CalculatePartnershipForCommentary();
     }
 
     /// <summary>True when a batsman has just passed a multiple of 50 that has not been celebrated.</summary>
@@ -109,7 +109,7 @@ public abstract partial class MatchPlay
             sound.Run(sound.PlayCheerAmb);
         }
         Ground.batsmanCelebration(mark == 1 ? "halfcentury" : "century", end);
-        RemarkOnMilestone(mark, player);
+        MatchCues.RemarkOnMilestone(mark, player);
         BatsmanCelebrationScript.ShowMe(CONTROLLER.BattingTeamIndex, player);
         ScoreBoardScript.HideMe();
         PreviewScreenScript.HideMe();

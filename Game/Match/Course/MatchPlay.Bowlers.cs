@@ -5,9 +5,6 @@ public abstract partial class MatchPlay
 {
     public readonly BowlingTurns BowlingTurns = new();
 
-    /// <summary>Wickets of the over that has just ended.</summary>
-    private int prevOverWickets;
-
     /// <summary>A side takes the field: these are its bowlers.</summary>
     public virtual void ResetBowlingCard() => BowlingTurns.GetBowlersInTeam(CONTROLLER.BowlTeamIndex);
 
@@ -55,19 +52,6 @@ public abstract partial class MatchPlay
         CONTROLLER.CurrentBowlerIndex = BowlingTurns.CurrentPlayer;
         ShowScoreCard();
         CONTROLLER.BowlerType = Sides.CurrentBowler.bowlType ?? CONTROLLER.BowlerType;
-        IntroduceBowler(Sides.CurrentBowler, isSameKind: Sides.CurrentBowler.bowlType == before);
-    }
-
-    /// <summary>Commentary knows the player's side better than the other one.</summary>
-    private void IntroduceBowler(BowlerInfo bowler, bool isSameKind)
-    {
-        var next = new NextBowler(bowler, CONTROLLER.BowlerType, isSameKind, BowlingTurns.GetCurrentOver(), CONTROLLER.totalOvers);
-        if (CONTROLLER.BatTeamIndex == 0)
-        {
-            Say(next.OfOpponents);
-            return;
-        }
-        Say(next.OfPlayer(hadWickets: prevOverWickets > 0, CONTROLLER.RunRate));
-        prevOverWickets = next.IsReward ? 0 : prevOverWickets;
+        MatchCues.IntroduceBowler(Sides.CurrentBowler, isSameKind: Sides.CurrentBowler.bowlType == before);
     }
 }

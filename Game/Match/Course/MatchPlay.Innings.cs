@@ -23,7 +23,8 @@ public abstract partial class MatchPlay
         Ground.action = GroundAction.Waiting;
         BowlingControlsScript.HideMe();
         CutScenesScript.showBatsmenSpeakingCutscene = CutScenesScript.batsmenSpeakingCutScenePlayedOnce = false;
-        fourInOver = sixInOver = dotBallInOver = wicketInOver = maxSixes = maxWidesReached = matchFinalOver = false;
+        MatchRewards.BeginInnings();
+        MatchCues.matchFinalOver = false;
         ReplayCompletedCalledFromMe = false;
         CONTROLLER.lastWicketball = 0;
         if (!CONTROLLER.isFromYourHighlights && AutoSave.LoadCustomFieldData()[1] != default)
@@ -137,11 +138,11 @@ public abstract partial class MatchPlay
     public void NewOver()
     {
         CONTROLLER.bouncerNo = 0;
-        AnnounceFinalOver();
+        MatchCues.AnnounceFinalOver();
         CONTROLLER.overData = OverRecord.EndOver(CONTROLLER.overData);
         CanPauseGame = false;
         continousBoundaryCount = 0;
-        maxRunsReached = fourInOver = sixInOver = dotBallInOver = wicketInOver = false;
+        MatchRewards.BeginOver();
         if (Sides.UserBats)
         {
             CONTROLLER.computerFielderChangeIndex = ChooseField();

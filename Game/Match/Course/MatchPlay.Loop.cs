@@ -97,7 +97,7 @@ public abstract partial class MatchPlay
         Ground.activateCutSceneGO(false);
         action = MatchAction.NextBall;
         Photo.KeepFew();
-        ForgetSwipe();
+        BattingInput.ForgetSwipe();
         NewBall();
         SetGameDatas();
         KeepMatch();

@@ -105,8 +105,8 @@ public abstract partial class MatchPlay
         yield return .1f;
 
         AnalyticsController.Instance.LogScreen("InGame");
-        setBowlerSpecialDeliveryValues();
-        setTimingSkillForBatsman();
+        PlayerSkills.setBowlerSpecialDeliveryValues(IsLongMatch);
+        PlayerSkills.setTimingSkillForBatsman(IsLongMatch);
         OpenBooks();
         IsReady = true;
     }

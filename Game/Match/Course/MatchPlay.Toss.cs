@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The captains toss, the fielders walk out, and the openers come in to bat.</summary>
+/// <summary>The captains toss, and the fielders walk out.</summary>
 public abstract partial class MatchPlay
 {
     /// <summary>The coin is not quite fair: so many tosses of a hundred fall on heads.</summary>
@@ -55,7 +55,7 @@ public abstract partial class MatchPlay
     public void tossTheCoin()
     {
         OnToss();
-        Say(new Cue(CueEvent.Toss, 0, .01f));
+        new Cue(CueEvent.Toss, 0, .01f).Say();
         Toss.Play();
         After(.75f, coinUp);
     }
@@ -170,145 +170,6 @@ public abstract partial class MatchPlay
         }
     }
 
-    /// <summary>The fielders are in their places.</summary>
-    public void showMatchDetails()
-    {
-        TossPanelBanner.HideMe();
-        if (CONTROLLER.currentInnings == 0)
-        {
-            setBowlerAction();
-            NewGame();
-        }
-        action = MatchAction.None;
-        (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (0, 1);
-        Next(groundIntroOver);
-    }
-
-    public void groundIntroOver()
-    {
-        AskForOpeners();
-        Ground.showPlayers(true);
-        if (Rules.HasOpening)
-        {
-            Ground.hideBatsmen();
-        }
-    }
-
-    /// <summary>Lets the player choose; the computer's openers are the first two of its order.</summary>
-    protected virtual void AskForOpeners()
-    {
-        if (Sides.UserBats)
-        {
-            Ground.ShowPitch();
-            BatsmanSelectionScript.ShowMe();
-        }
-        else
-        {
-            setBatsmanIntro();
-        }
-    }
-
-    /// <summary>The openers are chosen, by their places in the side; they go to the top of its order.</summary>
-    public virtual void TakeOpeners(int striker, int partner)
-    {
-        Sides.Batting.PlayerList = BattingOrder.Open(Sides.Batting.PlayerList, striker, partner);
-        (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (0, 1);
-        setBatsmanIntro();
-    }
-
-    /// <summary>The openers walk in.</summary>
-    public void setBatsmanIntro()
-    {
-        PlayNewInningsCommentary();
-        DressOpeners();
-        Ground.HideBowlingSpot();
-        SendOpeners();
-    }
-
-    /// <summary>On a slow machine they come as soon as they are dressed.</summary>
-    private void SendOpeners()
-    {
-        if (LoadCharacterAssetScript.IsDressed)
-        {
-            action = MatchAction.OpenersWalk;
-            IntroScript.setOpenersAnimation();
-        }
-        else
-        {
-            Next(SendOpeners);
-        }
-    }
-
-    /// <summary>Also some time before they walk in: their bodies take a while to make.</summary>
-    public void DressOpeners()
-    {
-        LoadCharacterAssetScript.loadCutSceneBatsmanAppearance(CONTROLLER.StrikerIndex);
-        LoadCharacterAssetScript.loadCutSceneRunnerAppearance(CONTROLLER.NonStrikerIndex);
-    }
-
-    public void showOpenersRecord()
-    {
-        action = MatchAction.StrikerIntro;
-        ABDScript?.enabledBlackBoard(true);
-        IntroScript.showStriker();
-    }
-
-    /// <summary>Both openers have been introduced.</summary>
-    public void introCompleted()
-    {
-        action = MatchAction.None;
-        TakeGuard();
-        Next(IntroOver);
-    }
-
-    /// <summary>Both openers are in, and somebody is named for the first over.</summary>
-    protected void TakeGuard()
-    {
-        IntroScript.destroyGO();
-        NewBatsmanIndex = CONTROLLER.NonStrikerIndex;
-        Sides.Striker.Status = Sides.NonStriker.Status = "NOT OUT";
-        ResetBowlingCard();
-        OverCompleted();
-        ScoreBoardScript.NewOver();
-    }
-
-    /// <summary>Everybody stands ready for the first over of the innings.</summary>
-    public void IntroOver()
-    {
-        toss?.EndView();
-        SetShadowDistance(160);
-        LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
-        LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
-        Ground.hideBatsmenAndUmpires(true);
-        CutScenesScript.ResetBatsmenPosition();
-        BatsmanRecordScript.HideMe();
-        CONTROLLER.firstTimeInTheGame = 0;
-        HideFadeView();
-        OpenFirstOver();
-    }
-
-    /// <summary>No card has anything to tell yet: who bowls names his bowler, and who bats finds the computer's named.</summary>
-    protected virtual void OpenFirstOver()
-    {
-        if (CONTROLLER.BatTeamIndex == 1)
-        {
-            ShowBowlingScoreCard();
-        }
-        else
-        {
-            TakeBowler(BowlingTurns.currentBowler);
-        }
-    }
-
-    public void HideFadeView() => Ground.introCompleted();
-
-    /// <summary>Everybody bowls in his own way, all match long.</summary>
-    protected static void setBowlerAction()
-    {
-        RunUps.Give(CONTROLLER.PlayingTeamList[1]);
-        RunUps.Give(CONTROLLER.PlayingTeamList[0]);
-    }
-
     /// <summary>The fielders walk out.</summary>
     protected virtual void WalkOut()
     {
@@ -317,20 +178,4 @@ public abstract partial class MatchPlay
         cutsceneFielderEntry();
         commentaryUIScript.Tell($"{Sides.BattingClub.teamName} bat first");
     }
-
-    // The director of scenes tells that one runs, so that a tap can end it.
-
-    public void setActionForCutscene() => action = MatchAction.CutScene;
-
-    public void resetActionFromCutScene() => action = MatchAction.GroundPreview;
-
-    public void manualFieldAction() => action = MatchAction.ManualField;
-
-    public void BatsmanGenericFourSix() => action = MatchAction.GenericBoundary;
-
-    public void BatsmanHumanoidFourSix() => action = MatchAction.FullBodyBoundary;
-
-    public void resetActionAfterManualFieldCutscenes() => action = MatchAction.Bowling;
-
-    public void afterManualFieldCutScene() => (action, CanPauseGame) = (MatchAction.Bowling, true);
 }

@@ -3,11 +3,6 @@ namespace Game;
 /// <summary>Every ball is scored once, in one go.</summary>
 public abstract partial class MatchPlay
 {
-    /// <summary>Skills stay within these while a match changes them.</summary>
-    private const float LowestSkill = 30, HighestSkill = 85, HighestTiming = 100;
-
-    private SkillSteps timingSteps = SkillSteps.Timing, specialBowlingSteps = SkillSteps.SpecialBowling;
-
     /// <summary>Runs of the last ball.</summary>
     public int transferRunScore;
 
@@ -59,11 +54,11 @@ public abstract partial class MatchPlay
 
     private void BeginScoring(ScoredBall ball)
     {
-        CONTROLLER.isWicketBall = prevBallDot = false;
+        CONTROLLER.isWicketBall = MatchCues.prevBallDot = false;
         OnResult(ball);
         savedWicketType = ball.WicketType;
         transferRunScore = ball.Runs;
-        RemarkOnStroke(ball);
+        MatchCues.RemarkOnStroke(ball);
     }
 
     private void Score(ScoredBall ball)
@@ -87,13 +82,13 @@ public abstract partial class MatchPlay
         {
             CutScenesScript.fielderFrustrationCutSceneShown = Ground.oneBounceCommentaryPlayed = false;
         }
-        RemarkOnRuns(ball);
+        MatchCues.RemarkOnRuns(ball);
 
         CountRuns(ball, club, batsman, bowler);
         WriteScore();
-        ChangeSkills(ball, batsman, bowler);
+        PlayerSkills.Change(ball, batsman, bowler);
         CountOutcome(ball, batsman);
-        CountForUser(ball, bowler);
+        MatchRewards.CountForUser(ball, bowler);
         if (bowler.WicketsInBallCount is > 0 and var row && row % 3 == 0)
         {
             bowler.WicketsInBallCount = 0;
@@ -148,42 +143,12 @@ public abstract partial class MatchPlay
         }
     }
 
-    /// <summary>Throws at the stumps and bouncers have their limits too, by the length of the match.</summary>
-    private void setBowlerSpecialDeliveryValues()
-    {
-        specialBowlingSteps = SkillSteps.SpecialBowlingIn(IsLongMatch);
-        CONTROLLER.maxBouncerBallCount = 1;
-        CONTROLLER.overallUserDirectHitAndMissCount = CONTROLLER.overallAIDirectHitAndMissCount =
-            CONTROLLER.oversSelectedIndex switch { 0 => 1, 1 or 2 => 2, _ => 3 };
-    }
-
-    private void setTimingSkillForBatsman() => timingSteps = SkillSteps.TimingIn(IsLongMatch, CONTROLLER.difficultyMode);
-
-    /// <summary>Players get better with what succeeds.</summary>
-    private void ChangeSkills(ScoredBall ball, BatsmenInfo batsman, BowlerInfo bowler)
-    {
-        if (ball.IsFaced)
-        {
-            var timing = ball.Runs >= 1 ? timingSteps.ForRuns(ball) : ball.Facts.IsBeaten ? timingSteps.Beaten : timingSteps.Dot;
-            batsman.batsmanTimingSkill = Math.Clamp(batsman.batsmanTimingSkill + timing, LowestSkill, HighestTiming);
-            batsman.battingSkill = Math.Clamp(batsman.battingSkill + SkillSteps.Batting.ForRuns(ball), LowestSkill, HighestSkill);
-        }
-        if (CONTROLLER.isSpecialDelivery || CONTROLLER.isSpecialDeliveryHitted)
-        {
-            Sides.CurrentBowler.specialBowlingSkill = Sides.CurrentBowler.bowlingSkill;
-        }
-        bowler.bowlingSkill = Math.Clamp(
-            bowler.bowlingSkill + SkillSteps.Bowling.ForBowler(ball, ball.Facts.IsBeaten), LowestSkill, HighestSkill);
-        bowler.specialBowlingSkill += specialBowlingSteps.ForBowler(ball, ball.Facts.IsBeaten);
-    }
-
     private void CountOutcome(ScoredBall ball, BatsmenInfo batsman)
     {
         if (ball.IsWicket)
         {
             CONTROLLER.isWicketBall = true;
-            var dismissed = Sides.Batter(ball.WicketType == WicketType.RunOut ? ball.Out : ball.Batsman);
-            dismissed.battingSkill = Math.Max(LowestSkill, dismissed.battingSkill + SkillSteps.Batting.Wicket);
+            PlayerSkills.ChangeOfDismissed(Sides.Batter(ball.WicketType == WicketType.RunOut ? ball.Out : ball.Batsman));
             WicketBall(ball);
             Ground.CrowdAmbienceOutScenarios(ball.Runs);
         }

@@ -90,15 +90,8 @@ public abstract partial class MatchPlay
     /// <summary>The next batsman is chosen.</summary>
     public void InitBatsmanRecord()
     {
-        var (club, batsman) = (Sides.BattingClub, Sides.Batter(NewBatsmanIndex));
-        var left = CONTROLLER.totalOvers * RunRate.BallsOfAnOver - club.currentMatchBalls;
-        var newcomer = new Newcomer(
-            club.currentMatchWickets, batsman.battingSkill, left, CONTROLLER.currentInnings == 1 && CONTROLLER.ReqRunRate >= 36);
-        if (newcomer.IsCheered)
-        {
-            Cheer(3);
-        }
-        Say(newcomer.Cue);
+        var batsman = Sides.Batter(NewBatsmanIndex);
+        MatchCues.IntroduceBatsman(batsman);
         batsman.Status = "NOT OUT";
         BatsmanRecordScript.UpdateRecord(CONTROLLER.BatTeamIndex, NewBatsmanIndex);
         ShowBatsmanRecord();

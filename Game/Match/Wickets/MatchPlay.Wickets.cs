@@ -6,7 +6,7 @@ public abstract partial class MatchPlay
     private void WicketBall(ScoredBall ball)
     {
         CONTROLLER.wicketType = ball.WicketType;
-        UpdateInningsCompleteResult();
+        MatchRewards.UpdateInningsCompleteResult();
         ForgetPartnership();
         CanPauseGame = false;
         ScoreBoardScript.HidePause(true);
@@ -26,12 +26,12 @@ public abstract partial class MatchPlay
         }
         else
         {
-            prevOverWickets = ++WicketsInOver;
+            MatchCues.prevOverWickets = ++WicketsInOver;
             bowler.Wicket++;
             bowler.WicketsInBallCount++;
         }
         PlaceBatsmen(ball);
-        if (IsHatTrick(bowler) && Rules.HasMilestones)
+        if (MatchRewards.IsHatTrick(bowler) && Rules.HasMilestones)
         {
             InitAnimation(AnimationScreen.HatTrick);
         }
@@ -41,19 +41,7 @@ public abstract partial class MatchPlay
         }
         ScoreBoardScript.setBatsmanndex();
         WriteScore();
-        DetermineFollowUpCommentary(ball);
-    }
-
-    /// <summary>Offers the run button to the player's striker, or takes it away.</summary>
-    public virtual void EnableRun(bool enable)
-    {
-        userAction = UserAction.None;
-        var mayRun = Sides.UserBats && !CONTROLLER.ReplayShowing;
-        action = mayRun && enable ? MatchAction.Running : MatchAction.None;
-        if (mayRun)
-        {
-            BattingControlsScript.EnableRun(enable);
-        }
+        MatchCues.DetermineFollowUpCommentary(ball);
     }
 
     /// <summary>Gives a boundary or a wicket its moment; then comes the replay, if there is one.</summary>

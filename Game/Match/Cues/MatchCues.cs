@@ -1,10 +1,16 @@
 namespace Game;
 
 /// <summary>What the commentators and the crowd are told of each ball.</summary>
-public abstract partial class MatchPlay
+public sealed class MatchCues(MatchPlay match)
 {
     /// <summary>The ball before was a dot that mattered.</summary>
     public bool prevBallDot;
+
+    /// <summary>The chase can still go either way in its last over.</summary>
+    public bool matchFinalOver;
+
+    /// <summary>Wickets of the over that has just ended.</summary>
+    public int prevOverWickets;
 
     /// <summary>Whole overs at the last remark on two runs: one for each over.</summary>
     private int HasPlayTwoRuns = -1;
@@ -14,7 +20,7 @@ public abstract partial class MatchPlay
         Cheer(3);
         if (CONTROLLER.currentInnings == 0)
         {
-            Say(ChooseWelcome());
+            Say(match.ChooseWelcome());
             return;
         }
         Say(EstimateTargetDifficulty() switch
@@ -26,12 +32,9 @@ public abstract partial class MatchPlay
         });
     }
 
-    /// <summary>The first words of a match.</summary>
-    protected virtual Cue? ChooseWelcome() => null;
+    private static string EstimateTargetDifficulty() => ChaseDifficulty.Of(CONTROLLER.totalOvers, CONTROLLER.TargetToChase);
 
-    public string EstimateTargetDifficulty() => ChaseDifficulty.Of(CONTROLLER.totalOvers, CONTROLLER.TargetToChase);
-
-    public void PlayMatchConclusionCommentary()
+    public static void PlayMatchConclusionCommentary()
     {
         var club = Sides.BattingClub;
         Say(ConclusionCue.Of(
@@ -39,7 +42,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>The last over of a chase that can still go either way.</summary>
-    private void AnnounceFinalOver()
+    public void AnnounceFinalOver()
     {
         var club = Sides.BattingClub;
         if (CONTROLLER.currentInnings == 1 && CONTROLLER.totalOvers == club.currentMatchBalls / RunRate.BallsOfAnOver + 1
@@ -51,13 +54,13 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Before the ball is counted.</summary>
-    private void RemarkOnStroke(ScoredBall ball)
+    public void RemarkOnStroke(ScoredBall ball)
     {
         if (ball is { IsLegal: true, WicketType: WicketType.Bowled } && CONTROLLER.weatherCondition == "night")
         {
             Say(new Cue(CueEvent.StumpLights, 0));
         }
-        var (facts, angle) = (ball.Facts, Ground.ReturnAngle());
+        var (facts, angle) = (ball.Facts, match.Ground.ReturnAngle());
         var behindSquare = facts.IsRightHanded ? angle is > 45 and < 110 : angle is > 75 and < 135;
         if (ball is { IsLegal: true, Runs: 4 } && behindSquare && IsMistimed(facts.Timing))
         {
@@ -74,7 +77,7 @@ public abstract partial class MatchPlay
         }
         if (CONTROLLER.sndController is { } sound)
         {
-            sound.mybowlerSideChange = Ground.bowlerSide;
+            sound.mybowlerSideChange = match.Ground.bowlerSide;
         }
     }
 
@@ -84,7 +87,7 @@ public abstract partial class MatchPlay
         switch (ball.Runs)
         {
             case 0:
-                Ground.PlayDriveShotCommentary(Ground.ReturnAngle());
+                match.Ground.PlayDriveShotCommentary(match.Ground.ReturnAngle());
                 break;
             case 1 when CONTROLLER.sndController is not { isSingleRunCompleted: true }:
                 Say(new Cue(CueEvent.RunStatus, 0));
@@ -97,7 +100,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Once the ball is counted, before its runs are.</summary>
-    private void RemarkOnRuns(ScoredBall ball)
+    public void RemarkOnRuns(ScoredBall ball)
     {
         if (CONTROLLER.sndController is not { } sound || ball.IsWicket || ball.Facts.WentToSlips)
         {
@@ -105,7 +108,7 @@ public abstract partial class MatchPlay
         }
         var (club, batsman) = (Sides.BattingClub, Sides.Batter(ball.Batsman));
         var moment = new BallMoment(
-            ball, currentBall, batsman.BallsPlayed, batsman.RunsScored, CONTROLLER.currentInnings == 1, CONTROLLER.totalOvers,
+            ball, match.currentBall, batsman.BallsPlayed, batsman.RunsScored, CONTROLLER.currentInnings == 1, CONTROLLER.totalOvers,
             club.currentMatchBalls, CONTROLLER.TargetToChase - club.currentMatchScores, CONTROLLER.ReqRunRate, matchFinalOver,
             OverTally.Of(club.ballByBallUpdate));
         SoundController.dotBallCount = moment.Over.Dots;
@@ -116,7 +119,7 @@ public abstract partial class MatchPlay
         }
         if (moment.EndsLiveOver)
         {
-            Ground.PlayEndOfOverCommentary(ball.Runs);
+            match.Ground.PlayEndOfOverCommentary(ball.Runs);
             prevBallDot = ball.IsDot;
             return;
         }
@@ -130,21 +133,21 @@ public abstract partial class MatchPlay
         }
     }
 
-    private void RemarkOnMilestone(int mark, int player)
+    public void RemarkOnMilestone(int mark, int player)
     {
         Action<int>? remark = mark switch
         {
             1 or 5 => null,
-            2 => Ground.PlayCenturyCommentary,
-            3 => Ground.PlayHundredFiftyCommentary,
-            4 => Ground.PlayTwoHundredCommentary,
-            6 => Ground.PlayTripleHundredCommentary,
-            _ => Ground.PlayGenericCenturyCommentary,
+            2 => match.Ground.PlayCenturyCommentary,
+            3 => match.Ground.PlayHundredFiftyCommentary,
+            4 => match.Ground.PlayTwoHundredCommentary,
+            6 => match.Ground.PlayTripleHundredCommentary,
+            _ => match.Ground.PlayGenericCenturyCommentary,
         };
         remark?.Invoke(player);
     }
 
-    private void RemarkOnWin(ScoredBall ball)
+    public static void RemarkOnWin(ScoredBall ball)
     {
         if (CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores > CONTROLLER.TargetToChase && ball.Runs > 0)
         {
@@ -152,7 +155,7 @@ public abstract partial class MatchPlay
         }
     }
 
-    private void DetermineFollowUpCommentary(ScoredBall ball)
+    public void DetermineFollowUpCommentary(ScoredBall ball)
     {
         if (ball.WicketType == WicketType.Lbw)
         {
@@ -163,7 +166,7 @@ public abstract partial class MatchPlay
             Say(new Cue(CueEvent.LastOver, 1));
         }
         var (club, dismissed, bowler) = (Sides.BattingClub, Sides.Batter(ball.Out), Sides.CurrentBowler);
-        if (IsHatTrick(bowler))
+        if (MatchRewards.IsHatTrick(bowler))
         {
             if (CONTROLLER.sndController is { } sound)
             {
@@ -175,21 +178,49 @@ public abstract partial class MatchPlay
         Say(new WicketMoment(
             dismissed.RunsScored, dismissed.BallsPlayed, ball.WicketType == WicketType.RunOut, CONTROLLER.currentInnings == 0,
             club.currentMatchWickets, CONTROLLER.totalOvers, CONTROLLER.RunRate, bowler.Wicket, bowler.WicketsInBallCount,
-            OverTally.Of(club.ballByBallUpdate).Wickets, currentBall).Cue());
+            OverTally.Of(club.ballByBallUpdate).Wickets, match.currentBall).Cue());
     }
 
-    private void CalculatePartnershipForCommentary()
+    public void CalculatePartnershipForCommentary()
     {
         var told = new PartnershipCues(
             CONTROLLER.PartnershipCommentaryIndex, CONTROLLER.Partnership50CommentaryIndex, CONTROLLER.Partnership100CommentaryIndex);
-        var (now, cue) = told.Next(currentPartnership, GroundPlay.RemainingBallsLeftSession() < RunRate.BallsOfAnOver);
+        var (now, cue) = told.Next(match.currentPartnership, GroundPlay.RemainingBallsLeftSession() < RunRate.BallsOfAnOver);
         (CONTROLLER.PartnershipCommentaryIndex, CONTROLLER.Partnership50CommentaryIndex, CONTROLLER.Partnership100CommentaryIndex) =
             (now.Thirties, now.Fifties, now.Hundreds);
         Say(cue);
     }
 
+    public void IntroduceBatsman(BatsmenInfo batsman)
+    {
+        var club = Sides.BattingClub;
+        var left = CONTROLLER.totalOvers * RunRate.BallsOfAnOver - club.currentMatchBalls;
+        var newcomer = new Newcomer(
+            club.currentMatchWickets, batsman.battingSkill, left, CONTROLLER.currentInnings == 1 && CONTROLLER.ReqRunRate >= 36);
+        if (newcomer.IsCheered)
+        {
+            Cheer(3);
+        }
+        Say(newcomer.Cue);
+    }
+
+    /// <summary>Commentary knows the player's side better than the other one.</summary>
+    public void IntroduceBowler(BowlerInfo bowler, bool isSameKind)
+    {
+        var next = new NextBowler(bowler, CONTROLLER.BowlerType, isSameKind, BowlingTurns.GetCurrentOver(), CONTROLLER.totalOvers);
+        if (CONTROLLER.BatTeamIndex == 0)
+        {
+            Say(next.OfOpponents);
+            return;
+        }
+        Say(next.OfPlayer(hadWickets: prevOverWickets > 0, CONTROLLER.RunRate));
+        prevOverWickets = next.IsReward ? 0 : prevOverWickets;
+    }
+
     private static bool IsMistimed(string? timing) =>
         timing is not null && (timing.Contains("EARLY", StringComparison.Ordinal) || timing.Contains("LATE", StringComparison.Ordinal));
+
+    private static void Say(Cue? cue) => cue?.Say();
 
     private static void Cheer(int loudness)
     {

@@ -1,20 +1,48 @@
 namespace Game;
 
 /// <summary>What the player earns and what his profile counts.</summary>
-public abstract partial class MatchPlay
+public sealed class MatchRewards(MatchPlay match)
 {
-    /// <summary>Runs of an over that earn a point with the bat, and the most that still earn one with the ball.</summary>
-    private const int RichOver = 30, TightOver = 6;
+    /// <summary>So many runs of an over earn a point with the bat.</summary>
+    private const int RunsOfRichOver = 30;
 
-    private void CountForUser(ScoredBall ball, BowlerInfo bowler)
+    /// <summary>No more runs than these earn one with the ball.</summary>
+    private const int RunsOfTightOver = 6;
+
+    /// <summary>What has happened in this over. Only matches of earlier versions have reached one of the last three.</summary>
+    public bool fourInOver, sixInOver, dotBallInOver, wicketInOver, maxRunsReached, maxWidesReached, maxSixes;
+
+    public void BeginInnings() =>
+        fourInOver = sixInOver = dotBallInOver = wicketInOver = maxSixes = maxWidesReached = false;
+
+    public void BeginOver() =>
+        maxRunsReached = fourInOver = sixInOver = dotBallInOver = wicketInOver = false;
+
+    /// <summary>Hands the over to the saved match.</summary>
+    public void Keep()
+    {
+        (AutoSave.maxRunsReached, AutoSave.maxWidesReached, AutoSave.maxSixes) = (maxRunsReached, maxWidesReached, maxSixes);
+        (AutoSave.fourInOver, AutoSave.sixInOver) = (fourInOver, sixInOver);
+        (AutoSave.dotBallInOver, AutoSave.wicketInOver) = (dotBallInOver, wicketInOver);
+    }
+
+    /// <summary>Goes on with the over of the saved match.</summary>
+    public void GoOn()
+    {
+        (maxRunsReached, maxWidesReached, maxSixes) = (AutoSave.maxRunsReached, AutoSave.maxWidesReached, AutoSave.maxSixes);
+        (fourInOver, sixInOver) = (AutoSave.fourInOver, AutoSave.sixInOver);
+        (dotBallInOver, wicketInOver) = (AutoSave.dotBallInOver, AutoSave.wicketInOver);
+    }
+
+    public void CountForUser(ScoredBall ball, BowlerInfo bowler)
     {
         if (Sides.UserBats)
         {
             CountBatting(ball);
-            currentPartnership += ball.Total;
-            if (ball.Runs >= 6 && currentPartnership >= 25 && currentBall <= 4)
+            match.currentPartnership += ball.Total;
+            if (ball.Runs >= 6 && match.currentPartnership >= 25 && match.currentBall <= 4)
             {
-                CutScenesScript.showBatsmenSpeakingCutscene = true;
+                match.CutScenesScript.showBatsmenSpeakingCutscene = true;
             }
         }
         if (Sides.UserBowls)
@@ -71,17 +99,17 @@ public abstract partial class MatchPlay
     /// <summary>An over is complete, or the innings.</summary>
     public void UpdateOverCompleteResult()
     {
-        var isWhole = currentBall >= RunRate.BallsOfAnOver - 1;
-        if (isWhole && runsScoredInOver == 0)
+        var isWhole = match.currentBall >= RunRate.BallsOfAnOver - 1;
+        if (isWhole && match.runsScoredInOver == 0)
         {
             Sides.CurrentBowler.Maiden++;
             CurrencyCoins.MaidenCoins += Sides.UserBowls ? 1 : 0;
         }
-        WicketsInOver = 0;
+        match.WicketsInOver = 0;
         Reward(ref UserXPs.FourAndSixInOver, Sides.UserBats && fourInOver && sixInOver);
-        Reward(ref UserXPs.MaxRunsInOver, Sides.UserBats && runsScoredInOver >= RichOver);
+        Reward(ref UserXPs.MaxRunsInOver, Sides.UserBats && match.runsScoredInOver >= RunsOfRichOver);
         Reward(ref UserXPs.DotBallAndWicketInOver, Sides.UserBowls && dotBallInOver && wicketInOver);
-        Reward(ref UserXPs.LessRunsConcededInOver, Sides.UserBowls && isWhole && runsScoredInOver <= TightOver);
+        Reward(ref UserXPs.LessRunsConcededInOver, Sides.UserBowls && isWhole && match.runsScoredInOver <= RunsOfTightOver);
     }
 
     /// <summary>A partnership has ended, by a wicket or with the innings: a point for each fifty.</summary>
@@ -89,8 +117,8 @@ public abstract partial class MatchPlay
     {
         if (Sides.UserBats)
         {
-            UserXPs.PartnerShipXPs += currentPartnership / 50;
-            UserXPs.inMatchXPs += currentPartnership / 50;
+            UserXPs.PartnerShipXPs += match.currentPartnership / 50;
+            UserXPs.inMatchXPs += match.currentPartnership / 50;
         }
     }
 
@@ -101,5 +129,5 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Three wickets with three balls.</summary>
-    private static bool IsHatTrick(BowlerInfo bowler) => bowler.WicketsInBallCount > 0 && bowler.WicketsInBallCount % 3 == 0;
+    public static bool IsHatTrick(BowlerInfo bowler) => bowler.WicketsInBallCount > 0 && bowler.WicketsInBallCount % 3 == 0;
 }

@@ -1,10 +1,10 @@
 namespace Game;
 
 /// <summary>The player's hands while his side bats: moving at the crease, swiping a stroke, running.</summary>
-public abstract partial class MatchPlay
+public sealed class BattingInput(MatchPlay match)
 {
     /// <summary>Who moves the mouse so far up or down means to strike, not to step aside.</summary>
-    private const float SwipeHeight = 60;
+    private const float SwipePixels = 60;
 
     /// <summary>See <see cref="UserAction"/>.</summary>
     public int userAction = UserAction.None;
@@ -22,7 +22,7 @@ public abstract partial class MatchPlay
 
     private static bool HasUsualCamera => CONTROLLER.cameraType == 0;
 
-    private bool MayAct => Sides.UserBats && !CONTROLLER.ReplayShowing;
+    private static bool MayAct => Sides.UserBats && !CONTROLLER.ReplayShowing;
 
     /// <summary>The bowler waits: the striker may move along his crease.</summary>
     public void EnableMovement(bool enable)
@@ -38,14 +38,14 @@ public abstract partial class MatchPlay
     {
         if (!enable)
         {
-            ScoreBoardScript.ShowBall();
+            match.ScoreBoardScript.ShowBall();
         }
-        action = MatchAction.None;
+        match.action = MatchAction.None;
         if (MayAct)
         {
-            BattingControlsScript.ShowMe(enable, false);
-            BattingControlsScript.EnableShot();
-            action = enable ? MatchAction.Batting : MatchAction.None;
+            match.BattingControlsScript.ShowMe(enable, false);
+            match.BattingControlsScript.EnableShot();
+            match.action = enable ? MatchAction.Batting : MatchAction.None;
         }
     }
 
@@ -61,7 +61,7 @@ public abstract partial class MatchPlay
     /// <summary>The ground asks for a stroke while there is still time: an open swipe counts as far as it has come.</summary>
     public void GetShotSelected()
     {
-        if (NewTouch && !shotCompleted && !inningsCompleted)
+        if (NewTouch && !shotCompleted && !match.inningsCompleted)
         {
             TouchEndPos = Input.Mouse;
         }
@@ -70,7 +70,7 @@ public abstract partial class MatchPlay
     /// <summary>Turns the swipe into a stroke.</summary>
     public void GetTheShot()
     {
-        if (PauseButtonPressed || !NewTouch || isTouchEnded || (HasClassicControls && TouchEndPos == TouchInitPos))
+        if (match.PauseButtonPressed || !NewTouch || isTouchEnded || (HasClassicControls && TouchEndPos == TouchInitPos))
         {
             return;
         }
@@ -81,25 +81,32 @@ public abstract partial class MatchPlay
         {
             (selectedAngle, angle) = Swipe.Of(TouchInitPos, TouchEndPos, HasUsualCamera);
         }
-        ShotSelected(BattingControlsScript.isLoftClicked, selectedAngle, angle);
+        ShotSelected(match.BattingControlsScript.isLoftClicked, selectedAngle, angle);
     }
 
     public void ShotSelected(bool isPower, int sector, float swipeAngle)
     {
-        Ground.ShotSelected(isPower, sector, swipeAngle);
-        shotCompleted &= !Ground.MaySwipeAgain;
-        userAction = Ground.MaySwipeAgain ? UserAction.Striking : UserAction.None;
+        match.Ground.ShotSelected(isPower, sector, swipeAngle);
+        shotCompleted &= !match.Ground.MaySwipeAgain;
+        userAction = match.Ground.MaySwipeAgain ? UserAction.Striking : UserAction.None;
     }
 
-    public void MoveLeft(bool pressed) => Ground.MoveLeftSide(pressed);
-
-    public void MoveRight(bool pressed) => Ground.MoveRightSide(pressed);
+    /// <summary>Offers the run button, or takes it away.</summary>
+    public void EnableRun(bool enable)
+    {
+        userAction = UserAction.None;
+        match.action = MayAct && enable ? MatchAction.Running : MatchAction.None;
+        if (MayAct)
+        {
+            match.BattingControlsScript.EnableRun(enable);
+        }
+    }
 
     public void EnableCancelRun(bool enable)
     {
-        if (MayAct && !Ground.boundaryActionStatus())
+        if (MayAct && !match.Ground.boundaryActionStatus())
         {
-            BattingControlsScript.EnableCancelRun(enable);
+            match.BattingControlsScript.EnableCancelRun(enable);
         }
     }
 
@@ -107,23 +114,23 @@ public abstract partial class MatchPlay
     {
         if (MayAct)
         {
-            BattingControlsScript.EnableDive(enable);
+            match.BattingControlsScript.EnableDive(enable);
         }
     }
 
     /// <summary>The run button: the wish to run lasts a second.</summary>
     public IEnumerator<Wait> InitRun(bool run)
     {
-        Ground.InitRun(run);
+        match.Ground.InitRun(run);
         yield return 1;
-        Ground.InitRun(false);
+        match.Ground.InitRun(false);
     }
 
-    public void CancelRun() => Ground.touchCancelRun();
+    public void CancelRun() => match.Ground.touchCancelRun();
 
-    public void InitDive() => Ground.InitTakeDive();
+    public void InitDive() => match.Ground.InitTakeDive();
 
-    private void DetectBatsmanInput()
+    public void DetectBatsmanInput()
     {
         if (!Sides.UserBats)
         {
@@ -145,13 +152,13 @@ public abstract partial class MatchPlay
         {
             TouchInitPos = begun.Position;
         }
-        else if (Input.Touch is { Phase: TouchPhase.Ended } ended && Math.Abs(ended.Position.Y - TouchInitPos.Y) > SwipeHeight)
+        else if (Input.Touch is { Phase: TouchPhase.Ended } ended && Math.Abs(ended.Position.Y - TouchInitPos.Y) > SwipePixels)
         {
-            Ground.SwipeTooSoon();
+            match.Ground.SwipeTooSoon();
         }
         var moved = (Input.Touch?.Moved.X ?? 0) * (HasUsualCamera ? 1 : -1);
-        MoveLeft(moved < 0);
-        MoveRight(moved > 0);
+        match.Ground.MoveLeftSide(moved < 0);
+        match.Ground.MoveRightSide(moved > 0);
     }
 
     /// <summary>
@@ -160,7 +167,7 @@ public abstract partial class MatchPlay
     /// </summary>
     private void DetectBatsmanShotMouse()
     {
-        if (Input.Touch is not { } touch || shotCompleted || isGamePaused || Widget.HasTouch)
+        if (Input.Touch is not { } touch || shotCompleted || match.isGamePaused || Widget.HasTouch)
         {
             return;
         }
@@ -176,7 +183,7 @@ public abstract partial class MatchPlay
         }
     }
 
-    private void ForgetSwipe()
+    public void ForgetSwipe()
     {
         NewTouch = shotCompleted = false;
         TouchInitPos = default;

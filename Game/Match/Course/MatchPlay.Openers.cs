@@ -1,0 +1,144 @@
+namespace Game;
+
+/// <summary>The openers are chosen and come in to bat.</summary>
+public abstract partial class MatchPlay
+{
+    /// <summary>The fielders are in their places.</summary>
+    public void showMatchDetails()
+    {
+        TossPanelBanner.HideMe();
+        if (CONTROLLER.currentInnings == 0)
+        {
+            setBowlerAction();
+            NewGame();
+        }
+        action = MatchAction.None;
+        (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (0, 1);
+        Next(groundIntroOver);
+    }
+
+    public void groundIntroOver()
+    {
+        AskForOpeners();
+        Ground.showPlayers(true);
+        if (Rules.HasOpening)
+        {
+            Ground.hideBatsmen();
+        }
+    }
+
+    /// <summary>Lets the player choose; the computer's openers are the first two of its order.</summary>
+    protected virtual void AskForOpeners()
+    {
+        if (Sides.UserBats)
+        {
+            Ground.ShowPitch();
+            BatsmanSelectionScript.ShowMe();
+        }
+        else
+        {
+            setBatsmanIntro();
+        }
+    }
+
+    /// <summary>The openers are chosen, by their places in the side; they go to the top of its order.</summary>
+    public virtual void TakeOpeners(int striker, int partner)
+    {
+        Sides.Batting.PlayerList = BattingOrder.Open(Sides.Batting.PlayerList, striker, partner);
+        (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (0, 1);
+        setBatsmanIntro();
+    }
+
+    /// <summary>The openers walk in.</summary>
+    public void setBatsmanIntro()
+    {
+        MatchCues.PlayNewInningsCommentary();
+        DressOpeners();
+        Ground.HideBowlingSpot();
+        SendOpeners();
+    }
+
+    /// <summary>On a slow machine they come as soon as they are dressed.</summary>
+    private void SendOpeners()
+    {
+        if (LoadCharacterAssetScript.IsDressed)
+        {
+            action = MatchAction.OpenersWalk;
+            IntroScript.setOpenersAnimation();
+        }
+        else
+        {
+            Next(SendOpeners);
+        }
+    }
+
+    /// <summary>Also some time before they walk in: their bodies take a while to make.</summary>
+    public void DressOpeners()
+    {
+        LoadCharacterAssetScript.loadCutSceneBatsmanAppearance(CONTROLLER.StrikerIndex);
+        LoadCharacterAssetScript.loadCutSceneRunnerAppearance(CONTROLLER.NonStrikerIndex);
+    }
+
+    public void showOpenersRecord()
+    {
+        action = MatchAction.StrikerIntro;
+        ABDScript?.enabledBlackBoard(true);
+        IntroScript.showStriker();
+    }
+
+    /// <summary>Both openers have been introduced.</summary>
+    public void introCompleted()
+    {
+        action = MatchAction.None;
+        TakeGuard();
+        Next(IntroOver);
+    }
+
+    /// <summary>Both openers are in, and somebody is named for the first over.</summary>
+    protected void TakeGuard()
+    {
+        IntroScript.destroyGO();
+        NewBatsmanIndex = CONTROLLER.NonStrikerIndex;
+        Sides.Striker.Status = Sides.NonStriker.Status = "NOT OUT";
+        ResetBowlingCard();
+        OverCompleted();
+        ScoreBoardScript.NewOver();
+    }
+
+    /// <summary>Everybody stands ready for the first over of the innings.</summary>
+    public void IntroOver()
+    {
+        toss?.EndView();
+        SetShadowDistance(160);
+        LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
+        LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
+        Ground.hideBatsmenAndUmpires(true);
+        CutScenesScript.ResetBatsmenPosition();
+        BatsmanRecordScript.HideMe();
+        CONTROLLER.firstTimeInTheGame = 0;
+        HideFadeView();
+        OpenFirstOver();
+    }
+
+    /// <summary>No card has anything to tell yet: who bowls names his bowler, and who bats finds the computer's named.</summary>
+    protected virtual void OpenFirstOver()
+    {
+        if (CONTROLLER.BatTeamIndex == 1)
+        {
+            ShowBowlingScoreCard();
+        }
+        else
+        {
+            TakeBowler(BowlingTurns.currentBowler);
+        }
+    }
+
+    public void HideFadeView() => Ground.introCompleted();
+
+    /// <summary>Everybody bowls in his own way, all match long.</summary>
+    protected static void setBowlerAction()
+    {
+        RunUps.Give(CONTROLLER.PlayingTeamList[1]);
+        RunUps.Give(CONTROLLER.PlayingTeamList[0]);
+    }
+}
