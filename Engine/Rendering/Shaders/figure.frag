@@ -130,6 +130,10 @@ void main()
 
     // Light from all round is kept out by limbs, by the sides of a fold, and by the grass round a shoe.
     float open = open_(n) * (1.0 - .30 * clamp(folds.z, -.5, 1.0)) * min(1.0, .55 + 5.0 * place.y);
+    // A face is lit by the shirt below it too: without that it would be browner than in a photograph, and most below a helmet.
+    float face = step(max(skin.x, skin.y), .5);
+    open = mix(open, 1.0, .9 * face);
+    c *= 1.0 + face * vec3(.02, .05, .05);
     // The finer the shadows, the nearer to what throws them they may begin: a hem or an arm shades what it touches.
     float grain = 1024.0 * uShadowTexel;
     vec3 whole = normalize(normal);
@@ -147,6 +151,6 @@ void main()
         light += uOtherColours[i].rgb * (c + sheen * highlight(n, view, uOthers[i].xyz, gloss)) * (open * max(dot(n, uOthers[i].xyz), 0.0));
     }
     // The sky is brightest round the sun: so folds show also where that does not reach.
-    light += open * (c * ambient(n) * (1.28 + .35 * towards + .35 * (n.y - whole.y)) + sheen * surroundings(n, view, gloss));
+    light += open * (c * ambient(n) * (1.28 + .50 * face + .35 * towards + .35 * (n.y - whole.y)) + sheen * surroundings(n, view, gloss));
     pixel = finish(light * Matt, distance(place, uEye));
 }
