@@ -20,4 +20,7 @@ public abstract partial class FieldOfPlay
     public int ballNoOfBounce => Ball.Bounces;
 
     public bool pauseTheBall => Ball.IsHeld;
+
+    /// <summary>It was hit or is thrown, and nobody has caught it.</summary>
+    public bool IsBallLive => ballStatus is BallStatus.Hit or BallStatus.Throw && ballResult != "wicket";
 }

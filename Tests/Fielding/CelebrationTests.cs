@@ -13,7 +13,7 @@ public sealed class CelebrationTests
         match.Bowl(new Vector3(0, 0, 7.5f));
         match.PlayUntil(() => ground.report is not null, eachStep: () =>
         {
-            (ground.batColliderHolder.On, ground.Contact.batRadius) = (false, 0);
+            (ground.batColliderHolder.On, ground.Batting.batRadius) = (false, 0);
             ground.batsmanTransform.Position = new Vector3(-1.6f, 0, 8.9f);
         });
         Assert.Equal(WicketType.Bowled, ground.report!.Wicket);

@@ -74,7 +74,7 @@ public sealed class AppealTests
         var (ball, stumps, seenAt) = (Scene.Current.Find("Ball/Seen")!, ground.stump1, (float?)null);
         match.PlayUntil(() => ground.report is not null, withinSeconds: 60, eachStep: () =>
         {
-            (ground.batColliderHolder.On, ground.Contact.batRadius) = (false, 0);
+            (ground.batColliderHolder.On, ground.Batting.batRadius) = (false, 0);
             ground.batsmanTransform.Position = new Vector3(-1.6f, 0, 8.9f);
             seenAt ??= stumps.Get<Motion>()!.State == WicketClips.Upright ? null : ball.Position.Z;
         });
@@ -144,7 +144,7 @@ public sealed class AppealTests
         var pad = Scene.Current.Find("Batsman/FreeLeftShin/LeftLowerLeg")!;
         match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
         {
-            (ground.batColliderHolder.On, ground.Contact.batRadius) = (false, 0);
+            (ground.batColliderHolder.On, ground.Batting.batRadius) = (false, 0);
             if (ground.ballStatus == "bowling")
             {
                 var way = new Vector3(match.Ball.X, 0, 9.1f) - pad.Position;

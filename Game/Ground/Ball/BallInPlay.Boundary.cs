@@ -3,15 +3,18 @@ namespace Game;
 /// <summary>The rope, and the boards behind it.</summary>
 public sealed partial class BallInPlay
 {
-    private const float BoardsRadius = 70.2f, BoardsHeight = 1.4f;
+    /// <summary>Metres from the middle, and above the ground.</summary>
+    private const float BoardsRadius = 70.2f;
+    private const float BoardsHeight = 1.4f;
 
     /// <summary>Seconds from the umpire's signal to the report.</summary>
-    private const float AfterFour = .85f, AfterSix = .25f;
+    private const float SecondsAfterFour = .85f;
+    private const float SecondsAfterSix = .25f;
 
     private const int RuefulWays = 3;
 
     /// <summary>Seconds in which the bowler turns away from the batsmen.</summary>
-    private const float TurnsAway = .7f;
+    private const float TurningSeconds = .7f;
 
     public bool ballOverTheFence;
 
@@ -50,7 +53,7 @@ public sealed partial class BallInPlay
         play.ballOnboundaryLine = play.isDead = true;
         play.Running.canTakeRun = ballBoundaryReflection = false;
         CheckForRopeLineBallPhysics();
-        play.Umpiring.disableRunCancelBtn();
+        play.Running.disableRunCancelBtn();
         ParticleRendererManager.StopRenderingAll();
         // What was run before a throw at the stumps went wide counts besides the four that it gives away.
         var before = play.Throwing.isDirectHitMissed ? play.currentBallNoOfRuns : 0;
@@ -83,7 +86,7 @@ public sealed partial class BallInPlay
             play.Bowling.fielder10Action = BowlerAction.Finish;
             var bowler = play.Bowling.BowlerInField;
             Celebrations.React(bowler, $"RuesBoundary{1 + Sides.BattingClub.currentMatchBalls % RuefulWays}");
-            bowler.TurnTo(bowler.Place + new Vector3(MathF.Sign(bowler.Place.X - play.batsmanTransform.Position.X), 0, -.7f), TurnsAway);
+            bowler.TurnTo(bowler.Place + new Vector3(MathF.Sign(bowler.Place.X - play.batsmanTransform.Position.X), 0, -.7f), TurningSeconds);
         }
         if (play.Keeping.WicketKeeperReachedToStump)
         {
@@ -115,7 +118,7 @@ public sealed partial class BallInPlay
         }
         yield return play.lineFreeHit ? 1.5f : 2;
         play.Umpiring.showUmpireBoundaryAction();
-        yield return play.currentBallNoOfRuns == 6 ? AfterSix : AfterFour;
+        yield return play.currentBallNoOfRuns == 6 ? SecondsAfterSix : SecondsAfterFour;
         play.ReportBall(new BallReport(Runs: runs, IsBoundary: true));
     }
 

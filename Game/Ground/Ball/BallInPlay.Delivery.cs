@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>The ball on its way to the batsman.</summary>
 public sealed partial class BallInPlay
 {
+    /// <summary>Metres past the middle of the pitch: nobody meets the ball earlier.</summary>
     private const float FirstContactZ = 2.5f;
 
     private readonly SceneObject

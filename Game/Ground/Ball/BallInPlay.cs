@@ -3,9 +3,11 @@ namespace Game;
 /// <summary>The ball after the bat, in the field and in throws.</summary>
 public sealed partial class BallInPlay(GroundPlay play)
 {
-    /// <summary>A ball that comes to the last metres before the rope still reaches it.</summary>
-    private const float CreepingSpeed = 2, CreepingWay = 4;
+    /// <summary>A ball that comes to the last metres before the rope still reaches it, at so many metres a second.</summary>
+    private const float MetresBeforeTheRope = 4;
+    private const float CreepingSpeed = 2;
 
+    /// <summary>Metres a second: what is slower lies still.</summary>
     private const float SlowestBall = .4f;
 
     /// <summary>By this landing a ball rolls.</summary>
@@ -25,15 +27,15 @@ public sealed partial class BallInPlay(GroundPlay play)
     /// <summary>Metres a second that a rolling ball loses in each second.</summary>
     public float outFieldFriction = 4;
 
-    /// <summary>So high nobody reaches the ball.</summary>
-    private const float AboveHeads = 3;
+    /// <summary>Metres: so high nobody reaches the ball.</summary>
+    private const float HeightAboveHeads = 3;
 
     public bool ballBoundaryReflection;
 
     /// <summary>Each hop is over so much faster than the one before.</summary>
     public float HopsShorten => play.Batting.topEdgeCatch ? 2 : 1.7f;
 
-    public bool IsStruckHigh => play.ballStatus != BallStatus.Throw && play.ballTransform.Position.Y > AboveHeads;
+    public bool IsStruckHigh => play.ballStatus != BallStatus.Throw && play.ballTransform.Position.Y > HeightAboveHeads;
 
     /// <summary>It comes down in the stands, and nobody can get to it.</summary>
     public bool IsLeaving => IsStruckHigh && GroundPlan.FromCentre(play.ballCatchingSpotTransform.Position) > Boundary.Rope;
@@ -94,7 +96,7 @@ public sealed partial class BallInPlay(GroundPlay play)
         if (play.ballNoOfBounce > RollsAfter)
         {
             var speed = play.horizontalSpeed - (canApplyFriction ? outFieldFriction * Clock.Delta : 0);
-            var creeps = ball2GroundMidDistance > FieldOfPlay.groundRadius - CreepingWay && !play.ballOnboundaryLine;
+            var creeps = ball2GroundMidDistance > FieldOfPlay.groundRadius - MetresBeforeTheRope && !play.ballOnboundaryLine;
             play.Ball.Bend(play.Ball.Flight with { PhaseRate = 0, Speed = creeps ? Math.Max(speed, CreepingSpeed) : speed });
             play.Fielding.ReassignFielderChasePoint();
         }

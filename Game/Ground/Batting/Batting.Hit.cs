@@ -19,7 +19,7 @@ public sealed partial class Batting
     private bool BatsmanBoosts => checkspecialButton() && play.UserBats;
 
     /// <summary>The stroke is in time, or the computer has read the ball: bat comes before pad, however close they are.</summary>
-    public bool IsPlayedWell => batsmanMadeShot && !IsLeave(shotPlayed) && play.Contact.batRadius > 0
+    public bool IsPlayedWell => batsmanMadeShot && !IsLeave(shotPlayed) && batRadius > 0
         && (play.PersonBats ? timingBands.Judge(battingTimingMeter) is Timing.Perfect or Timing.Good or Timing.NiceTry : !play.ComputerBatting.isDeceived);
 
     public void BallTiming(BatHit hit)
@@ -30,7 +30,7 @@ public sealed partial class Batting
         {
             play.Keeping.wicketKeeperStatus = "";
             play.Fielding.activeFielderNumber.Clear();
-            play.Umpiring.disableRunCancelBtn();
+            play.Running.disableRunCancelBtn();
             play.Keeping.ActivateWicketKeeper();
         }
         defensePlayed = hit.Kind == HitKind.Defence;

@@ -15,7 +15,7 @@ public sealed partial class Batting
     private void SetBat(float size, float radius)
     {
         play.batColliderHolder.LocalScale = new Vector3(size > 0 ? 1 : 0, size, size);
-        play.Contact.batRadius = radius;
+        batRadius = radius;
     }
 
     /// <summary>A good batsman's bat finds more balls, and a good bowler's fewer.</summary>

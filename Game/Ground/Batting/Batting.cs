@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>The striker's stroke.</summary>
 public sealed partial class Batting(GroundPlay play)
 {
-    /// <summary>A stroke that has to be played faster than this looks wrong, and how fast he lets a ball go.</summary>
-    private const float FastestStroke = 1.2f, LeavesIt = 2;
+    /// <summary>Times the usual speed of a stroke's clip: what is faster looks wrong.</summary>
+    private const float FastestStroke = 1.2f;
+
+    /// <summary>The same for who lets a ball go.</summary>
+    private const float LeavingSpeed = 2;
 
     /// <summary>Who would have to play so fast does not reach the ball.</summary>
     public const float TooLate = 3;
@@ -17,6 +20,12 @@ public sealed partial class Batting(GroundPlay play)
 
     /// <summary>Seconds by which a bat that misses comes before the ball, or after it.</summary>
     private const float Mistimed = .1f;
+
+    /// <summary>How near the bat's middle a ball must pass to be hit where the ray finds nothing.</summary>
+    public float batRadius = .7f;
+
+    /// <summary>Playback speed that the stroke would need to be in time; from 3 on it is too late.</summary>
+    public float battingWantedAnimationSpeed = 1;
 
     public string shotPlayed = "", batsmanAnimation = "";
     public bool canMakeShot, batsmanTriggeredShot, powerShot, slipShot;
@@ -48,7 +57,7 @@ public sealed partial class Batting(GroundPlay play)
         powerShot = powerKeyDown || play.UserBats && Input.Held(Key.A);
         facedBall = FaceTheBall();
         var clip = ClipTowards(shotSelectedSide);
-        play.Contact.batRadius = clip == "BackFootStraightDrive" ? .5f : play.Contact.batRadius;
+        batRadius = clip == "BackFootStraightDrive" ? .5f : batRadius;
         if (BatsmanBoosts || StrokeOutcome.IsDefence(clip) || !(play.PersonBats || play.ComputerBatting.isDeceived) || !Miss.Happens())
         {
             return new(clip, powerShot, 0, IsPerfect);
@@ -120,7 +129,7 @@ public sealed partial class Batting(GroundPlay play)
         if (IsLeave(shotPlayed))
         {
             play.strikerScript._crossFade(batsmanAnimation, .02f);
-            play.strikerScript.setAnimationSpeed(LeavesIt);
+            play.strikerScript.setAnimationSpeed(LeavingSpeed);
         }
         else
         {
@@ -149,12 +158,12 @@ public sealed partial class Batting(GroundPlay play)
     {
         var contact = ContactOf(stroke);
         var left = SecondsTo(contact);
-        play.Contact.battingWantedAnimationSpeed = left > 0 ? stroke.Seconds / left : float.MaxValue;
+        battingWantedAnimationSpeed = left > 0 ? stroke.Seconds / left : float.MaxValue;
         left = Math.Max(left + comesAfterTheBall, Clock.Step);
         var speed = Math.Min(stroke.InGoodTime / left, FastestStroke);
-        var late = play.Contact.battingWantedAnimationSpeed < TooLate ? stroke.InGoodTime - speed * left : 0;
+        var late = battingWantedAnimationSpeed < TooLate ? stroke.InGoodTime - speed * left : 0;
         // Who plays outside the ball has his pads in its way.
-        var beside = play.Contact.batRadius > 0 ? default : new Vector3(Mirror(comesAfterTheBall < 0 ? Beaten : -Beaten), Beaten, 0);
+        var beside = batRadius > 0 ? default : new Vector3(Mirror(comesAfterTheBall < 0 ? Beaten : -Beaten), Beaten, 0);
         play.strikerScript.PlayStroke(batsmanAnimation, late, play.Bowling.delivery!.PlaceAfter(contact) + beside);
         play.strikerScript.setAnimationSpeed(speed);
     }
@@ -171,7 +180,7 @@ public sealed partial class Batting(GroundPlay play)
         batsmanMadeShot = defensePlayed = topEdgeCatch = false;
         canMakeShot = batsmanTriggeredShot = powerShot = slipShot = false;
         shotPlayed = batsmanAnimation = "";
-        (play.Contact.battingWantedAnimationSpeed, comesAfterTheBall) = (1, 0);
+        (battingWantedAnimationSpeed, comesAfterTheBall) = (1, 0);
         GetBatsmanTappingStyleId();
     }
 }

@@ -4,7 +4,9 @@ namespace Game;
 public sealed partial class Bowling
 {
     /// <summary>Metres a second that the held mouse or an arrow key moves the spot; the mouse by its way across the window.</summary>
-    private const float DraggedSpot = 2000, SidewaysSpot = 2, LengthwaysSpot = 5;
+    private const float DraggedSpeed = 2000;
+    private const float SidewaysSpeed = 2;
+    private const float LengthwaysSpeed = 5;
 
     private readonly SceneObject
         bowlingSpotSkin = FieldOfPlay.At("BowlingSpot/SpotSkin"),
@@ -170,10 +172,10 @@ public sealed partial class Bowling
             FreezeBowlingSpot();
             return;
         }
-        var way = new Vector2(Towards(Key.Right, Key.Left) * SidewaysSpot, Towards(Key.Up, Key.Down) * LengthwaysSpot);
+        var way = new Vector2(Towards(Key.Right, Key.Left) * SidewaysSpeed, Towards(Key.Up, Key.Down) * LengthwaysSpeed);
         if (Input.Touch is { Phase: not TouchPhase.Began } touch)
         {
-            way += touch.Moved / App.Size * DraggedSpot;
+            way += touch.Moved / App.Size * DraggedSpeed;
         }
         if (way != default)
         {

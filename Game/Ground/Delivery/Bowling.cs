@@ -3,13 +3,16 @@ namespace Game;
 /// <summary>The bowler runs in and lets the ball go.</summary>
 public sealed partial class Bowling(GroundPlay play)
 {
-    public const float batsmanWaitSeconds = .2f, bowlerWaitSeconds = .5f;
+    public const float batsmanWaitSeconds = .2f;
+    public const float bowlerWaitSeconds = .5f;
 
-    /// <summary>Degrees by which a man of pace who bowls round the wicket turns away from the pitch, and seconds: he would run across it.</summary>
-    private const float LeavesThePitch = 21, TurningAway = .35f;
+    /// <summary>A man of pace who bowls round the wicket turns away from the pitch, or he would run across it.</summary>
+    private const float DegreesOffThePitch = 21;
+    private const float TurningSeconds = .35f;
 
-    /// <summary>Metres a second and metres: how a ball leaves the hand before anybody has chosen more.</summary>
-    private const float UsualSpeed = 18, UsualHeight = 2.15f;
+    /// <summary>How a ball leaves the hand before anybody has chosen more: metres a second, and metres.</summary>
+    private const float UsualSpeed = 18;
+    private const float UsualHeight = 2.15f;
 
     /// <summary>Heights of the delivery at the batting crease and at the stumps.</summary>
     public float ballSpotHeight, ballHeightAtStump;
@@ -160,7 +163,7 @@ public sealed partial class Bowling(GroundPlay play)
         ballReleasedTime = Clock.Now;
         if (!play.IsSpinner && !BowlerPlace.IsOver(play.bowlerSide, play.currentBowlerHand))
         {
-            play.fielder10Transform.TurnTo(new Vector3(0, play.bowlerSide == "left" ? -LeavesThePitch : LeavesThePitch, 0), TurningAway);
+            play.fielder10Transform.TurnTo(new Vector3(0, play.bowlerSide == "left" ? -DegreesOffThePitch : DegreesOffThePitch, 0), TurningSeconds);
         }
         ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BallTrail, play.ballTransform.Position);
         play.BallInPlay.applyBallFriction = false;

@@ -3,9 +3,10 @@ namespace Game;
 /// <summary>What the delivery meets: bat, body or stumps.</summary>
 public sealed partial class Contact(GroundPlay play)
 {
+    /// <summary>Metres before the ball in which it meets something in the next step.</summary>
     public const float Reach = .6f;
 
-    /// <summary>Of the ball, when it lies against flesh or pads.</summary>
+    /// <summary>Metres before the middle of a limb: there the ball lies against flesh or pads.</summary>
     private const float InFrontOfABone = .14f;
 
     private const int InterfaceLayer = 5;
@@ -29,12 +30,6 @@ public sealed partial class Contact(GroundPlay play)
         FieldOfPlay.At("Batsman/FreeRightShin/RightLowerLeg"), FieldOfPlay.At("Batsman/FreeLeftThigh/LeftUpperLeg"), FieldOfPlay.At("Batsman/FreeRightThigh/RightUpperLeg"),
         FieldOfPlay.At("Batsman/FreeSpine2/UpperBody"), FieldOfPlay.At("Batsman/FreeHead/Head"),
     ];
-
-    /// <summary>How near the bat's middle a ball must pass to be hit where the ray finds nothing.</summary>
-    public float batRadius = .7f;
-
-    /// <summary>Playback speed that the stroke would need to be in time; from 3 on it is too late.</summary>
-    public float battingWantedAnimationSpeed = 1;
 
     /// <summary>How the live ball went on: "connected", "onPads", "bowled", later "catch" or "picked".</summary>
     public string savedSummary = "";
@@ -64,13 +59,13 @@ public sealed partial class Contact(GroundPlay play)
         {
             return stump1Collider;
         }
-        return ball.Z < play.batCollider.Position.Z && Vector3.Distance(ball, play.batCollider.Position) < batRadius
+        return ball.Z < play.batCollider.Position.Z && Vector3.Distance(ball, play.batCollider.Position) < play.Batting.batRadius
             && !play.Batting.shotPlayed.StartsWith("YorkerBall", StringComparison.Ordinal) ? BatInTime : null;
     }
 
     /// <summary>A bat that is lifted away, or comes much too late, meets nothing.</summary>
     private SceneObject? BatInTime =>
-        (battingWantedAnimationSpeed < Batting.TooLate || play.Batting.IsPlayedWell)
+        (play.Batting.battingWantedAnimationSpeed < Batting.TooLate || play.Batting.IsPlayedWell)
         && play.Batting.shotPlayed is not ("" or "WellLeftNormalHeight" or "LeaveTheBallBouncer")
         && !play.Batting.shotPlayed.Contains("BouncerNew", StringComparison.Ordinal) ? play.batCollider : null;
 

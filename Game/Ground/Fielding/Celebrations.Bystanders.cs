@@ -25,7 +25,7 @@ public sealed partial class Celebrations
         play.Fielding.MoveReceivers(ball);
         foreach (var fielder in play.Fielding.OutFielders)
         {
-            fielder.Script.KeepOnToes(IsBallLive && !play.Fielding.stopTheFielders && !play.ballOnboundaryLine
+            fielder.Script.KeepOnToes(play.IsBallLive && !play.Fielding.stopTheFielders && !play.ballOnboundaryLine
                 && (fielder.Is(FielderAction.GoForField, FielderAction.GoForQuickCatch) || fielder.Is(FielderAction.WaitToPick) && play.ballNoOfBounce > 0));
             if (fielder.Bystander.IsCelebrating)
             {
@@ -39,7 +39,7 @@ public sealed partial class Celebrations
             {
                 fielder.Bystander.ComeBack();
             }
-            else if (IsBallLive && (fielder.Script.IsAtEase || fielder.Script.FollowsHisThrow))
+            else if (play.IsBallLive && (fielder.Script.IsAtEase || fielder.Script.FollowsHisThrow))
             {
                 var (place, pace) = Errand(fielder, ball);
                 var isOnHisWay = fielder.Bystander.Go(AroundOthers(fielder.Body, place), pace, ball);
@@ -56,8 +56,6 @@ public sealed partial class Celebrations
             }
         }
     }
-
-    public bool IsBallLive => play.ballStatus is BallStatus.Hit or BallStatus.Throw && play.ballResult != "wicket";
 
     /// <summary>After a throw that misses play needs everybody where it has him.</summary>
     private bool IsBystander(Fielder fielder) => !play.Throwing.isDirectHitMissed && (!play.Fielding.activeFielderNumber.Contains(fielder.Slot) || fielder.Is(

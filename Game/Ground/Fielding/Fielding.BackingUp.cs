@@ -27,7 +27,7 @@ public sealed partial class Fielding
     public void ChooseBackUp(Vector3 ball)
     {
         thrownFrom = play.Throwing.isFielderthrown ? thrownFrom : ballCollected ? ball : fielder10FocusGObjToCollectTheBall;
-        if (backUp == default && play.ballStatus == BallStatus.Hit && play.Celebrations.IsBallLive && Clock.Now > play.Batting.ballConnectedTiming + SeesWhereItGoes)
+        if (backUp == default && play.ballStatus == BallStatus.Hit && play.IsBallLive && Clock.Now > play.Batting.ballConnectedTiming + SeesWhereItGoes)
         {
             var keepers = Nearest(Behind(play.stump1Spot), except: 0);
             backUp = (keepers, Nearest(Behind(play.stump2Spot), keepers));

@@ -53,7 +53,7 @@ public sealed partial class Fielding
         play.ballResult = "wicket";
         play.Contact.savedSummary = "catch";
         zPosWhileCaught = play.batsmanTransform.Position.Z;
-        play.Umpiring.disableRunCancelBtn();
+        play.Running.disableRunCancelBtn();
         play.Celebrations.CelebrateWith(fielder.Body);
         play.GroundCues.CueCatch(fielder);
         play.ReportBall(new BallReport(Wicket: WicketType.Caught, Catcher: fielder.Slot, Out: CONTROLLER.StrikerIndex));

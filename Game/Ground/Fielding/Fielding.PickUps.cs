@@ -188,7 +188,7 @@ public sealed partial class Fielding
     private void KeepBall(Fielder fielder)
     {
         play.Running.canTakeRun = false;
-        play.Umpiring.disableRunCancelBtn();
+        play.Running.disableRunCancelBtn();
         play.Umpiring.stayStartTime = Clock.Now - .5f;
         play.Keeping.wicketKeeperStatus = KeeperStatus.LoopEnd;
         play.EndWith(play.EndBall(1));

@@ -61,7 +61,7 @@ public sealed partial class Fielding
             seen.Stay();
             return;
         }
-        if (!isFree || !driver.ExpectsThrow || !play.Celebrations.IsBallLive || play.Throwing.isDirectHitDoneInThisBall)
+        if (!isFree || !driver.ExpectsThrow || !play.IsBallLive || play.Throwing.isDirectHitDoneInThisBall)
         {
             seen.ComeBack();
             return;
@@ -88,7 +88,7 @@ public sealed partial class Fielding
     /// <summary>A throw that hits needs nobody's hands: behind the wicket he is out of its way, and out of the batsman's.</summary>
     private void LeaveItToTheStumps(Bystander seen, IWanderer driver, Vector3 place, Vector3 ball, bool isFree)
     {
-        if (!isFree || !driver.ExpectsThrow || !play.Celebrations.IsBallLive)
+        if (!isFree || !driver.ExpectsThrow || !play.IsBallLive)
         {
             seen.Stay();
             return;

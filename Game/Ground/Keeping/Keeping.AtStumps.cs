@@ -89,7 +89,7 @@ public sealed partial class Keeping
     private void SettleStance()
     {
         var toBall = GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position);
-        if (!play.Umpiring.IsAnybodyRunning || (keeperStance.Variant >= 10 && toBall < 15))
+        if (!play.Running.IsAnybodyRunning || (keeperStance.Variant >= 10 && toBall < 15))
         {
             keeperStance = default;
         }
@@ -148,9 +148,9 @@ public sealed partial class Keeping
             return;
         }
         play.Running.canTakeRun = false;
-        play.Umpiring.disableRunCancelBtn();
+        play.Running.disableRunCancelBtn();
         play.Umpiring.runOutMadeBy = "keeper";
-        var breaksWicket = play.Umpiring.isBatsmanRunOut() || play.Umpiring.IsAnybodyRunning;
+        var breaksWicket = play.Umpiring.isBatsmanRunOut() || play.Running.IsAnybodyRunning;
         wicketKeeperStatus = breaksWicket ? KeeperStatus.CollectTheThrowAndStump : KeeperStatus.CollectTheThrow;
         wicketKeeperAnimationClip = breaksWicket ? keeperStance.Stumps : keeperStance.Gathers;
         play.wicketKeeperAnimation.setSpeed(breaksWicket && keeperStance.Dives ? 1.8f : 1);

@@ -112,7 +112,7 @@ public sealed partial class Keeping(GroundPlay play)
         if (play.edgeCatch && play.ballNoOfBounce == 0 && play.Fielding.IsCatchAllowed)
         {
             (play.ballResult, play.Running.canTakeRun) = ("wicket", false);
-            play.Umpiring.disableRunCancelBtn();
+            play.Running.disableRunCancelBtn();
             play.GroundCues.CueCatchBehind();
             play.Celebrations.CelebrateWith(play.wicketKeeperTransform);
             play.EndWith(EndCaughtBehind());

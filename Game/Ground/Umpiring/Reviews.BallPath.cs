@@ -4,12 +4,13 @@ namespace Game;
 public sealed partial class Reviews
 {
     /// <summary>Seconds for which the ball is watched where it has come to the stumps, and then from behind them.</summary>
-    private const float FrozenSeconds = 2, ReverseSeconds = 2;
+    private const float FrozenSeconds = 2;
+    private const float ReverseSeconds = 2;
 
     private const float GlideSeconds = .8f;
 
-    /// <summary>Seconds for which the bowler is seen before he lets the ball go.</summary>
-    private const float ArmComesOver = .3f;
+    /// <summary>So long the bowler is seen before he lets the ball go.</summary>
+    private const float SecondsBeforeRelease = .3f;
 
     /// <summary>
     /// High enough above the middle stumps that the ball only ever rises in the picture, and its spot is seen on the strip or
@@ -28,7 +29,7 @@ public sealed partial class Reviews
 
     public void BeginBallPath()
     {
-        play.Tape.GoTo(play.Tape.Release - ArmComesOver);
+        play.Tape.GoTo(play.Tape.Release - SecondsBeforeRelease);
         play.Replay.Show(ReplayView.BallPath, behindTheArm);
         Clock.Scale = .5f;
         rotatedReplayCameraForLBWappealFreezeTime = -1;

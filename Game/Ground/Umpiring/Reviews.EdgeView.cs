@@ -6,16 +6,21 @@ namespace Game;
 /// </summary>
 public sealed partial class Reviews
 {
-    private const float SoundSeconds = 5.6f, HeatSeconds = 3;
+    private const float SoundSeconds = 5.6f;
+    private const float HeatSeconds = 3;
 
     /// <summary>The bat swings nearly as fast as the ball flies: it is shown slower, or one would not see what meets.</summary>
     private const float BatPace = .2f;
 
     /// <summary>Metres of the ball's way in which a touch is heard, and between bat and ball where there was none.</summary>
-    private const float HeardWithin = .03f, Gap = .035f;
+    private const float HeardWithin = .03f;
+    private const float Gap = .035f;
 
-    /// <summary>Where the blade begins and ends, from the hands, and half its width and its thickness.</summary>
-    private const float BladeTop = -.35f, BladeEnd = -.78f, HalfWidth = .054f, HalfThickness = .02f;
+    // Metres: where the blade begins and ends, from the hands, and half its width and its thickness.
+    private const float BladeTop = -.35f;
+    private const float BladeEnd = -.78f;
+    private const float HalfWidth = .054f;
+    private const float HalfThickness = .02f;
 
     /// <summary>How far beyond the bat the ball is, second by second.</summary>
     private static readonly (float Second, float Metres)[] steps =
@@ -23,8 +28,11 @@ public sealed partial class Reviews
         (0, -.32f), (2.2f, .1f), (3.2f, -.16f), (3.5f, -.16f), (SoundSeconds, .26f), (SoundSeconds, -.3f), (SoundSeconds + HeatSeconds, .34f),
     ];
 
-    /// <summary>Half of the metres that a picture of the divided view shows from top to bottom, and in which warmth comes over it.</summary>
-    private const float HalfHeight = .42f, WarmingSeconds = .35f;
+    /// <summary>Half of the metres that a picture of the divided view shows from top to bottom.</summary>
+    private const float HalfHeight = .42f;
+
+    /// <summary>So long the colours of warmth come over the picture.</summary>
+    private const float WarmingSeconds = .35f;
 
     private readonly Camera ultraedgeSideCamera = GroundPlay.Lens("EdgeSideCamera"), ultraedgeBackCamera = GroundPlay.Lens("EdgeBackCamera");
     private readonly SoundTrace soundTrace = FieldOfPlay.Driver<SoundTrace>("SoundTrace");

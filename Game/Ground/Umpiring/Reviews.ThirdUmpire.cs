@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Close calls are looked at again, and the answer comes on the big screen.</summary>
 public sealed partial class Reviews
 {
-    /// <summary>Seconds for which the screen says that a decision is pending, before the answer is near.</summary>
-    private const float Pending = 3;
+    /// <summary>So long the screen says that a decision is pending, before the answer is near.</summary>
+    private const float PendingSeconds = 3;
 
     private const float AnswerSeconds = 1.5f;
 
@@ -42,7 +42,7 @@ public sealed partial class Reviews
         thirdUmpireBoard.ShowPending(play.Keeping.isStumpingAppeal ? "Stumping" : "Run-out");
         play.ShowPendingOnBigScreen(true);
         GroundCues.Sound?.PlayThirdUmpireBoardSoundFx();
-        yield return Pending + seconds;
+        yield return PendingSeconds + seconds;
         GroundCues.Sound?.StopThirdUmpireBoardSoundFX();
         play.ShowPendingOnBigScreen(false);
         thirdUmpireBoard.ShowAnswer(isOut);

@@ -43,10 +43,4 @@ public sealed partial class Umpiring
         stumps.Get<Motion>()!.Mirrored = isFromBehind;
         play.BreakApart(stumps, StumpsRule.BreakClip(play.currentBowlerType, contactX));
     }
-
-    public void disableRunCancelBtn()
-    {
-        play.GameModelScript.EnableRun(false);
-        play.GameModelScript.EnableCancelRun(false);
-    }
 }

@@ -7,12 +7,10 @@ public sealed partial class Umpiring
 
     public bool fielderAppealForRunOut, tightRunoutCall, veryTightRunoutCall;
 
-    /// <summary>Seconds after a batsman stretched for his crease in which a broken wicket is worth another look: his bat gets there in the first of them.</summary>
-    private const float Close = .65f;
+    /// <summary>So long after a batsman stretched for his crease a broken wicket is worth another look.</summary>
+    private const float CloseSeconds = .65f;
 
     private int whoIsRunOut;
-
-    public bool IsAnybodyRunning => play.strikerScript.status == BatsmanStatus.Run || play.runnerScript.status == BatsmanStatus.Run;
 
     /// <summary>A throw is in reach of the man who waits for it, or is about to pass him.</summary>
     public bool HasThrowArrived(Vector3 place) =>
@@ -31,12 +29,12 @@ public sealed partial class Umpiring
     {
         var caughtShort = play.ChooseRunOut();
         (isRunOut, whoIsRunOut) = (caughtShort is not null, caughtShort ?? whoIsRunOut);
-        var isClose = Clock.Now < play.Running.cameHomeAt + Close;
+        var isClose = Clock.Now < play.Running.cameHomeAt + CloseSeconds;
         tightRunoutCall = IsTightRunoutCall();
         play.GroundCues.CueRunOut();
         CountDivedRun();
         (play.Running.canTakeRun, fielderAppealForRunOut) = (false, true);
-        disableRunCancelBtn();
+        play.Running.disableRunCancelBtn();
         play.Celebrations.makeFieldersToAppeal();
         GroundCues.PlayFielderAppealSound(isRunOut);
         yield return 1;

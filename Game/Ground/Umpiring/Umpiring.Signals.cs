@@ -4,10 +4,11 @@ namespace Game;
 public sealed partial class Umpiring
 {
     /// <summary>Metres round the camera in which nobody but umpires is shown, and beyond the umpire.</summary>
-    private const float BesideTheCamera = 4, BeyondTheUmpire = 17;
+    private const float BesideTheCamera = 4;
+    private const float BeyondTheUmpire = 17;
 
     /// <summary>Seconds for which the camera moves.</summary>
-    private const float PictureMoves = 4;
+    private const float MovingSeconds = 4;
 
     /// <summary>Seconds from the umpire's signal to the score.</summary>
     public float noBallActionWaitTime;
@@ -108,7 +109,7 @@ public sealed partial class Umpiring
         var picture = UmpirePicture.All[umpirePictures++ % UmpirePicture.All.Length];
         var (shot, moves) = picture.Of(umpire.Position, umpire.Angles.Y);
         UmpireCameraOn(shot, picture.Away + BeyondTheUmpire);
-        play.umpireCamera.Owner.MoveTo(play.umpireCamera.Owner.Position + moves * PictureMoves, PictureMoves);
+        play.umpireCamera.Owner.MoveTo(play.umpireCamera.Owner.Position + moves * MovingSeconds, MovingSeconds);
     }
 
     /// <summary>Whoever stands beside the camera as it begins would be seen cut in half.</summary>

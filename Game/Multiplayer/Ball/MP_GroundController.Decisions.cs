@@ -29,10 +29,10 @@ public sealed partial class MP_GroundController
 
     public override ChosenStroke? ChooseStroke()
     {
-        var stroke = told.When(ToldStroke.Form, () => base.ChooseStroke() is { } own ? new ToldStroke(own, Contact.batRadius, Batting.Shotangle, Batting.shotSelectedSide) : null);
+        var stroke = told.When(ToldStroke.Form, () => base.ChooseStroke() is { } own ? new ToldStroke(own, Batting.batRadius, Batting.Shotangle, Batting.shotSelectedSide) : null);
         if (stroke is { } played)
         {
-            (Contact.batRadius, Batting.Shotangle, Batting.shotSelectedSide) = (played.Radius, played.Angle, played.Side);
+            (Batting.batRadius, Batting.Shotangle, Batting.shotSelectedSide) = (played.Radius, played.Angle, played.Side);
         }
         return stroke?.Chosen;
     }

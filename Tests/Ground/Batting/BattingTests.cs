@@ -163,7 +163,7 @@ public sealed class BattingTests
             match.Bowl(driveable);
             match.Swipe(-60, -80, swipeAt);
             match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > ballZ);
-            if (match.Ground.Contact.batRadius == 0)
+            if (match.Ground.Batting.batRadius == 0)
             {
                 Assert.Equal(isThrough, match.Ground.batsmanTransform.Get<Motion>()!.Passed("contact"));
                 return;
@@ -185,7 +185,7 @@ public sealed class BattingTests
             match.Step();
             Assert.False(controls.LoftBtn.On);
             match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10);
-            if (match.Ground.Contact.batRadius == 0)
+            if (match.Ground.Batting.batRadius == 0)
             {
                 Assert.Equal("TOO EARLY - MISSED", match.Ground.Batting.StrokeVerdict);
                 return;

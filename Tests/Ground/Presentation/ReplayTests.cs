@@ -38,7 +38,7 @@ public sealed class ReplayTests
             match.Bowl(new Vector3(0, 0, 6));
             match.PlayUntil(() => ground.ballStatus != "bowling" || match.Ball.Z > 10, eachStep: () =>
             {
-                (ground.batColliderHolder.On, ground.Contact.batRadius) = (false, 0);
+                (ground.batColliderHolder.On, ground.Batting.batRadius) = (false, 0);
                 ground.batsmanTransform.Position = new Vector3(across, 0, 8.9f);
             });
             Assert.InRange(across, -1, 1);

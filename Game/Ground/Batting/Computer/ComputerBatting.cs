@@ -154,7 +154,7 @@ public sealed class ComputerBatting(GroundPlay play)
         var care = new ComputerCare(CONTROLLER.totalOvers, GroundPlay.RemainingBallsLeftSession(), Sides.Striker.BallsPlayed, Sides.Striker.battingSkill);
         if (care.Reaches())
         {
-            play.Contact.batRadius = .25f;
+            play.Batting.batRadius = .25f;
         }
         if (!care.IsWary())
         {

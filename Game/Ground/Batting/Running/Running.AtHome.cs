@@ -6,18 +6,24 @@ public sealed partial class Running
     /// <summary>Metres that who takes a throw needs at the stumps.</summary>
     private const float RoomAtTheStumps = 2.6f;
 
-    /// <summary>Metres that they go down the pitch, how far from its middle they are home, and how far aside they make room.</summary>
-    private const float FarOut = 1.5f, BehindTheLine = 9.1f, OutOfHisWay = 1.1f;
+    /// <summary>Metres that they go down the pitch for a run that may still be there.</summary>
+    private const float StepsOutMetres = 1.5f;
+
+    /// <summary>Metres from the middle of the pitch at which they are home.</summary>
+    private const float HomeZ = 9.1f;
+
+    /// <summary>Metres that they step aside for who takes the throw.</summary>
+    private const float MakesRoomMetres = 1.1f;
 
     /// <summary>Metres that the non-striker gains while the ball is on its way.</summary>
-    private const float BacksUp = 1.3f;
+    private const float BackingUpMetres = 1.3f;
 
     /// <summary>The non-striker goes on down the pitch with the ball.</summary>
-    public void BackUpFarther() => play.runnerScript.StepAside(new Vector3(0, 0, BacksUp));
+    public void BackUpFarther() => play.runnerScript.StepAside(new Vector3(0, 0, BackingUpMetres));
 
     public void MoveBatsmenAtHome()
     {
-        if (play.Celebrations.IsBallLive && !play.isDead && !play.ballOnboundaryLine)
+        if (play.IsBallLive && !play.isDead && !play.ballOnboundaryLine)
         {
             play.strikerScript.WaitAtHome(play.Fielding.ballPickedByFielder);
             play.runnerScript.WaitAtHome(play.Fielding.ballPickedByFielder);
@@ -30,9 +36,9 @@ public sealed partial class Running
     private Vector3 StepsOut(BatsmanPlay man)
     {
         var z = man.Owner.Position.Z;
-        return takingRun || !play.Celebrations.IsBallLive || man.action != BatsmanAction.None ? default
-            : play.Fielding.ballPickedByFielder ? new Vector3(0, 0, MathF.CopySign(BehindTheLine, z) - z)
-            : man.IsLingering && !play.isDead ? new Vector3(0, 0, -MathF.CopySign(FarOut, z))
+        return takingRun || !play.IsBallLive || man.action != BatsmanAction.None ? default
+            : play.Fielding.ballPickedByFielder ? new Vector3(0, 0, MathF.CopySign(HomeZ, z) - z)
+            : man.IsLingering && !play.isDead ? new Vector3(0, 0, -MathF.CopySign(StepsOutMetres, z))
             : default;
     }
 
@@ -40,6 +46,6 @@ public sealed partial class Running
     private Vector3 StepFrom(Vector3 taker, Vector3 batsman)
     {
         var way = batsman - taker;
-        return play.Fielding.ballPickedByFielder && !takingRun && way.Length() < RoomAtTheStumps ? new Vector3(way.X < 0 ? -OutOfHisWay : OutOfHisWay, 0, 0) : default;
+        return play.Fielding.ballPickedByFielder && !takingRun && way.Length() < RoomAtTheStumps ? new Vector3(way.X < 0 ? -MakesRoomMetres : MakesRoomMetres, 0, 0) : default;
     }
 }

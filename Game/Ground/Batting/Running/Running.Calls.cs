@@ -4,10 +4,10 @@ namespace Game;
 public sealed partial class Running
 {
     /// <summary>A second click on the run button must not turn them back.</summary>
-    private const float DoubleClick = .17f;
+    private const float DoubleClickSeconds = .17f;
 
-    /// <summary>So near to where it is thrown the ball leaves no time for another run.</summary>
-    private const float ThrowComesIn = 3;
+    /// <summary>Metres: so near to where it is thrown the ball leaves no time for another run.</summary>
+    private const float ThrowIsNear = 3;
 
     /// <summary>A run is called.</summary>
     public bool takeRun;
@@ -31,7 +31,7 @@ public sealed partial class Running
         takeRun = run && !arrives;
         if (run && arrives && play.report is null)
         {
-            play.Umpiring.disableRunCancelBtn();
+            disableRunCancelBtn();
         }
     }
 
@@ -54,7 +54,7 @@ public sealed partial class Running
     public void cancelRunningBetweenWicket()
     {
         CancelRun = true;
-        play.Umpiring.disableRunCancelBtn();
+        disableRunCancelBtn();
         foreach (var script in new[] { play.strikerScript, play.runnerScript })
         {
             script._playAnimation("PlantNTurn180");
@@ -76,7 +76,7 @@ public sealed partial class Running
     private void OfferNextRun()
     {
         if (canTakeRun && !play.ballOnboundaryLine
-            && (play.Throwing.throwToGO is null || GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position) > ThrowComesIn))
+            && (play.Throwing.throwToGO is null || GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position) > ThrowIsNear))
         {
             showRunInterface(stands: true);
         }
@@ -86,6 +86,12 @@ public sealed partial class Running
     private void showRunInterface(bool stands)
     {
         play.GameModelScript.EnableRun(stands);
-        play.GameModelScript.EnableCancelRun(!stands && !play.BallInPlay.IsLeaving && Clock.Now > setOffAt + DoubleClick);
+        play.GameModelScript.EnableCancelRun(!stands && !play.BallInPlay.IsLeaving && Clock.Now > setOffAt + DoubleClickSeconds);
+    }
+
+    public void disableRunCancelBtn()
+    {
+        play.GameModelScript.EnableRun(false);
+        play.GameModelScript.EnableCancelRun(false);
     }
 }

@@ -10,10 +10,13 @@ public sealed partial class Running
     public const float SeesTheLine = .1f;
 
     /// <summary>Metres a second, and metres at most, towards the line of the ball.</summary>
-    private const float QuickStep = 1.3f, LongestApproach = .35f;
+    private const float ApproachSpeed = 1.3f;
+    private const float LongestApproach = .35f;
 
-    /// <summary>How far a full ball and a short one pass from him who meets them at ease, and how much his arms add.</summary>
-    private const float UsualReach = .45f, ReachToShortBall = .75f, ArmsAdd = .2f;
+    /// <summary>Metres beside him at which he meets a ball at ease, and by how much his arms reach farther.</summary>
+    private const float ReachToFullBall = .45f;
+    private const float ReachToShortBall = .75f;
+    private const float ReachOfArms = .2f;
 
     public bool batsmanCanMoveLeftRight;
 
@@ -43,11 +46,11 @@ public sealed partial class Running
             return;
         }
         var missing = WayToTheLine();
-        var way = MathF.Sign(missing) * Math.Max(0, Math.Abs(missing) - ArmsAdd);
+        var way = MathF.Sign(missing) * Math.Max(0, Math.Abs(missing) - ReachOfArms);
         way = Math.Clamp(approached + way, -LongestApproach, LongestApproach) - approached;
         var before = play.Batting.StrikerAcross;
         // One step of each foot at most, which the feet find by themselves: nobody shuffles with the ball on its way.
-        play.Batting.StrikerAcross = WithinGuard(before + Math.Clamp(way, -QuickStep * Clock.Delta, QuickStep * Clock.Delta));
+        play.Batting.StrikerAcross = WithinGuard(before + Math.Clamp(way, -ApproachSpeed * Clock.Delta, ApproachSpeed * Clock.Delta));
         approached += play.Batting.StrikerAcross - before;
     }
 
@@ -56,7 +59,7 @@ public sealed partial class Running
     {
         if (!play.Batting.batsmanTriggeredShot)
         {
-            return play.Batting.Mirror(play.ballSpotAtCreaseLine.Position.X) + (play.Batting.FaceTheBall().Lifting ? ReachToShortBall : UsualReach) - play.Batting.StrikerAcross;
+            return play.Batting.Mirror(play.ballSpotAtCreaseLine.Position.X) + (play.Batting.FaceTheBall().Lifting ? ReachToShortBall : ReachToFullBall) - play.Batting.StrikerAcross;
         }
         var stroke = ShotVariables.optimalShotTable[play.Batting.shotPlayed];
         return play.Batting.Mirror(play.Bowling.delivery!.PlaceAfter(stroke.Length).X - play.strikerScript.ContactOf(stroke.Clip).X);

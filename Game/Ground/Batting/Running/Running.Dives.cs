@@ -3,10 +3,12 @@ namespace Game;
 /// <summary>A running batsman throws himself at the crease to beat a throw.</summary>
 public sealed partial class Running
 {
-    private const int KeepersEnd = 1, BowlersEnd = 2;
+    private const int KeepersEnd = 1;
+    private const int BowlersEnd = 2;
 
-    /// <summary>A throw from further away gives him time enough.</summary>
-    private const float NearThrow = 20, NearThrowToBowler = 17;
+    /// <summary>Metres: a throw from further away gives him time enough.</summary>
+    private const float NearThrow = 20;
+    private const float NearThrowToBowler = 17;
 
     public bool runnerDiveToAvoidRunout;
 

@@ -7,19 +7,31 @@ namespace Game;
 /// </summary>
 public sealed partial class Running(GroundPlay play)
 {
-    private const float ArrivalZ = 6.55f, HaltZ = 7.8f, TurnedHaltZ = 9.3f;
+    // Metres from the middle of the pitch: where they stretch for the crease, where a run is made, and where who was sent back has got home.
+    private const float ArrivalZ = 6.55f;
+    private const float HaltZ = 7.8f;
+    private const float TurnedHaltZ = 9.3f;
 
-    /// <summary>Where they run to, and where they then walk back to.</summary>
-    private const float BeyondZ = 10.2f, HomeZ = 8.9f;
-    private const float HaltingSpeed = 5, WalkingSpeed = 3, StrollingSpeed = 1.6f;
+    // Where they run to, and where they then walk back to.
+    private const float BeyondZ = 10.2f;
+    private const float CreaseZ = 8.9f;
+
+    // Metres a second.
+    private const float HaltingSpeed = 5;
+    private const float WalkingSpeed = 3;
+    private const float StrollingSpeed = 1.6f;
+
+    /// <summary>So long the computer's batsmen look after a big hit.</summary>
     private const float WatchedSeconds = .5f;
 
     /// <summary>A man who runs again turns at his crease, not in a wide bow.</summary>
     private const float TurningRate = 12;
     private const int MostRuns = 4;
 
-    /// <summary>How far beside the stumps their ways pass, by how much they widen on the run, and by how much in a second.</summary>
-    private const float Aside = 1.5f, MostWidening = .8f, WideningRate = .4f;
+    // Metres: how far beside the stumps their ways pass, by how much they widen on the run, and by how much in a second.
+    private const float Aside = 1.5f;
+    private const float MostWidening = .8f;
+    private const float WideningRate = .4f;
 
     /// <summary>Degrees from the pitch: to where the umpire sees the crease from the side.</summary>
     private const float WayOfUmpire = 53;
@@ -41,6 +53,8 @@ public sealed partial class Running(GroundPlay play)
 
     /// <summary>When a batsman last stretched for a crease.</summary>
     public float cameHomeAt;
+
+    public bool IsAnybodyRunning => play.strikerScript.status == BatsmanStatus.Run || play.runnerScript.status == BatsmanStatus.Run;
 
     private Lane ToStrikersEnd => new(nonStriker, DriverOf(nonStriker), play.runnerScript, 1);
 
@@ -66,7 +80,7 @@ public sealed partial class Running(GroundPlay play)
             Advance(ToStrikersEnd, ref nonStrikerSpeed);
         }
         Advance(ToBowlersEnd, ref strikerSpeed);
-        if (play.Umpiring.IsAnybodyRunning && widening < MostWidening)
+        if (IsAnybodyRunning && widening < MostWidening)
         {
             RunWider(WideningRate * Clock.Delta);
         }
@@ -225,7 +239,7 @@ public sealed partial class Running(GroundPlay play)
     private void StopRunning()
     {
         takeRun = canTakeRun = false;
-        play.Umpiring.disableRunCancelBtn();
+        disableRunCancelBtn();
     }
 
     private void ReachTheCrease(Lane lane)
@@ -241,7 +255,7 @@ public sealed partial class Running(GroundPlay play)
     {
         lane.State.status = BatsmanStatus.MoveTowards;
         var spot = lane.Body.Position.Z > 0 ? runnerNonStrikerRunningSpot : runnerStrikerRunningSpot;
-        spot.Position = spot.Position with { Z = MathF.CopySign(HomeZ, spot.Position.Z) };
+        spot.Position = spot.Position with { Z = MathF.CopySign(CreaseZ, spot.Position.Z) };
         lane.Driver.returnToCrease(spot);
         lane.Driver.batsmanSpeed = StrollingSpeed;
         if (lane.ToStriker)
@@ -254,7 +268,7 @@ public sealed partial class Running(GroundPlay play)
     /// <summary>Nobody runs any more: both go to meet each other.</summary>
     public void StrollToEachOther()
     {
-        if (!play.Umpiring.IsAnybodyRunning)
+        if (!IsAnybodyRunning)
         {
             DriverOf(play.batsmanTransform).Stroll(SpotFarFrom(play.batsmanTransform), StrollingSpeed);
             DriverOf(play.runnerTransform).Stroll(SpotFarFrom(play.runnerTransform), StrollingSpeed);

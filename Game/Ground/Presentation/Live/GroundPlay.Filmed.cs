@@ -95,7 +95,7 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     IEnumerable<SceneObject> IFilmedPlay.Everybody => Everybody;
 
-    bool IFilmedPlay.IsAnybodyRunning => Umpiring.IsAnybodyRunning;
+    bool IFilmedPlay.IsAnybodyRunning => Running.IsAnybodyRunning;
 
     SceneObject? IFilmedPlay.StrikersGoal => Running.takingRun && !Running.CancelRun ? strikerScript.targetObj : null;
 
