@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>What another kind of ground may decide otherwise: it overrides one of these. What happens by itself is told where the line leads to.</summary>
+/// <summary>
+/// What another kind of ground may decide otherwise: it overrides one of these. What happens by itself is told where the
+/// line leads to.
+/// </summary>
 public abstract partial class GroundPlay
 {
     /// <summary>A ball that was hit or missed has come down in the field, or behind the rope.</summary>

@@ -4,7 +4,8 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Whoever stands still now gives a run away: the ball neither reaches a fielder soon nor the rope.</summary>
-    public bool InvitesToRun => Running.canTakeRun && !Running.takingRun && ComputerBatting.IsRunSafe && Fielding.shortestBallPickupDistance <= GroundCues.OutOfReach;
+    public bool InvitesToRun =>
+        Running.canTakeRun && !Running.takingRun && ComputerBatting.IsRunSafe && Fielding.shortestBallPickupDistance <= GroundCues.OutOfReach;
 
     private ClassicControllerTutorial classicControllerTutorialScript => GameModelScript.classicControllerTutorialScript;
 

@@ -26,7 +26,8 @@ public sealed partial class BallInPlay
     public void ScanForBoundaryOrSix()
     {
         ball2GroundMidDistance = GroundPlan.Distance(play.ballTransform.Position, groundCenterPointTransform.Position);
-        if (ball2GroundMidDistance > FieldOfPlay.groundRadius && !play.ballOnboundaryLine && play.ballStatus != BallStatus.Bowled && !play.Fielding.IsCatchOnTheRope())
+        if (ball2GroundMidDistance > FieldOfPlay.groundRadius && !play.ballOnboundaryLine && play.ballStatus != BallStatus.Bowled
+            && !play.Fielding.IsCatchOnTheRope())
         {
             CrossTheRope();
         }

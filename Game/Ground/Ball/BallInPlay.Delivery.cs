@@ -84,14 +84,18 @@ public sealed partial class BallInPlay
             play.Bowling.turn = default;
             (play.Trace.BAngle1, play.Trace.BAngle2, play.Trace.BHeight, play.Trace.BPitch) = (before, play.ballAngle, play.ballProjectileHeight, play.ballTransform.Position with { Y = .1f });
             // One that drops off the pads has already been judged.
-            ballInline = play.ballStatus == BallStatus.Bowling ? LbwRule.IsInLine(play.ballTransform.Position.X, play.currentBatsmanHand) : ballInline;
+            ballInline = play.ballStatus == BallStatus.Bowling
+                ? LbwRule.IsInLine(play.ballTransform.Position.X, play.currentBatsmanHand)
+                : ballInline;
             play.Keeping.ActivateWicketKeeper();
         }
     }
 
     private BallFlight OffThePitch(bool isFirst)
     {
-        var (spin, quicker, kept) = isFirst ? (play.Bowling.turn.Spin, play.Bowling.delivery!.RateChange, play.Bowling.delivery.HeightKept) : (0, 1.3f, 1);
+        var (spin, quicker, kept) = isFirst
+            ? (play.Bowling.turn.Spin, play.Bowling.delivery!.RateChange, play.Bowling.delivery.HeightKept)
+            : (0, 1.3f, 1);
         var next = play.Ball.Flight;
         next = next with { Angle = next.Angle + spin, PhaseRate = next.PhaseRate * quicker, Height = next.Height * bounceKept * kept };
         return play.ballStatus is BallStatus.OnPads or BallStatus.Bowled

@@ -9,7 +9,10 @@ public sealed partial class BallInPlay
     /// <summary>Up to so many metres before it would land a ball is caught: the ring lies there, round the catcher's feet.</summary>
     private const float CaughtBefore = 6;
 
-    /// <summary>How long and broad the trail is, and its colour: a fine one to the bat, which shows before pitch and pads and does not hide them, and a short blur in a replay.</summary>
+    /// <summary>
+    /// How long and broad the trail is, and its colour: a fine one to the bat, which shows before pitch and pads and does
+    /// not hide them, and a short blur in a replay.
+    /// </summary>
     private static readonly (float Seconds, float Breadth, Vector4 Colour)
         bowledTrail = (.2f, .8f, new(1, .62f, .12f, .85f)),
         replayedTrail = (.05f, .7f, new(1, 1, 1, .45f));
@@ -35,7 +38,9 @@ public sealed partial class BallInPlay
         }
         var ball = play.ballTransform.Position;
         var speed = Vector3.Distance(ball, ballBefore) / Clock.Delta;
-        var flies = play.replayModeValue ? play.Tape.Now > play.Tape.Release && (play.Contact.savedSummary != "catch" || play.Tape.Now < play.Tape.Outcome) : play.Ball.Hand is null;
+        var flies = play.replayModeValue
+            ? play.Tape.Now > play.Tape.Release && (play.Contact.savedSummary != "catch" || play.Tape.Now < play.Tape.Outcome)
+            : play.Ball.Hand is null;
         BallLook.Show(play.ballSkin, isInHand: !flies, play.replayModeValue, HeightOfThePicture(ball));
         if (!flies)
         {
@@ -43,10 +48,12 @@ public sealed partial class BallInPlay
         }
         landingRing.On = IsHighUp && play.ballNoOfBounce == 0 && !IsLeaving;
         var lands = play.ballCatchingSpotTransform.Position;
-        landingRing.Position = (landingRing.On && play.NextFielder is { } man && GroundPlan.Distance(man.ChasePoint, lands) < CaughtBefore ? man.ChasePoint : lands) with { Y = landingRing.Position.Y };
+        var isCaughtBefore = landingRing.On && play.NextFielder is { } man && GroundPlan.Distance(man.ChasePoint, lands) < CaughtBefore;
+        landingRing.Position = (isCaughtBefore ? play.NextFielder!.ChasePoint : lands) with { Y = landingRing.Position.Y };
         var isAtTheBat = play.replayModeValue ? play.Tape.Passes(play.Tape.Contact) : play.seenBall.IsHit;
         trailBegan = flies && speed < FastestBall && !isAtTheBat ? trailBegan : Clock.Now;
-        (var seconds, ballTrail.Breadth, ballTrail.Colour) = play.replayModeValue ? (play.Replay.View == ReplayView.Delivery ? bowledTrail : replayedTrail)
+        (var seconds, ballTrail.Breadth, ballTrail.Colour) = play.replayModeValue
+            ? (play.Replay.View == ReplayView.Delivery ? bowledTrail : replayedTrail)
             : !play.mainCameraOnTopDownView && !play.ballHitTheBall ? bowledTrail : IsLofted ? highTrail : fieldTrail;
         ballTrail.Seconds = MathF.Min(seconds, Clock.Now - trailBegan);
         ballBefore = ball;

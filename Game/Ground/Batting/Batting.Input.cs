@@ -6,7 +6,8 @@ public sealed partial class Batting
     /// <summary>Metres a second across the crease.</summary>
     private const float batsmanStep = 1;
 
-    private readonly SceneObject shotActivationMinLimit = FieldOfPlay.At("ShotActivationMinLimit"), shotActivationMaxLimit = FieldOfPlay.At("ShotActivationMaxLimit");
+    private readonly SceneObject shotActivationMinLimit = FieldOfPlay.At("ShotActivationMinLimit"),
+        shotActivationMaxLimit = FieldOfPlay.At("ShotActivationMaxLimit");
 
     public bool touchDeviceShotInput, powerKeyDown;
 
@@ -52,7 +53,8 @@ public sealed partial class Batting
     public bool IsMissed => !play.ballHitTheBall && HasPassedTheBat;
 
     /// <summary>The player can choose no other stroke for this ball.</summary>
-    public bool IsStrokeChosen => play.action is GroundAction.BeforeContact or GroundAction.AfterContact && (touchDeviceShotInput ? !MaySwipeAgain : HasPassedTheBat);
+    public bool IsStrokeChosen =>
+        play.action is GroundAction.BeforeContact or GroundAction.AfterContact && (touchDeviceShotInput ? !MaySwipeAgain : HasPassedTheBat);
 
     private BallWord Verdict => new(timingBands.Judge(battingTimingMeter))
     {
@@ -65,7 +67,8 @@ public sealed partial class Batting
     };
 
     public bool HasPassedTheBat =>
-        play.Bowling.delivery is { } ball && Clock.Now > play.Bowling.ballReleasedTime + (FieldOfPlay.creaseEdge + Contact.Reach - play.ballOriginGO.Position.Z) / ball.Speed;
+        play.Bowling.delivery is { } ball
+            && Clock.Now > play.Bowling.ballReleasedTime + (FieldOfPlay.creaseEdge + Contact.Reach - play.ballOriginGO.Position.Z) / ball.Speed;
 
     /// <summary>On the easiest level a swipe that came far too early can be mended until the ball is in the middle of the pitch.</summary>
     public bool MaySwipeAgain => play.PersonBats && IsEasy && touchDeviceShotInput && !batsmanTriggeredShot

@@ -45,7 +45,8 @@ public sealed partial class Batting(GroundPlay play)
 
     /// <summary>The delivery against the reach of the striker where he took guard.</summary>
     public FacedBall FaceTheBall() => new(
-        StrikerAcross - play.Running.approached - play.strikerPlace.X - Mirror(play.ballSpotAtCreaseLine.Position.X), play.Bowling.ballSpotHeight, play.currentBowlerType);
+        StrikerAcross - play.Running.approached - play.strikerPlace.X - Mirror(play.ballSpotAtCreaseLine.Position.X),
+        play.Bowling.ballSpotHeight, play.currentBowlerType);
 
     /// <summary>The stroke with which the ball is met; none before player or computer asks for one.</summary>
     public ChosenStroke? ChooseStroke()
@@ -78,7 +79,8 @@ public sealed partial class Batting(GroundPlay play)
         optimalShotActivationTime = stroke.Length / play.horizontalSpeed - stroke.InGoodTime + Math.Min(0, comesAfterTheBall);
     }
 
-    private MissChance Miss => new(timingBands.Judge(battingTimingMeter), play.PersonBats, Sides.CurrentBowler.bowlingSkill - Sides.Striker.battingSkill, IsWrongSide);
+    private MissChance Miss =>
+        new(timingBands.Judge(battingTimingMeter), play.PersonBats, Sides.CurrentBowler.bowlingSkill - Sides.Striker.battingSkill, IsWrongSide);
 
     private bool IsWrongSide => MissChance.IsWrongSide(shotSelectedSide, Mirror(play.ballSpotAtCreaseLine.Position.X));
 
@@ -151,7 +153,8 @@ public sealed partial class Batting(GroundPlay play)
     }
 
     /// <summary>Until the ball is so far from the bowler's hand.</summary>
-    private float SecondsTo(float length) => (length - GroundPlan.Distance(play.ballOriginGO.Position, play.ballTransform.Position)) / play.horizontalSpeed;
+    private float SecondsTo(float length) =>
+        (length - GroundPlan.Distance(play.ballOriginGO.Position, play.ballTransform.Position)) / play.horizontalSpeed;
 
     /// <summary>A batsman who is late leaves out the beginning of his stroke; if he is too late, he misses.</summary>
     private void PlayStroke(Stroke stroke)

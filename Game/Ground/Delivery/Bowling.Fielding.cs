@@ -115,7 +115,9 @@ public sealed partial class Bowling
         play.Running.canTakeRun = false;
         play.Running.disableRunCancelBtn();
         play.Umpiring.runOutMadeBy = "bowler";
-        fielder10Action = play.Umpiring.isBatsmanRunOut() || play.Running.IsAnybodyRunning ? BowlerAction.CollectTheThrowAndStump : BowlerAction.CollectTheThrow;
+        fielder10Action = play.Umpiring.isBatsmanRunOut() || play.Running.IsAnybodyRunning
+            ? BowlerAction.CollectTheThrowAndStump
+            : BowlerAction.CollectTheThrow;
         bowler.Script.CustomCrossFadeAnimation(fielder10Action == BowlerAction.CollectTheThrowAndStump ? "CollectAndStump" : postBattingStumpFielderDirection switch
         {
             "legSide" => "Stumps_BallCollect03",

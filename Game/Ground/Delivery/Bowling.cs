@@ -114,7 +114,10 @@ public sealed partial class Bowling(GroundPlay play)
         play.action = GroundAction.RunUp;
     }
 
-    /// <summary>The bowler's own, also while another kind of bowling is already asked for. Even ids are the left-armers' of the odd one before.</summary>
+    /// <summary>
+    /// The bowler's own, also while another kind of bowling is already asked for. Even ids are the left-armers' of the odd
+    /// one before.
+    /// </summary>
     private int RunUpClip() => (Sides.CurrentBowler.bowlType ?? CONTROLLER.BowlerType) switch
     {
         0 => 11,

@@ -27,7 +27,8 @@ public sealed partial class Contact(GroundPlay play)
     public readonly SceneObject[] contactTargets =
     [
         FieldOfPlay.At("Batsman/FreeBat/BatColliderHolder"), FieldOfPlay.At("Stump1Collider"), FieldOfPlay.At("Batsman/FreeLeftShin/LeftLowerLeg"),
-        FieldOfPlay.At("Batsman/FreeRightShin/RightLowerLeg"), FieldOfPlay.At("Batsman/FreeLeftThigh/LeftUpperLeg"), FieldOfPlay.At("Batsman/FreeRightThigh/RightUpperLeg"),
+        FieldOfPlay.At("Batsman/FreeRightShin/RightLowerLeg"), FieldOfPlay.At("Batsman/FreeLeftThigh/LeftUpperLeg"),
+        FieldOfPlay.At("Batsman/FreeRightThigh/RightUpperLeg"),
         FieldOfPlay.At("Batsman/FreeSpine2/UpperBody"), FieldOfPlay.At("Batsman/FreeHead/Head"),
     ];
 
@@ -125,7 +126,8 @@ public sealed partial class Contact(GroundPlay play)
         ActivateColliders(false);
         savedSummary = "bowled";
         var (x, way) = (play.ballTransform.Position.X, play.Ball.Flight);
-        play.After(play.seenBall.FlyOn(play.ballTransform.Position, WayTo(play.stump1) - BallArc.BallRadius), () => play.Umpiring.StumpAnimation(play.stump1, x));
+        play.After(play.seenBall.FlyOn(play.ballTransform.Position, WayTo(play.stump1) - BallArc.BallRadius),
+            () => play.Umpiring.StumpAnimation(play.stump1, x));
         play.Ball.Launch(way with { Angle = way.Angle - 200 * x, Speed = way.Speed * .3f, PhaseRate = way.PhaseRate * 1.5f }, BallStatus.Bowled);
         play.BallInPlay.applyBallFriction = true;
         play.strikerScript.setAnimationSpeed(1);

@@ -26,7 +26,8 @@ public sealed partial class Celebrations
         foreach (var fielder in play.Fielding.OutFielders)
         {
             fielder.Script.KeepOnToes(play.IsBallLive && !play.Fielding.stopTheFielders && !play.ballOnboundaryLine
-                && (fielder.Is(FielderAction.GoForField, FielderAction.GoForQuickCatch) || fielder.Is(FielderAction.WaitToPick) && play.ballNoOfBounce > 0));
+                && (fielder.Is(FielderAction.GoForField, FielderAction.GoForQuickCatch) || fielder.Is(FielderAction.WaitToPick)
+                    && play.ballNoOfBounce > 0));
             if (fielder.Bystander.IsCelebrating)
             {
                 continue;
@@ -43,7 +44,8 @@ public sealed partial class Celebrations
             {
                 var (place, pace) = Errand(fielder, ball);
                 var isOnHisWay = fielder.Bystander.Go(AroundOthers(fielder.Body, place), pace, ball);
-                fielder.Bystander.MakeWay(play.Everybody.Where(other => other != fielder.Body).Select(SeenPlace).MinBy(other => GroundPlan.Distance(other, fielder.Bystander.Place)));
+                fielder.Bystander.MakeWay(play.Everybody.Where(other => other != fielder.Body).Select(SeenPlace)
+                .MinBy(other => GroundPlan.Distance(other, fielder.Bystander.Place)));
                 if (!isOnHisWay && fielder.Script.speedValue == 0)
                 {
                     // Down for a ball that gets through, and up again when none does.
@@ -58,13 +60,17 @@ public sealed partial class Celebrations
     }
 
     /// <summary>After a throw that misses play needs everybody where it has him.</summary>
-    private bool IsBystander(Fielder fielder) => !play.Throwing.isDirectHitMissed && (!play.Fielding.activeFielderNumber.Contains(fielder.Slot) || fielder.Is(
-        FielderAction.StopChasing, FielderAction.StopAndWatchOtherFielder, FielderAction.StopImmediately, FielderAction.SuddenStop, FielderAction.Throw,
+    private bool IsBystander(Fielder fielder) =>
+        !play.Throwing.isDirectHitMissed && (!play.Fielding.activeFielderNumber.Contains(fielder.Slot) || fielder.Is(
+        FielderAction.StopChasing, FielderAction.StopAndWatchOtherFielder, FielderAction.StopImmediately, FielderAction.SuddenStop,
+        FielderAction.Throw,
         FielderAction.DiveEnd, FielderAction.MisfieldDisappointmentEnd) || LeavesItToADiver(fielder));
 
     /// <summary>He cannot save it either, and would only run into the man on the ground.</summary>
-    private bool LeavesItToADiver(Fielder fielder) => fielder.Is(FielderAction.GoForChase) && play.Fielding.ActiveFielders.Any(other => other != fielder
-        && other.Is(FielderAction.DiveToField, FielderAction.DiveEnd) && GroundPlan.Distance(other.Place, fielder.Place) < SeesTheDive) && !play.Fielding.CouldCatchUp(fielder);
+    private bool LeavesItToADiver(Fielder fielder) =>
+        fielder.Is(FielderAction.GoForChase) && play.Fielding.ActiveFielders.Any(other => other != fielder
+        && other.Is(FielderAction.DiveToField, FielderAction.DiveEnd) && GroundPlan.Distance(other.Place, fielder.Place) < SeesTheDive)
+            && !play.Fielding.CouldCatchUp(fielder);
 
     private (Vector3 Place, float Pace) Errand(Fielder fielder, Vector3 ball)
     {
@@ -77,7 +83,8 @@ public sealed partial class Celebrations
             return (WalkedIn(followsUp[fielder.Slot % followsUp.Length]), SupportingPace);
         }
         var isFree = !play.Fielding.ballCollected && !play.ballOnboundaryLine;
-        return !play.isDead && play.Fielding.activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !play.Throwing.isFielderthrown
+        return !play.isDead && play.Fielding.activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw)
+            && !play.Throwing.isFielderthrown
             ? (BehindTheTaker(fielder, ball), isFree ? ChasingOnPace : SupportingPace)
             : (WalkedIn(WayIn), WalkingInPace);
 
@@ -94,7 +101,8 @@ public sealed partial class Celebrations
         }
         var bystander = fielder.Bystander;
         bystander.Side = bystander.Side != 0 ? bystander.Side : Support.SideOf(bystander.Place, taker.ChasePoint, play.ballAngle);
-        return play.Fielding.ClearOfTheLens(Support.Place(bystander.Place, bystander.Side, taker.ChasePoint, play.ballAngle), taker.ChasePoint, bystander.Place);
+        return play.Fielding.ClearOfTheLens(Support.Place(bystander.Place, bystander.Side, taker.ChasePoint, play.ballAngle), taker.ChasePoint,
+            bystander.Place);
     }
 
     /// <summary>Where he has to head for, so that he walks through nobody.</summary>

@@ -12,7 +12,10 @@ public sealed partial class Celebrations
     /// <summary>Seconds after a stroke, and after the wicket, in which the batsman ends what he did.</summary>
     private const float FollowThrough = .8f, SeesItFall = .35f;
 
-    /// <summary>Metres beside him from where the first of his mates is seen to come running, how much farther each other one has, and how many there are.</summary>
+    /// <summary>
+    /// Metres beside him from where the first of his mates is seen to come running, how much farther each other one has, and
+    /// how many there are.
+    /// </summary>
     private const float FirstComesFrom = 8, FartherThanTheLast = 2.8f;
     private const int FirstComers = 4;
 
@@ -28,7 +31,10 @@ public sealed partial class Celebrations
     /// <summary>Where bowler and keeper run for joy, if the wicket is theirs: aside of the batsmen, and up the pitch.</summary>
     private static readonly Vector3 bowlersRun = new(6.5f, 0, 5.5f), keepersRun = new(3.5f, 0, -2.5f);
 
-    /// <summary>Where the others come to while he is seen, beside the camera's view of him: metres to the right and away, and how far they still have to run.</summary>
+    /// <summary>
+    /// Where the others come to while he is seen, beside the camera's view of him: metres to the right and away, and how far
+    /// they still have to run.
+    /// </summary>
     private static readonly (float X, float Z, float Runs)[] latecomers =
         [(-2.2f, 1.5f, 3.6f), (2.5f, 1.9f, 4.4f), (-3.4f, 3.2f, 5.6f), (4, 3.9f, 5), (-5.2f, 4.8f, 4), (5.6f, 5.6f, 6), (-7, 6.4f, 7)];
 
@@ -59,7 +65,9 @@ public sealed partial class Celebrations
     {
         if (hero is null)
         {
-            CelebrateWith(play.Umpiring.fielderAppealForRunOut && play.Umpiring.runOutMadeBy == "keeper" ? play.wicketKeeperTransform : play.fielder10Transform);
+            CelebrateWith(play.Umpiring.fielderAppealForRunOut && play.Umpiring.runOutMadeBy == "keeper"
+                ? play.wicketKeeperTransform
+                : play.fielder10Transform);
         }
         else if (!Celebrants.First(man => man.Body == hero).IsOn)
         {
@@ -89,10 +97,12 @@ public sealed partial class Celebrations
         {
             var hisOwn = play.GameModelScript.LoadCharacterAssetScript.getFielderName(FieldOfPlay.noOfFielders).Sum(static letter => letter) % (ownJoys.Length - 1);
             var himself = Celebrants.First(mate => mate.Body == man);
-            himself.Begin(default, DelayOf(himself), man == play.wicketKeeperTransform ? [.. keepersJoys[..^1], TriumphStates.Arms] : [heroesJoys[hisOwn], .. heroesJoys]);
+            himself.Begin(default, DelayOf(himself),
+                man == play.wicketKeeperTransform ? [.. keepersJoys[..^1], TriumphStates.Arms] : [heroesJoys[hisOwn], .. heroesJoys]);
         }
 
-        float DelayOf(Celebrant mate) => mate.Body == play.wicketKeeperTransform && KeeperTake.IsDive(play.Keeping.wicketKeeperAnimationClip) ? GetsUp : 0;
+        float DelayOf(Celebrant mate) =>
+            mate.Body == play.wicketKeeperTransform && KeeperTake.IsDive(play.Keeping.wicketKeeperAnimationClip) ? GetsUp : 0;
     }
 
     public void MoveCelebrants()
@@ -106,9 +116,11 @@ public sealed partial class Celebrations
         var isRunning = Celebrants.Any(man => man.Body == hero && man.IsOn);
         foreach (var mate in Celebrants.Where(static mate => mate.IsOn))
         {
-            var nearest = Celebrants.Where(other => other != mate).Select(static other => other.Place).MinBy(other => GroundPlan.Distance(other, mate.Place));
+            var nearest = Celebrants.Where(other => other != mate).Select(static other => other.Place)
+                .MinBy(other => GroundPlan.Distance(other, mate.Place));
             var middle = isRunning ? heroesPlace : SeenPlace(hero);
-            mate.Step(middle + mate.Beside, place => AroundTheStumps(mate.Place, AroundOthers(mate.Body, place, Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, InTheRing, RunsClear))), hero, SeenPlace(hero), nearest);
+            mate.Step(middle + mate.Beside, place => AroundTheStumps(mate.Place, AroundOthers(mate.Body, place,
+                Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, InTheRing, RunsClear))), hero, SeenPlace(hero), nearest);
         }
     }
 
@@ -126,7 +138,8 @@ public sealed partial class Celebrations
         play.Batting.StopPostAnim();
         var man = play.Umpiring.fielderAppealForRunOut && play.Umpiring.scanThePlayer == "runner" ? play.runnerScript : play.strikerScript;
         var from = man.Owner.Position;
-        man.TakeLeave(play.ballStatus == BallStatus.Bowled ? "BowledDisappointed" : "Caught", from + new Vector3(from.X < heroesPlace.X ? -10 : 10, 0, -4));
+        man.TakeLeave(play.ballStatus == BallStatus.Bowled ? "BowledDisappointed" : "Caught",
+            from + new Vector3(from.X < heroesPlace.X ? -10 : 10, 0, -4));
     }
 
     /// <summary>The picture cuts to him, and nobody has seen how far the first of them had to run.</summary>
@@ -174,7 +187,8 @@ public sealed partial class Celebrations
         var yaw = HeroCrowd.SeenFrom - GroundPlan.Bearing(default, way);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * FieldOfPlay.DEG2RAD);
         var mates = Celebrants.Where(static mate => mate.IsOn).ToList();
-        HandCues.Join([.. HeroCrowd.Places.Select(place => Next(place.X, place.Z, isHero: place == HeroCrowd.Places[0]).StandAt(There(place.X, place.Z), yaw + place.Yaw, place.Does))]);
+        HandCues.Join([.. HeroCrowd.Places.Select(place => Next(place.X, place.Z, isHero: place == HeroCrowd.Places[0])
+            .StandAt(There(place.X, place.Z), yaw + place.Yaw, place.Does))]);
         foreach (var (x, z, runs) in latecomers.Take(mates.Count))
         {
             var (mate, place) = (Next(x, z, isHero: false), There(x, z));

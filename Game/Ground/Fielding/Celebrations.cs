@@ -109,7 +109,8 @@ public sealed partial class Celebrations(GroundPlay play)
     }
 
     /// <summary>Play waits for something in his clip.</summary>
-    private bool IsBusy(Fielder fielder) => fielder.IsBowler && play.Bowling.fielder10Action is BowlerAction.PickupAttempt or BowlerAction.CollectTheThrowAndStump
+    private bool IsBusy(Fielder fielder) =>
+        fielder.IsBowler && play.Bowling.fielder10Action is BowlerAction.PickupAttempt or BowlerAction.CollectTheThrowAndStump
         || fielder.Is(
             FielderAction.WaitToPickUp, FielderAction.PickupAttempt, FielderAction.PickupAttemptButMissed, FielderAction.PickedUp,
             FielderAction.CatchAttempt, FielderAction.RopeLineCatchAttempt, FielderAction.Catched, FielderAction.DiveToField);

@@ -74,7 +74,8 @@ public sealed partial class Reviews
         }
         var toStumps = MetresTo(play.Bowling.delivery!.AtStumps);
         var way = Math.Min(stopped.Metres + play.Bowling.delivery.Speed * (play.Tape.Now - play.Tape.Outcome), toStumps);
-        play.ballTransform.Position = play.Bowling.delivery.PlaceAfter(way) + stopped.Aside * ((toStumps - way) / Math.Max(toStumps - stopped.Metres, .01f));
+        play.ballTransform.Position = play.Bowling.delivery.PlaceAfter(way)
+            + stopped.Aside * ((toStumps - way) / Math.Max(toStumps - stopped.Metres, .01f));
         if (way == toStumps && rotatedReplayCameraForLBWappealFreezeTime < 0)
         {
             (rotatedReplayCameraForLBWappealFreezeTime, Clock.Scale) = (Clock.Now, 1);
@@ -113,7 +114,8 @@ public sealed partial class Reviews
         var eye = play.replayCamera.Owner;
         eye.MoveTo(nearTheWicket.Place, GlideSeconds).Ease(Ease.InOutSine);
         eye.TurnTo(nearTheWicket.Angles, GlideSeconds).Ease(Ease.InOutSine);
-        eye.Vary(play.replayCamera.FieldOfView, nearTheWicket.View, GlideSeconds, angle => play.replayCamera.FieldOfView = angle).Ease(Ease.InOutSine);
+        eye.Vary(play.replayCamera.FieldOfView, nearTheWicket.View, GlideSeconds,
+            angle => play.replayCamera.FieldOfView = angle).Ease(Ease.InOutSine);
     }
 
     private void LookFromBehindTheStumps(float seconds)

@@ -67,7 +67,8 @@ public sealed partial class Reviews
         edge.Way = Vector3.Normalize(GroundPlan.Direction(play.Bowling.delivery!.Flight.Angle));
         edge.Out = Vector3.Normalize(Vector3.Cross(edge.Way, bat.Placing.Y.AsVector3()));
         edge.Out *= Vector3.Dot(edge.Out, ball - blade) < 0 ? -1 : 1;
-        var reach = HalfWidth * Math.Abs(Vector3.Dot(bat.Placing.X.AsVector3(), edge.Out)) + HalfThickness * Math.Abs(Vector3.Dot(bat.Placing.Z.AsVector3(), edge.Out));
+        var reach = HalfWidth * Math.Abs(Vector3.Dot(bat.Placing.X.AsVector3(), edge.Out))
+            + HalfThickness * Math.Abs(Vector3.Dot(bat.Placing.Z.AsVector3(), edge.Out));
         edge.Place = blade + edge.Out * reach;
         heatMark.PutUnder(bat, stay: false);
         heatMark.Position = edge.Place;

@@ -21,7 +21,8 @@ public sealed partial class Umpiring
     /// <summary>When the present wait of a decision or signal began.</summary>
     public float stayStartTime;
 
-    private readonly SceneObject umpireLeftSideSpot = FieldOfPlay.At("UmpireLeftSideSpot"), umpireRightSideSpot = FieldOfPlay.At("UmpireRightSideSpot");
+    private readonly SceneObject umpireLeftSideSpot = FieldOfPlay.At("UmpireLeftSideSpot"),
+        umpireRightSideSpot = FieldOfPlay.At("UmpireRightSideSpot");
 
     /// <summary>No two pictures in a row show an umpire from the same side.</summary>
     private int umpirePictures;
@@ -87,7 +88,10 @@ public sealed partial class Umpiring
         IsExtra = !play.ballHitTheBall,
     };
 
-    /// <summary>He stands behind the stumps, or where he ran clear of the batsmen, and turns to the scorers, who have the sun at their backs.</summary>
+    /// <summary>
+    /// He stands behind the stumps, or where he ran clear of the batsmen, and turns to the scorers, who have the sun at
+    /// their backs.
+    /// </summary>
     private void FilmMainUmpire()
     {
         play.mainUmpireAnimation.reset();
@@ -128,7 +132,9 @@ public sealed partial class Umpiring
     /// <summary>A throw comes in: the umpire at that wicket steps to where he sees the crease, and bends down to it.</summary>
     public void UmpiresPeer(Vector3 thrownFrom, bool isBowlersEnd)
     {
-        var (umpire, driver) = isBowlersEnd ? (play.mainUmpireTransform, play.mainUmpireAnimation) : (play.sideUmpireTransform, play.sideUmpireAnimation);
+        var (umpire, driver) = isBowlersEnd
+            ? (play.mainUmpireTransform, play.mainUmpireAnimation)
+            : (play.sideUmpireTransform, play.sideUmpireAnimation);
         if (isBowlersEnd ? play.Running.moveMainUmpire : !sideUmpireMovedAway)
         {
             driver.play(umpire.ToLocal(thrownFrom).X > 0 ? "PeerLeft" : "PeerRight");

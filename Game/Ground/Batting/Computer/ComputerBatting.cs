@@ -84,7 +84,8 @@ public sealed class ComputerBatting(GroundPlay play)
     }
 
     public void moveAIBatsman() => play.Running.MoveStriker(
-        stepsTo < play.Batting.StrikerAcross && stepsTo < play.strikerPlace.X, stepsTo > play.Batting.StrikerAcross && stepsTo > play.strikerPlace.X, aiBatsmanStep);
+        stepsTo < play.Batting.StrikerAcross && stepsTo < play.strikerPlace.X, stepsTo > play.Batting.StrikerAcross && stepsTo > play.strikerPlace.X,
+        aiBatsmanStep);
 
     /// <summary>At the release the computer decides how to play the ball.</summary>
     public void GetComputerBattingKeyInput()
@@ -132,7 +133,8 @@ public sealed class ComputerBatting(GroundPlay play)
         get
         {
             var toPickup = play.Fielding.shortestBallPickupDistance - play.Fielding.DistanceFromBat(play.ballTransform.Position);
-            var backIn = Math.Max(toPickup, 0) / Math.Max(play.horizontalSpeed, 1) + Fielding.SecondsToThrow + play.Fielding.shortestBallPickupDistance / Fielding.ThrowPace;
+            var backIn = Math.Max(toPickup, 0) / Math.Max(play.horizontalSpeed, 1) + Fielding.SecondsToThrow
+                + play.Fielding.shortestBallPickupDistance / Fielding.ThrowPace;
             var isFar = backIn > (play.currentBallNoOfRuns == 0 ? FirstRun : NextRun) || play.BallInPlay.ball2GroundMidDistance > 45 && toPickup < 0;
             var isLoose = !play.edgeCatch && !play.Fielding.ballPickedByFielder && (!play.Fielding.stopTheFielders || play.Fielding.stoopsOnTheRun);
             return isLoose && isFar && !play.Running.CancelRun && Clock.Now > play.Batting.shotExecutionTime + LooksUp;
@@ -142,7 +144,8 @@ public sealed class ComputerBatting(GroundPlay play)
     private int ChooseDirection(FacedBall ball, bool lofts)
     {
         var special = CONTROLLER.isSpecialDelivery;
-        var direction = new ComputerDirection(ball, play.IsRightHander, lofts, GroundPlay.RemainingBallsLeftSession()).Choose(way => IsNoManArea(way, lofts));
+        var direction = new ComputerDirection(ball, play.IsRightHander, lofts, GroundPlay.RemainingBallsLeftSession())
+            .Choose(way => IsNoManArea(way, lofts));
         if (direction == ComputerDirection.Leave)
         {
             return _isAIBatsmanMoved || special ? ComputerDirection.Straight : direction;
@@ -151,7 +154,8 @@ public sealed class ComputerBatting(GroundPlay play)
         {
             return direction;
         }
-        var care = new ComputerCare(CONTROLLER.totalOvers, GroundPlay.RemainingBallsLeftSession(), Sides.Striker.BallsPlayed, Sides.Striker.battingSkill);
+        var care = new ComputerCare(CONTROLLER.totalOvers, GroundPlay.RemainingBallsLeftSession(), Sides.Striker.BallsPlayed,
+            Sides.Striker.battingSkill);
         if (care.Reaches())
         {
             play.Batting.batRadius = .25f;
@@ -177,7 +181,8 @@ public sealed class ComputerBatting(GroundPlay play)
         var toReceiver = GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position);
         var gambles = aiRunOutRandomVal == 2 && toReceiver > 35 && GroundPlay.RemainingBallsLeftSession() <= LastPhase
             && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
-        if (play.Fielding.ballPickedByFielder && !play.Throwing.isDirectHitDoneInThisBall && (!gambles || toReceiver < 45 || play.Throwing.isFielderthrown))
+        if (play.Fielding.ballPickedByFielder && !play.Throwing.isDirectHitDoneInThisBall
+            && (!gambles || toReceiver < 45 || play.Throwing.isFielderthrown))
         {
             play.Running.takeRun = false;
             return;
@@ -239,7 +244,8 @@ public sealed class ComputerBatting(GroundPlay play)
         {
             return angle;
         }
-        return GapSearch.Middle(angle, Enumerable.Range(1, FieldOfPlay.noOfFielders).Where(slot => play.Fielding.fielderDistance[slot] < 40).Select(slot => play.Fielding.fielderAngle[slot]));
+        return GapSearch.Middle(angle, Enumerable.Range(1, FieldOfPlay.noOfFielders)
+            .Where(slot => play.Fielding.fielderDistance[slot] < 40).Select(slot => play.Fielding.fielderAngle[slot]));
     }
 
     public void ForgetOverOfBatting()

@@ -46,6 +46,7 @@ public sealed partial class Running
     private Vector3 StepFrom(Vector3 taker, Vector3 batsman)
     {
         var way = batsman - taker;
-        return play.Fielding.ballPickedByFielder && !takingRun && way.Length() < RoomAtTheStumps ? new Vector3(way.X < 0 ? -MakesRoomMetres : MakesRoomMetres, 0, 0) : default;
+        return play.Fielding.ballPickedByFielder && !takingRun && way.Length() < RoomAtTheStumps
+            ? new Vector3(way.X < 0 ? -MakesRoomMetres : MakesRoomMetres, 0, 0) : default;
     }
 }

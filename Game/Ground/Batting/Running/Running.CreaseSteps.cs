@@ -41,7 +41,8 @@ public sealed partial class Running
     public void ApproachTheBall()
     {
         var leaves = play.MachineBats && !play.ComputerBatting.aiBatsmanGoAndAttemptTheShot;
-        if (play.Batting.batsmanMadeShot || Clock.Now < play.Bowling.ballReleasedTime + SeesTheLine || leaves || !StrokeMotion.SwingsAtTheBall(play.Batting.shotPlayed))
+        if (play.Batting.batsmanMadeShot || Clock.Now < play.Bowling.ballReleasedTime + SeesTheLine || leaves
+            || !StrokeMotion.SwingsAtTheBall(play.Batting.shotPlayed))
         {
             return;
         }

@@ -105,7 +105,8 @@ public sealed partial class Running(GroundPlay play)
     /// <summary>The non-striker, who has backed up, is ready to run or to go home.</summary>
     private void BackToCrease()
     {
-        if (play.runnerScript.status == BatsmanStatus.GetReady && (play.ballStatus == BallStatus.Hit || play.ballTransform.Position.Z > play.stump1Crease.Position.Z))
+        if (play.runnerScript.status == BatsmanStatus.GetReady
+            && (play.ballStatus == BallStatus.Hit || play.ballTransform.Position.Z > play.stump1Crease.Position.Z))
         {
             play.runnerScript.status = play.strikerScript.status = BatsmanStatus.BackToCrease;
             play.runnerScript._playAnimation(play.Bowling.RunnerClip("BacktoIdle"));

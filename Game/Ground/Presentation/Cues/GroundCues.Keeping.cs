@@ -16,7 +16,8 @@ public sealed partial class GroundCues
     ];
 
     /// <summary>The ball is dead, and he walks out what is left of his follow-through.</summary>
-    private static readonly (string Clip, float Speed, float Fade)[] afterTake = [("Stares", 1, .15f), ("WipesBrow", 1, .15f), ("ClapsKeeper", 1, .15f)];
+    private static readonly (string Clip, float Speed, float Fade)[] afterTake =
+        [("Stares", 1, .15f), ("WipesBrow", 1, .15f), ("ClapsKeeper", 1, .15f)];
 
     private bool IsBallLeft => play.Batting.shotPlayed is "" or "WellLeftNormalHeight" or "LeaveTheBallBouncer";
 
@@ -46,7 +47,8 @@ public sealed partial class GroundCues
         }
         if (!play.Umpiring.wideBall && Dice.ForShow.Real(0, 10) > 5)
         {
-            BowlerReacts([("Stares", Dice.ForShow.Real(.9f, 1.1f), .15f), (IsBallLeft ? "WipesBrow" : "SoClose", Dice.ForShow.Real(.9f, 1.1f), .15f)]);
+            BowlerReacts([("Stares", Dice.ForShow.Real(.9f, 1.1f), .15f),
+                (IsBallLeft ? "WipesBrow" : "SoClose", Dice.ForShow.Real(.9f, 1.1f), .15f)]);
         }
         else if (!play.Umpiring.wideBall && play.Keeping.wicketKeeperAnimationClip.StartsWith("extreme", StringComparison.Ordinal))
         {

@@ -49,7 +49,8 @@ public sealed partial class GroundCues(GroundPlay play)
         }
         var isHard = play.horizontalSpeed >= 20 || play.Batting.ballTimingFirstBounceDistance >= 10;
         return isHard && play.Fielding.shortestBallPickupDistance > 35
-            ? StrokeRemark.OfGroundStroke(play.Batting.shotPlayed, play.Batting.shotSelectedSide == (play.IsRightHander ? -3 : 3), play.BallInPlay.ball2GroundMidDistance > RingRadius)
+            ? StrokeRemark.OfGroundStroke(play.Batting.shotPlayed, play.Batting.shotSelectedSide == (play.IsRightHander ? -3 : 3),
+                play.BallInPlay.ball2GroundMidDistance > RingRadius)
             : null;
     }
 
@@ -57,7 +58,8 @@ public sealed partial class GroundCues(GroundPlay play)
     public void PlayDriveShotCommentary(float angle)
     {
         var fielder = play.Fielding.OutFielders.FirstOrDefault(fielder => fielder.Body == play.Fielding.CutSceneFielder);
-        if (Sound is { fieldThrowNoRun: false } && fielder is not null && play.ballStatus == BallStatus.Hit && GroundPlan.FromCentre(fielder.Place) < RingRadius)
+        if (Sound is { fieldThrowNoRun: false } && fielder is not null && play.ballStatus == BallStatus.Hit
+            && GroundPlan.FromCentre(fielder.Place) < RingRadius)
         {
             Say(DriveCue.Of(angle, play.IsRightHander));
         }
@@ -100,12 +102,14 @@ public sealed partial class GroundCues(GroundPlay play)
     /// <summary>Somebody stands under a high ball: the others call to him.</summary>
     public void CheckForCatchItSound()
     {
-        if (catchItSoundAttempted || play.lineFreeHit || !play.Batting.powerShot || play.BallInPlay.ball2GroundMidDistance is <= 15 or >= 20 || play.Batting.ballTimingFirstBounceDistance is <= 25 or >= 80)
+        if (catchItSoundAttempted || play.lineFreeHit || !play.Batting.powerShot || play.BallInPlay.ball2GroundMidDistance is <= 15 or >= 20
+            || play.Batting.ballTimingFirstBounceDistance is <= 25 or >= 80)
         {
             return;
         }
         catchItSoundAttempted = true;
-        if (play.Fielding.activeFielderNumber.Any(slot => GroundPlan.Distance(play.fielderTransform[slot].Position, play.ballCatchingSpotTransform.Position) < 15))
+        if (play.Fielding.activeFielderNumber.Any(slot =>
+            GroundPlan.Distance(play.fielderTransform[slot].Position, play.ballCatchingSpotTransform.Position) < 15))
         {
             Sound?.PlayInGroundSounds("CatchIt");
         }
