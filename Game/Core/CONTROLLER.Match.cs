@@ -59,8 +59,6 @@ public static partial class CONTROLLER
     public static int BatTeamIndex, BowlTeamIndex = 1;
     public static int strikerIndexVal, StrikerIndexOld, NonStrikerIndex = 1, currentBowlerIndexVal, wicketKeeperIndex;
 
-    /// <summary>The fielding side in the order of its places, keeper first.</summary>
-    public static int[] FieldersArray = [];
     public static int[] FielderArray = new int[9];
     public static string StrikerHand = "", BowlerHand = "", BowlerSide = "", BattingTeamName = "", BowlingTeamName = "";
 
@@ -110,7 +108,6 @@ public static partial class CONTROLLER
 
     /// <summary>One of <see cref="GAMECHANGERS"/>.</summary>
     public static int nGameChangersType;
-    public static float fLoftyAmbitionsValue = 1.1f;
 
     public static bool ReplayShowing, gameCompleted, isQuit, isDroneCameraShownForTheMatch;
 

@@ -2,24 +2,11 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Leagues, the ladder of single overs, the sixes challenge, highlights and matches against others.</summary>
+/// <summary>Leagues, the ladder of single overs, highlights and matches against others.</summary>
 public static partial class CONTROLLER
 {
-    /// <summary>The fixtures of eight clubs, each pair twice, and of nine, each pair once, before clubs are drawn for the places.</summary>
-    public static string TarvoMatches =
-        "0-4|1-5|2-6|3-7|0-1|2-4|3-5|7-6|0-2|3-1|7-4|6-5|0-3|7-2|6-1|5-4|0-7|6-3|5-2|4-1|0-6|5-7|4-3|1-2|0-5|4-6|1-7|2-3|" +
-        "0-7|6-3|5-2|4-1|0-5|4-6|1-7|2-3|0-1|2-4|3-5|7-6|0-3|7-2|6-1|5-4|0-4|1-5|2-6|3-7|0-6|5-7|4-3|1-2|0-2|3-1|7-4|6-5";
-    public static string U11Matches =
-        "0-2|3-8|4-7|5-6|0-6|1-5|2-4|7-8|0-5|1-4|2-3|6-8|1-8|2-7|3-6|4-5|0-1|2-8|3-7|4-6|0-4|1-3|5-8|6-7|0-8|1-7|2-6|3-5|" +
-        "0-3|1-2|4-8|5-7|0-7|1-6|2-5|3-4";
-
-    public static string matches = "", myMatches = "", myData = "", storedSeriesResult = "", teamWonIndexStr = "";
-    public static string[] matchDetails = [], pointsTable = [];
-    public static int[] sortedPointsTable = [];
-
     /// <summary>0 the league, 1 the semi-finals, 2 the final.</summary>
     public static int tournamentStage;
-    public static int currentMatchIndex, leagueMatchIndex;
     public static int TournamentStage, TournamentSixes;
     public static bool isRival, isFirstTime;
 
@@ -38,13 +25,9 @@ public static partial class CONTROLLER
     /// <summary>The same of single matches, men's and women's: choices, unfinished match, entry paid, its field.</summary>
     public static string[,] qpPrefKeys = Grid(["Tarvo", "WTarvo"], ["QPSave_{0}", "Exhi_{0}", "QPEntry_{0}", "QPCF_{0}"]);
 
-    public static string superOverSavedDataPathMen = "SuperOverDetailedDataMen.dat", superOverSavedDataPathWomen = "SuperOverDetailedDataWomen.dat";
     public static int LevelId, CurrentLevelCompleted, LevelFailed;
     public static bool InningsCompleted;
     public static Action? superOverSaveDataAction;
-
-    /// <summary>Sixes and points of the challenge, and lives lost.</summary>
-    public static int CrispNoOfsixes, CrispTotalPoint, CrispNoOfLives;
 
     public static bool isHighlightsPlaying, isFromYourHighlights, isFromFriendHighlights, isAutoPlayUsed_Highlights;
     public static string CurrentHighlightsPath = "", highlightsUniqueId = "";

@@ -74,8 +74,6 @@ public static partial class CONTROLLER
         return index >= 0 ? index : Math.Max(0, Array.IndexOf(names, difficultyMode));
     }
 
-    public static int GetWeatherIndex() => weatherCondition switch { "sunny" => 0, "night" => 1, _ => -1 };
-
     /// <summary>One match saves at a time: the latest.</summary>
     public static void AddSuperOverSaveDataAction(Action save) => superOverSaveDataAction = save;
 

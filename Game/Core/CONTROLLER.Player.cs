@@ -31,30 +31,21 @@ public static partial class CONTROLLER
     public static string LeaderBoardSyncDate = "", LeaderBoardThisMonth = "";
     public static int coinsWon, goldWon, quickplayCount;
 
-    public static int stadiumRentCost = 50, stadiumOwnCost = 90;
-
     /// <summary>Overs after which a ground belongs to the player without payment.</summary>
     public static int oversUnlockCount = 3000;
 
     /// <summary>By ground; a club's home ground has the club's team index.</summary>
     public static bool[] stadiumsOwned = new bool[8];
     public static int[] oversPlayed = new int[8];
-    public static string U11RemovePlayers = "";
-    public static int multiplayerEntryCoin = 200;
-
-    /// <summary>By place: the winner's is the first.</summary>
-    public static int[] multiplayerRewardCoins = [450, 400, 350, 300, 250];
     public static int SignInBonusCoinValue = 15000, SignInBonusGoldValue = 10, InstallBonusCoinValue = 20000, InstallBonusGoldValue = 5;
     public static int ChangeHomeClubGoldAmount = 25, tryAnotherClubCost = 5;
 
-    /// <summary>Most rewarded videos of each offer, and what one takes off the price.</summary>
-    public static int FreeCoinMaxRvCount = 5, FreeGoldMaxRvCount = 5, combodealRvCount = 3,
-        DailydealRvCount = 3, combodealRvPercent = 5, DailydealRvPercent = 5;
+    /// <summary>Most rewarded videos of each offer.</summary>
+    public static int FreeCoinMaxRvCount = 5, FreeGoldMaxRvCount = 5;
     public static int payperuseForOvers, payperuseForStadium;
 
     /// <summary>One of <see cref="STORE_TAB_TYPES"/>.</summary>
     public static int currentStoreTab = STORE_TAB_TYPES.None;
-    public static int currentSFXTab;
 
     public static TarvoAchievementsDataFile achievementsDataFile = new();
     public static Action? saveAchievementAction;

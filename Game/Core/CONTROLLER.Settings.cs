@@ -7,7 +7,6 @@ public static partial class CONTROLLER
 
     /// <summary>0 low, 1 medium, 2 high, -1 not yet known: as chosen, as last applied, and as the machine suggests.</summary>
     public static int graphicsSetting = -1, existingGraphicsSetting = -1, deviceSpecificGraphicSetting = -1;
-    public static bool realtimeShadowSupport;
 
     /// <summary>1 is on, 0 is off.</summary>
     public static int bgMusicValue = 1, soundFXValue = 1, crowdSoundValue = 1, commentaryValue = 1;

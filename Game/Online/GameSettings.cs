@@ -5,28 +5,41 @@ namespace Game;
 /// <summary>Prices, gifts and switches that the service sets for all players. The last ones count until it names others.</summary>
 public static class GameSettings
 {
-    private const string Withdrawn = "removedplayers_v4", WithdrawnKey = "u11rplayer";
+    /// <summary>How the document calls the players whom nobody can have any more.</summary>
+    private const string Withdrawn = "removedplayers_v4";
+
+    /// <summary>Under which they are kept.</summary>
+    private const string WithdrawnKey = "u11rplayer";
+
+    /// <summary>Films that take something off the price of a player or a pack, and how many percent each does.</summary>
+    public static int DailydealRvCount = 3, DailydealRvPercent = 5, combodealRvCount = 3, combodealRvPercent = 5;
+
+    public static string U11RemovePlayers = "";
+
+    /// <summary>The game shows no advertisements, so these only keep what the service sends.</summary>
+    public static int CanShowBannerAd = 1, CanShowIntertialAd = 1, fullScreenAdDisplayOver = 6;
+    public static string CanShowAdInGame = "1", canShowAdMobBannerInGame = "0";
 
     /// <summary>How the document calls each number, and the key under which it is kept; an empty one is asked for anew each time.</summary>
     private static readonly (string Name, string Key, WalletItem.Count Number)[]
         always =
         [
-            ("fulladbetweenovers", "", () => ref CONTROLLER.fullScreenAdDisplayOver),
+            ("fulladbetweenovers", "", () => ref fullScreenAdDisplayOver),
             ("SigninBonus", "", () => ref CONTROLLER.SignInBonusCoinValue),
             ("SigninBonusgold", "", () => ref CONTROLLER.SignInBonusGoldValue),
             ("homeclubchangecost", "homeclubchangecost", () => ref CONTROLLER.ChangeHomeClubGoldAmount),
             ("tryanotherclubcost", "tryanotherclubcost", () => ref CONTROLLER.tryAnotherClubCost),
-            ("bannerad", "bannerad", () => ref CONTROLLER.CanShowBannerAd),
-            ("intertialad", "intertialad", () => ref CONTROLLER.CanShowIntertialAd),
+            ("bannerad", "bannerad", () => ref CanShowBannerAd),
+            ("intertialad", "intertialad", () => ref CanShowIntertialAd),
             ("freecoinRvcount", "freecoinRvcount", () => ref CONTROLLER.FreeCoinMaxRvCount),
             ("freegoldRvcount", "freegoldRvcount", () => ref CONTROLLER.FreeGoldMaxRvCount),
         ],
         ofDeals =
         [
-            ("comborvpercent", "vasg2346asdgrdg8ss", () => ref CONTROLLER.combodealRvPercent),
-            ("comborvlimit", "adsfa35agha64", () => ref CONTROLLER.combodealRvCount),
-            ("dailyrvlimit", "bsfdg4523sfhge3ae", () => ref CONTROLLER.DailydealRvCount),
-            ("dailyrvpercent", "liefn3onav432serwe4", () => ref CONTROLLER.DailydealRvPercent),
+            ("comborvpercent", "vasg2346asdgrdg8ss", () => ref combodealRvPercent),
+            ("comborvlimit", "adsfa35agha64", () => ref combodealRvCount),
+            ("dailyrvlimit", "bsfdg4523sfhge3ae", () => ref DailydealRvCount),
+            ("dailyrvpercent", "liefn3onav432serwe4", () => ref DailydealRvPercent),
         ];
 
     /// <summary>Takes over a whole document. One that lacks a number, or names a price below nothing, changes nothing.</summary>
@@ -44,10 +57,10 @@ public static class GameSettings
         {
             row.Number() = number!.Value;
         }
-        (CONTROLLER.CanShowAdInGame, CONTROLLER.canShowAdMobBannerInGame) = (Text(document, "adshowingame"), Text(document, "admobbanner"));
+        (CanShowAdInGame, canShowAdMobBannerInGame) = (Text(document, "adshowingame"), Text(document, "admobbanner"));
         (ServerStatus.IsMaintenance, ServerStatus.content) =
             (Text(document, "MultiplayerServerMaintenance") == "true", Text(document, "MultiplayerServerMaintenanceContent"));
-        CONTROLLER.U11RemovePlayers = Request.Find(document, Withdrawn) is null ? CONTROLLER.U11RemovePlayers : Text(document, Withdrawn);
+        U11RemovePlayers = Request.Find(document, Withdrawn) is null ? U11RemovePlayers : Text(document, Withdrawn);
         AppUpdate.Read(
             version, Text(update, "CanUserPlay") == "true", Text(update, "MultiplayerUpdateContent"),
             Text(update, "ForceUpdate") == "true", Text(update, "ForceUpdateContent"));
@@ -63,7 +76,7 @@ public static class GameSettings
         }
         (ServerStatus.IsMaintenance, ServerStatus.content) =
             (Preferences.Get("ServerStatus", 0) == 1, Preferences.Get("servermaintencecontent", ServerStatus.content));
-        CONTROLLER.U11RemovePlayers = Preferences.Get(WithdrawnKey, CONTROLLER.U11RemovePlayers);
+        U11RemovePlayers = Preferences.Get(WithdrawnKey, U11RemovePlayers);
     }
 
     private static void Save() => Preferences.Together(() =>
@@ -74,7 +87,7 @@ public static class GameSettings
         }
         Preferences.Set("ServerStatus", ServerStatus.IsMaintenance ? 1 : 0);
         Preferences.Set("servermaintencecontent", ServerStatus.content);
-        Preferences.Set(WithdrawnKey, CONTROLLER.U11RemovePlayers);
+        Preferences.Set(WithdrawnKey, U11RemovePlayers);
         AppUpdate.Save();
     });
 

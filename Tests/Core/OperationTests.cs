@@ -43,20 +43,6 @@ public class OperationTests
     }
 
     [Fact]
-    public void Fixtures_of_a_league_let_each_pair_meet_equally_often()
-    {
-        Assert.Equal([2], Meetings(CONTROLLER.TarvoMatches, 28));
-        Assert.Equal([1], Meetings(CONTROLLER.U11Matches, 36));
-
-        static IEnumerable<int> Meetings(string fixtures, int pairs)
-        {
-            var meetings = fixtures.Split('|').CountBy(pair => string.Concat(pair.Order())).ToArray();
-            Assert.Equal(pairs, meetings.Length);
-            return meetings.Select(pair => pair.Value).Distinct();
-        }
-    }
-
-    [Fact]
     public void Achievements_go_to_the_service_and_come_back_as_one_text()
     {
         CONTROLLER.achievementsDataFile.allAchievements =

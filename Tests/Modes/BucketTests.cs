@@ -20,7 +20,7 @@ public sealed class BucketTests
         match.PlayUntil(() => match.Ground.report is not null);
         match.Wait(4);
 
-        Assert.Equal((points, lives, 1 - lives), (CONTROLLER.CrispTotalPoint, CONTROLLER.CrispNoOfLives, CONTROLLER.CrispNoOfsixes));
+        Assert.Equal((points, lives, 1 - lives), (BucketChallenge.CrispTotalPoint, BucketChallenge.CrispNoOfLives, BucketChallenge.CrispNoOfsixes));
         Assert.All(match.Ground.fielderTransform[1..10], fielder => Assert.True(fielder.Position.Length() > 100));
     }
 
@@ -33,7 +33,7 @@ public sealed class BucketTests
         using var match = new HeadlessMatch(seed, choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
         for (var ball = 0; ball < 150; ball++)
         {
-            (CONTROLLER.CrispNoOfLives, CONTROLLER.BowlerType) = (0, ball % 4);
+            (BucketChallenge.CrispNoOfLives, CONTROLLER.BowlerType) = (0, ball % 4);
             match.Bowl(pace: Dice.UpTo(1, 10), swing: Dice.UpTo(0, 4), spin: Dice.Real(0, 12.5f));
             var (plays, from) = (ball % 3 == 0, Dice.Real(0, 9));
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 9, eachStep: () =>
@@ -52,7 +52,7 @@ public sealed class BucketTests
     public void The_result_can_be_read_for_as_long_as_one_likes()
     {
         using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
-        CONTROLLER.CrispNoOfLives = BucketChallenge.Lives - 1;
+        BucketChallenge.CrispNoOfLives = BucketChallenge.Lives - 1;
         match.Bowl(new Vector3(0, 0, 7.5f));
         match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Bowled, eachStep: () => match.Ground.batsmanTransform.Position = new Vector3(-1.6f, 0, 8.9f));
         match.Wait(40);
@@ -73,16 +73,16 @@ public sealed class BucketTests
         for (var round = 0; round < 2; round++)
         {
             menu.WaitUntil(static () => GroundController.instance is { ballStatus: "bowling" });
-            Assert.Equal((club, side, 0, 0), (CONTROLLER.BattingTeamIndex, CONTROLLER.genderState, CONTROLLER.CrispNoOfsixes, CONTROLLER.CrispNoOfLives));
+            Assert.Equal((club, side, 0, 0), (CONTROLLER.BattingTeamIndex, CONTROLLER.genderState, BucketChallenge.CrispNoOfsixes, BucketChallenge.CrispNoOfLives));
             opponents.Add((CONTROLLER.opponentTeamIndex, CONTROLLER.selectedGround));
             for (var step = 0; step < 12_000 && !(step % 60 == 0 && MenuWalk.Offered().Contains(again)); step++)
             {
                 Bat(menu);
             }
-            Assert.Equal(3, CONTROLLER.CrispNoOfLives);
-            Assert.InRange(CONTROLLER.CrispTotalPoint, CONTROLLER.CrispNoOfsixes * 15, CONTROLLER.CrispNoOfsixes * 30);
-            Assert.InRange(CONTROLLER.CrispNoOfsixes, 1, 3);
-            best = Math.Max(best, CONTROLLER.CrispTotalPoint);
+            Assert.Equal(3, BucketChallenge.CrispNoOfLives);
+            Assert.InRange(BucketChallenge.CrispTotalPoint, BucketChallenge.CrispNoOfsixes * 15, BucketChallenge.CrispNoOfsixes * 30);
+            Assert.InRange(BucketChallenge.CrispNoOfsixes, 1, 3);
+            best = Math.Max(best, BucketChallenge.CrispTotalPoint);
             Assert.Equal(best, BucketChallenge.Best);
             menu.Press(again);
         }
@@ -108,7 +108,7 @@ public sealed class BucketTests
     private static void Bat(MenuWalk menu)
     {
         var ground = GroundController.instance!;
-        var isMet = CONTROLLER.CrispNoOfsixes + CONTROLLER.CrispNoOfLives < 3;
+        var isMet = BucketChallenge.CrispNoOfsixes + BucketChallenge.CrispNoOfLives < 3;
         if (isMet && ground.ballStatus == "bowling" && ground.ballTransform.Position.Z is > -2 and < -1)
         {
             menu.Do("press 640 400", 1);

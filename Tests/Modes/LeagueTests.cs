@@ -34,7 +34,7 @@ public sealed class LeagueTests : IDisposable
         LeagueRecord.Open();
 
         Assert.Equal("0|5|0||", EncryptedPrefs.GetString("MyTarvoData"));
-        Assert.Equal(14, CONTROLLER.myMatches.Split('|').Length);
+        Assert.Equal(14, LeagueRecord.myMatches.Split('|').Length);
         var rivals = EncryptedPrefs.GetString("Rivals_Tarvo").Split('-');
         Assert.Equal(3, rivals.Except(["5"]).Distinct().Count());
     }
@@ -138,7 +138,7 @@ public sealed class LeagueTests : IDisposable
 
         Assert.False(LeagueRecord.Open());
         Assert.True(LeagueEntry.IsPaid && !AutoSave.HasMatch);
-        Assert.Equal(("0|5|0||", 56), (EncryptedPrefs.GetString("MyTarvoData"), CONTROLLER.matchDetails.Length));
+        Assert.Equal(("0|5|0||", 56), (EncryptedPrefs.GetString("MyTarvoData"), LeagueRecord.matchDetails.Length));
     }
 
     [Theory]
@@ -150,5 +150,19 @@ public sealed class LeagueTests : IDisposable
         (CONTROLLER.stadiumsOwned[2], CONTROLLER.selectedGround) = (true, ground);
 
         Assert.Equal(rent, TournamnetCost.TotalCoins());
+    }
+
+    [Fact]
+    public void Fixtures_of_a_league_let_each_pair_meet_equally_often()
+    {
+        Assert.Equal([2], Meetings(LeagueRecord.TarvoMatches, 28));
+        Assert.Equal([1], Meetings(LeagueRecord.U11Matches, 36));
+
+        static IEnumerable<int> Meetings(string fixtures, int pairs)
+        {
+            var meetings = fixtures.Split('|').CountBy(pair => string.Concat(pair.Order())).ToArray();
+            Assert.Equal(pairs, meetings.Length);
+            return meetings.Select(pair => pair.Value).Distinct();
+        }
     }
 }

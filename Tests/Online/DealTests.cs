@@ -61,7 +61,7 @@ public sealed class DealTests : IDisposable
     [InlineData(250, 40, 3, 0)]
     public void A_film_takes_its_part_off_the_price_a_few_times(int price, int percent, int films, int cost)
     {
-        CONTROLLER.DailydealRvPercent = percent;
+        GameSettings.DailydealRvPercent = percent;
         Assert.Equal(cost, new PlayerDeal(false, [new(true, 101, 1)], price, "", false) { RV = films }.Cost);
     }
 

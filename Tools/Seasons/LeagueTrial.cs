@@ -97,7 +97,7 @@ public sealed class LeagueTrial : ClickedTrial
         }
         Press("Start match");
         WaitForGround();
-        var wins = CONTROLLER.tournamentStage > 0 || CONTROLLER.currentMatchIndex % 3 < 2;
+        var wins = CONTROLLER.tournamentStage > 0 || LeagueRecord.currentMatchIndex % 3 < 2;
         Match!.SetTeamIndex();
         (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores) = wins ? (90, 60) : (60, 90);
         Match.GameOverScreenScript.ShowMe();

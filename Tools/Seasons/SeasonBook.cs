@@ -21,7 +21,7 @@ internal sealed class SeasonBook
     /// <summary>Every two clubs meet twice, or once where there are nine.</summary>
     public void Begin()
     {
-        fixtures = [.. CONTROLLER.matches.Split('|').Select(pair => pair.Split('-').Select(int.Parse).ToArray())];
+        fixtures = [.. LeagueRecord.matches.Split('|').Select(pair => pair.Split('-').Select(int.Parse).ToArray())];
         var clubs = CONTROLLER.TeamList.Length;
         var meetings = fixtures.GroupBy(pair => (pair.Min(), pair.Max())).ToArray();
         Expect(meetings.Length == clubs * (clubs - 1) / 2 && meetings.All(each => each.Count() == (clubs == 9 ? 1 : 2)), "the fixtures are not even");
@@ -31,9 +31,9 @@ internal sealed class SeasonBook
     {
         if (CONTROLLER.tournamentStage == 0)
         {
-            Expect(fixtures[CONTROLLER.leagueMatchIndex].Contains(CONTROLLER.myTeamIndex), "the next fixture is not the player's");
-            Expect(fixtures[CONTROLLER.leagueMatchIndex].Contains(CONTROLLER.opponentTeamIndex), "the next opponent is another club");
-            CheckTable(CONTROLLER.leagueMatchIndex);
+            Expect(fixtures[LeagueRecord.leagueMatchIndex].Contains(CONTROLLER.myTeamIndex), "the next fixture is not the player's");
+            Expect(fixtures[LeagueRecord.leagueMatchIndex].Contains(CONTROLLER.opponentTeamIndex), "the next opponent is another club");
+            CheckTable(LeagueRecord.leagueMatchIndex);
         }
         Expect(CONTROLLER.opponentTeamIndex != CONTROLLER.myTeamIndex, "the player meets himself");
     }
@@ -52,19 +52,19 @@ internal sealed class SeasonBook
             }
             Expect(isLast == (ends || CONTROLLER.tournamentStage > 0), $"the league has not ended with its last match but after {played}");
             Expect(!isLast || ends == (Order().IndexOf(CONTROLLER.myTeamIndex) >= 4), "the wrong clubs go on");
-            Expect(CONTROLLER.tournamentStage == 0 || IsSemiFinal(Order()), $"the semi-finals are {CONTROLLER.matches}");
+            Expect(CONTROLLER.tournamentStage == 0 || IsSemiFinal(Order()), $"the semi-finals are {LeagueRecord.matches}");
             return;
         }
         Expect(ends == (stage == 2 || !isMine) && news.IsChampion == (stage == 2 && isMine), "the play-offs go on wrongly");
-        Expect(ends || CONTROLLER.tournamentStage == 2 && CONTROLLER.matches.Split('#')[2].Split('-').Contains($"{winner}"), "the winner is not in the final");
+        Expect(ends || CONTROLLER.tournamentStage == 2 && LeagueRecord.matches.Split('#')[2].Split('-').Contains($"{winner}"), "the winner is not in the final");
         Expect(!ends || CONTROLLER.goldWon > 0, "the end brings no gold");
     }
 
     private static bool IsSemiFinal(List<int> order) =>
-        CONTROLLER.matches.StartsWith($"{order[0]}-{order[2]}#{order[1]}-{order[3]}", StringComparison.Ordinal);
+        LeagueRecord.matches.StartsWith($"{order[0]}-{order[2]}#{order[1]}-{order[3]}", StringComparison.Ordinal);
 
     private static double[][] Rows() =>
-        [.. CONTROLLER.pointsTable.Select(row => row.Split('&').Select(field => (double)(PlainNumber.ReadFloat(field) ?? float.NaN)).ToArray())];
+        [.. LeagueRecord.pointsTable.Select(row => row.Split('&').Select(field => (double)(PlainNumber.ReadFloat(field) ?? float.NaN)).ToArray())];
 
     /// <summary>By points, then by run rate; the exchange that breaks what is level in both is the game's own.</summary>
     private static List<int> Order()
@@ -72,7 +72,7 @@ internal sealed class SeasonBook
         var rows = Rows();
         var order = Enumerable.Range(0, rows.Length).OrderByDescending(club => rows[club][5]).ThenByDescending(club => rows[club][6]).ToList();
         var isClear = order.Zip(order.Skip(1)).All(pair => (rows[pair.First][5], rows[pair.First][6]) != (rows[pair.Second][5], rows[pair.Second][6]));
-        return isClear ? order : [.. CONTROLLER.sortedPointsTable];
+        return isClear ? order : [.. LeagueRecord.sortedPointsTable];
     }
 
     private void CheckTable(int done)

@@ -61,7 +61,7 @@ public sealed class SeasonTrial
     {
         _ = new Host(folder, seed * 100 + step, window: false);
         LeagueRecord.ClearFields();
-        CONTROLLER.pointsTable = [];
+        LeagueRecord.pointsTable = [];
         (CONTROLLER.gameMode, CONTROLLER.genderState) = (mode, gender);
         CONTROLLER.tournamentType = (mode == CONTROLLER.GameMode.Zezodadu11 ? "U11" : "") + (gender == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo");
         CONTROLLER.myTeamIndex = mode == CONTROLLER.GameMode.Zezodadu11 ? 8 : seed % 8;

@@ -6,6 +6,9 @@ public sealed partial class Batting
     /// <summary>How far the bat reaches to the off side; a ball that passes outside may take its edge.</summary>
     private const float EdgeOfReach = .05f;
 
+    /// <summary>On a day of <see cref="CONTROLLER.GAMECHANGERS.LoftyAmbitions"/> a lofted ball flies so many times as far.</summary>
+    private const float fLoftyAmbitionsValue = 1.1f;
+
     /// <summary>Metres from the striker to where his hit lands first.</summary>
     public float ballTimingFirstBounceDistance;
 
@@ -82,7 +85,7 @@ public sealed partial class Batting
             Edged = toKeeper is not null,
             PlaysSafe = play.ComputerBatting.playSafeShot,
             FielderDistance = Fielding.fielderDodgeDistance,
-            LoftFactor = Bowling.IsDayOf(CONTROLLER.GAMECHANGERS.LoftyAmbitions) ? CONTROLLER.fLoftyAmbitionsValue : 1,
+            LoftFactor = Bowling.IsDayOf(CONTROLLER.GAMECHANGERS.LoftyAmbitions) ? fLoftyAmbitionsValue : 1,
             ProControls = CONTROLLER.controllerType == 1,
         };
         var (flight, kind) = outcome.Decide();

@@ -80,8 +80,8 @@ public sealed class GraphicsController : Component
 
     private void SetShadowed(Quality quality, bool atNight)
     {
-        CONTROLLER.realtimeShadowSupport = Memory >= LeastMemoryForShadows;
-        var hasShadows = CONTROLLER.realtimeShadowSupport && (atNight || !Weather.Now.IsNight);
+        var realtimeShadowSupport = Memory >= LeastMemoryForShadows;
+        var hasShadows = realtimeShadowSupport && (atNight || !Weather.Now.IsNight);
         var isBatsmansView = CONTROLLER.cameraType == 1 && CONTROLLER.myTeamIndex == CONTROLLER.BattingTeamIndex;
         Apply(
             quality with { ShadowSize = hasShadows ? quality.ShadowSize : 0, ShadowDistance = isBatsmansView ? 30 : 120 },

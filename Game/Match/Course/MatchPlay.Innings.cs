@@ -6,6 +6,9 @@ public abstract partial class MatchPlay
     /// <summary>Legal balls of a long match in which only two men may stand in the deep; the next over's field still sees the last.</summary>
     private const int PowerPlayBalls = 37;
 
+    /// <summary>The fielding side in the order of its places, keeper first.</summary>
+    private int[] FieldersArray = [];
+
     private static bool IsLongMatch => CONTROLLER.oversSelectedIndex > 2;
 
     private static bool IsTargetReached =>
@@ -94,7 +97,7 @@ public abstract partial class MatchPlay
     {
         var (keeper, bowler) = (Sides.Bowling.KeeperIndex, CONTROLLER.CurrentBowlerIndex);
         var others = Enumerable.Range(0, Sides.Bowling.PlayerList.Length).Where(player => player != keeper && player != bowler);
-        CONTROLLER.FieldersArray = [keeper, .. others.Take(9), bowler];
+        FieldersArray = [keeper, .. others.Take(9), bowler];
     }
 
     /// <summary>True once the innings is over; then its score is kept and saved.</summary>

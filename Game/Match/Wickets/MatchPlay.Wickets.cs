@@ -107,12 +107,12 @@ public abstract partial class MatchPlay
         (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (after.Striker, after.NonStriker);
     }
 
-    private static Dismissal? Tell(ScoredBall ball)
+    private Dismissal? Tell(ScoredBall ball)
     {
         var (facts, players) = (ball.Facts, Sides.Bowling.PlayerList);
         var bowler = players[ball.Bowler].ScoreboardName;
         var keeper = players[Sides.Bowling.KeeperIndex].ScoreboardName;
-        var isCaughtByBowler = ball.WicketType == WicketType.Caught && CONTROLLER.FieldersArray.ElementAtOrDefault(ball.Catcher) == ball.Bowler;
+        var isCaughtByBowler = ball.WicketType == WicketType.Caught && FieldersArray.ElementAtOrDefault(ball.Catcher) == ball.Bowler;
         var breaker = facts.IsThrownToKeeper ? keeper : bowler;
         return string.IsNullOrEmpty(facts.Fielder)
             ? Dismissal.Of(ball.WicketType, bowler, keeper, breaker, thrownTo: null)

@@ -5,6 +5,9 @@ public static class BucketChallenge
 {
     public const int Lives = 3;
 
+    /// <summary>Sixes and points so far, and lives lost.</summary>
+    public static int CrispNoOfsixes, CrispTotalPoint, CrispNoOfLives;
+
     private const string BestKey = "CrispBestPoints";
 
     /// <summary>The most points that the player has made in one challenge, with an account or without.</summary>
@@ -13,7 +16,7 @@ public static class BucketChallenge
     /// <summary>A quarter of the metres, fractions dropped.</summary>
     public static int PointsOf(int metres) => metres / 4;
 
-    public static string SixesText => CONTROLLER.CrispNoOfsixes == 1 ? "SIX" : "SIXES";
+    public static string SixesText => CrispNoOfsixes == 1 ? "SIX" : "SIXES";
 
     /// <summary>Another club, an easy match in which the player bats, and one of his grounds.</summary>
     public static void StartGame()
@@ -35,11 +38,11 @@ public static class BucketChallenge
     /// <summary>The last life is lost.</summary>
     public static void End()
     {
-        if (CONTROLLER.CrispTotalPoint > Best)
+        if (CrispTotalPoint > Best)
         {
-            EncryptedPrefs.SetInt(BestKey, CONTROLLER.CrispTotalPoint);
+            EncryptedPrefs.SetInt(BestKey, CrispTotalPoint);
         }
     }
 
-    private static void Begin() => CONTROLLER.CrispNoOfLives = CONTROLLER.CrispNoOfsixes = CONTROLLER.CrispTotalPoint = CONTROLLER.SixDistance = 0;
+    private static void Begin() => CrispNoOfLives = CrispNoOfsixes = CrispTotalPoint = CONTROLLER.SixDistance = 0;
 }

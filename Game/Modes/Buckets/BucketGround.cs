@@ -113,8 +113,8 @@ public sealed class BucketGround : GroundController
             yield break;
         }
         yield return BeforeCelebration;
-        CONTROLLER.CrispNoOfsixes++;
-        CONTROLLER.CrispTotalPoint += BucketChallenge.PointsOf(CONTROLLER.SixDistance);
+        BucketChallenge.CrispNoOfsixes++;
+        BucketChallenge.CrispTotalPoint += BucketChallenge.PointsOf(CONTROLLER.SixDistance);
         positionCrispBucketHolder();
         yield return Run(ThrowIntoTheBucket());
         yield return Celebration - ThrowSeconds;

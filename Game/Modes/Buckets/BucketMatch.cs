@@ -25,9 +25,9 @@ public sealed class BucketMatch : ContestMatch
     {
     }
 
-    protected override void OnResult(ScoredBall ball) => CONTROLLER.CrispNoOfLives += ball.IsWicket ? 1 : 0;
+    protected override void OnResult(ScoredBall ball) => BucketChallenge.CrispNoOfLives += ball.IsWicket ? 1 : 0;
 
-    protected override bool ChooseInningsEnd() => CONTROLLER.CrispNoOfLives >= BucketChallenge.Lives;
+    protected override bool ChooseInningsEnd() => BucketChallenge.CrispNoOfLives >= BucketChallenge.Lives;
 
     protected override OverChart ChooseChart() => OverChart.None;
 

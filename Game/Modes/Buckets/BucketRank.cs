@@ -10,7 +10,7 @@ internal sealed record BucketRank(string Rank, string Name, string Points, bool 
     /// <summary>Hands the points of a challenge over; the answer is the table with them.</summary>
     public static Request Sync()
     {
-        var (points, key) = (CONTROLLER.CrispTotalPoint, Dice.ForShow.UpTo(1, 9));
+        var (points, key) = (BucketChallenge.CrispTotalPoint, Dice.ForShow.UpTo(1, 9));
         return ServiceLink.Ask(new(
             "crisp_challenge_sync", "leaderboard", ("action", "crisp_challenge_sync"), ("uid", CONTROLLER.ud_uID), ("gpoints", PlainNumber.Write(points)),
             ("egpoints", Encryption.encryptPointsSystem(points, key)), ("kgpoints", PlainNumber.Write(key)))

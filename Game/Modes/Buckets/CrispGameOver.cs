@@ -24,7 +24,7 @@ public sealed class CrispGameOver : MatchPage
     public override void ShowMe()
     {
         AnalyticsController.Instance.logEvent("Crisp_Comp");
-        Count($"Crisp_Comp_{CONTROLLER.CrispNoOfsixes}");
+        Count($"Crisp_Comp_{BucketChallenge.CrispNoOfsixes}");
         base.ShowMe();
         OLNavigationCn.AddBackCallBack(GoToMainMenu);
         UpdateScore();
@@ -33,14 +33,14 @@ public sealed class CrispGameOver : MatchPage
 
     public void UpdateScore()
     {
-        (NoOfSixes.Value, SixesText.Value) = (PlainNumber.Write(CONTROLLER.CrispNoOfsixes), BucketChallenge.SixesText);
-        (pointsScored.Value, best.Value) = (PlainNumber.Write(CONTROLLER.CrispTotalPoint), PlainNumber.Write(BucketChallenge.Best));
+        (NoOfSixes.Value, SixesText.Value) = (PlainNumber.Write(BucketChallenge.CrispNoOfsixes), BucketChallenge.SixesText);
+        (pointsScored.Value, best.Value) = (PlainNumber.Write(BucketChallenge.CrispTotalPoint), PlainNumber.Write(BucketChallenge.Best));
     }
 
     public void checkForInternet()
     {
         (contentToShare, noTable.On) =
-            ($"{PlainNumber.Write(CONTROLLER.CrispNoOfsixes)} {BucketChallenge.SixesText} in the Crisp Bucket Challenge in Tarvo Cricket.", true);
+            ($"{PlainNumber.Write(BucketChallenge.CrispNoOfsixes)} {BucketChallenge.SixesText} in the Crisp Bucket Challenge in Tarvo Cricket.", true);
         rows.Fill();
         if (!NetworkCheck.IsOnline)
         {
@@ -87,7 +87,7 @@ public sealed class CrispGameOver : MatchPage
         new Drawing(0, 0, static (canvas, box) => PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night)) { Blocks = true },
         PageBackdrop.Dim(.45f, new(0xFFD92B2B)),
         new Column(-6, new Text("No lives left", TextStyle.Strong, Tone.Optic), new Row(18, NoOfSixes, SixesText)).Packed(Side.Start).At(0, 0, 64, 30),
-        new Drawing(BucketWidth, 330, (canvas, box) => BucketPicture.Draw(canvas, box, CONTROLLER.CrispNoOfsixes)).At(0, 1, 150, -44),
+        new Drawing(BucketWidth, 330, (canvas, box) => BucketPicture.Draw(canvas, box, BucketChallenge.CrispNoOfsixes)).At(0, 1, 150, -44),
         new Column(
             14,
             new Row(14, new Text("Leaderboard", TextStyle.Title).Grow(), new Text("Points", TextStyle.Label, Tone.Text2),

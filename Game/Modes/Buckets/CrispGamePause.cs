@@ -22,9 +22,9 @@ public sealed class CrispGamePause : MatchPage
     public void UpdateData()
     {
         _teamLogo.Club = CONTROLLER.myTeamIndex;
-        (_totalSixes.Value, SixesText.Value) = (PlainNumber.Write(CONTROLLER.CrispNoOfsixes), BucketChallenge.SixesText);
-        _totalPoints.Value = PlainNumber.Write(CONTROLLER.CrispTotalPoint);
-        LivesState.Fill(BucketPicture.Lives(56, CONTROLLER.CrispNoOfLives));
+        (_totalSixes.Value, SixesText.Value) = (PlainNumber.Write(BucketChallenge.CrispNoOfsixes), BucketChallenge.SixesText);
+        _totalPoints.Value = PlainNumber.Write(BucketChallenge.CrispTotalPoint);
+        LivesState.Fill(BucketPicture.Lives(56, BucketChallenge.CrispNoOfLives));
     }
 
     public void ResumeGame() => GameModelScript.PauseGameScreenScript.ResumeGame();
@@ -34,7 +34,7 @@ public sealed class CrispGamePause : MatchPage
 
     public void ExitGameFunc()
     {
-        var action = $"Crisp_Comp_{CONTROLLER.CrispNoOfsixes}_{CONTROLLER.CrispNoOfLives}";
+        var action = $"Crisp_Comp_{BucketChallenge.CrispNoOfsixes}_{BucketChallenge.CrispNoOfLives}";
         AnalyticsController.Instance.LogEvent("OtherModes", action);
         AnalyticsController.Instance.logEvent("OtherModes", ["OtherModes_Actions", action]);
         GameModelScript.PauseGameScreenScript.ExitGameFunc();

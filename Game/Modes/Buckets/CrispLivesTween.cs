@@ -25,7 +25,7 @@ public sealed class CrispLivesTween : MatchPage
     /// <summary>The life is gone already for the player; the match counts it when the banner has gone.</summary>
     public override void ShowMe()
     {
-        var lost = Math.Min(BucketChallenge.Lives, CONTROLLER.CrispNoOfLives + 1);
+        var lost = Math.Min(BucketChallenge.Lives, BucketChallenge.CrispNoOfLives + 1);
         (sixTitle.Value, _lives.Value) = ("That was no six", Told(BucketChallenge.Lives - lost));
         LivesState.Fill(BucketPicture.Lives(92, lost));
         ((BucketMatch)GameModelScript).CrispScoreBoardScript.ShowLives(lost);

@@ -50,8 +50,8 @@ public sealed class CrispScoreBoard : MatchPage, IMatchStrip
 
     public void UpdateStripText()
     {
-        (totalSixes.Value, totalPoints.Value) = (PlainNumber.Write(CONTROLLER.CrispNoOfsixes), PlainNumber.Write(CONTROLLER.CrispTotalPoint));
-        ShowLives(CONTROLLER.CrispNoOfLives);
+        (totalSixes.Value, totalPoints.Value) = (PlainNumber.Write(BucketChallenge.CrispNoOfsixes), PlainNumber.Write(BucketChallenge.CrispTotalPoint));
+        ShowLives(BucketChallenge.CrispNoOfLives);
         crest.Club = CONTROLLER.myTeamIndex;
         if (CONTROLLER.SixDistance > LongSix)
         {

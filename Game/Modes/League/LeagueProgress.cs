@@ -34,9 +34,9 @@ public static class LeagueProgress
     private static LeagueNews EndLeagueMatch(string result, int winner)
     {
         var (mine, other) = (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex);
-        CONTROLLER.currentMatchIndex++;
-        CONTROLLER.teamWonIndexStr += $"{winner}$";
-        CONTROLLER.storedSeriesResult += $"{result}&";
+        LeagueRecord.currentMatchIndex++;
+        LeagueRecord.teamWonIndexStr += $"{winner}$";
+        LeagueRecord.storedSeriesResult += $"{result}&";
         LoadPlayerPrefs.SavePlayerDetails(mine, Runs(mine), Overs(mine), other, Runs(other), Overs(other));
         var earns = winner == -1 || winner == mine;
         if (earns)
@@ -45,17 +45,17 @@ public static class LeagueProgress
         }
         LoadPlayerPrefs.CheckForLeagueMatchCompletion();
         LoadPlayerPrefs.UpdateTournamentRanks();
-        return CONTROLLER.currentMatchIndex < CONTROLLER.myMatches.Split('|').Length ? new(earns) : SetQualifierTeams(earns);
+        return LeagueRecord.currentMatchIndex < LeagueRecord.myMatches.Split('|').Length ? new(earns) : SetQualifierTeams(earns);
     }
 
     private static LeagueNews SetQualifierTeams(bool earns)
     {
-        var place = Array.IndexOf(CONTROLLER.sortedPointsTable, CONTROLLER.myTeamIndex);
+        var place = Array.IndexOf(LeagueRecord.sortedPointsTable, CONTROLLER.myTeamIndex);
         if (place >= ClubsInPlayOffs)
         {
             return End(earns, $"Don't give up. Keep playing and you'll definitely be a {DisplayName} Champion.");
         }
-        PlayOffs.Begin(CONTROLLER.sortedPointsTable);
+        PlayOffs.Begin(LeagueRecord.sortedPointsTable);
         if (place % 2 == 1)
         {
             PlayOtherSemiFinal();
@@ -98,7 +98,7 @@ public static class LeagueProgress
     }
 
     private static void PlayOtherSemiFinal() =>
-        LoadPlayerPrefs.AutoGenetrate(Pairing.Read(CONTROLLER.matchDetails[CONTROLLER.leagueMatchIndex]));
+        LoadPlayerPrefs.AutoGenetrate(Pairing.Read(LeagueRecord.matchDetails[LeagueRecord.leagueMatchIndex]));
 
     private static LeagueNews End(bool earns, string knockOut, bool isChampion = false)
     {

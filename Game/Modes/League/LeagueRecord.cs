@@ -3,15 +3,47 @@ namespace Game;
 /// <summary>Draws a new league, or brings back the one that is under way.</summary>
 public static class LeagueRecord
 {
-    private const int Rivals = 3, RivalClubs = 8;
+    /// <summary>Against whom a win brings gold.</summary>
+    private const int Rivals = 3;
+
+    /// <summary>The first clubs of the league, of whom they are drawn.</summary>
+    private const int RivalClubs = 8;
+
+    /// <summary>The fixtures of eight clubs, each pair twice, before clubs are drawn for the places.</summary>
+    public const string TarvoMatches =
+        "0-4|1-5|2-6|3-7|0-1|2-4|3-5|7-6|0-2|3-1|7-4|6-5|0-3|7-2|6-1|5-4|0-7|6-3|5-2|4-1|0-6|5-7|4-3|1-2|0-5|4-6|1-7|2-3|" +
+        "0-7|6-3|5-2|4-1|0-5|4-6|1-7|2-3|0-1|2-4|3-5|7-6|0-3|7-2|6-1|5-4|0-4|1-5|2-6|3-7|0-6|5-7|4-3|1-2|0-2|3-1|7-4|6-5";
+
+    /// <summary>Those of nine, each pair once.</summary>
+    public const string U11Matches =
+        "0-2|3-8|4-7|5-6|0-6|1-5|2-4|7-8|0-5|1-4|2-3|6-8|1-8|2-7|3-6|4-5|0-1|2-8|3-7|4-6|0-4|1-3|5-8|6-7|0-8|1-7|2-6|3-5|" +
+        "0-3|1-2|4-8|5-7|0-7|1-6|2-5|3-4";
+
+    /// <summary>All fixtures as they are stored, and the player's opponents in their order.</summary>
+    public static string matches = "", myMatches = "";
+
+    /// <summary>How far the player has come, as it is stored.</summary>
+    public static string myData = "", storedSeriesResult = "", teamWonIndexStr = "";
+
+    /// <summary>The fixtures, one by one.</summary>
+    public static string[] matchDetails = [];
+
+    /// <summary>By team index; see <see cref="PointsRow"/>.</summary>
+    public static string[] pointsTable = [];
+
+    /// <summary>Team indexes, the leader first.</summary>
+    public static int[] sortedPointsTable = [];
+
+    /// <summary>The next match among the player's own, and among all.</summary>
+    public static int currentMatchIndex, leagueMatchIndex;
 
     /// <summary>True where the player has begun this league.</summary>
     public static bool Exists => LeagueStore.Has(LeagueKey.Progress);
 
     /// <summary>The club that the player meets next.</summary>
     public static int NextOpponent => CONTROLLER.tournamentStage == 0
-        ? PlainNumber.ReadInt(CONTROLLER.myMatches.Split('|')[CONTROLLER.currentMatchIndex])!.Value
-        : Pairing.Read(CONTROLLER.matchDetails[CONTROLLER.leagueMatchIndex]).Other(CONTROLLER.myTeamIndex);
+        ? PlainNumber.ReadInt(myMatches.Split('|')[currentMatchIndex])!.Value
+        : Pairing.Read(matchDetails[leagueMatchIndex]).Other(CONTROLLER.myTeamIndex);
 
     /// <summary>Makes the league ready for the player's next match.</summary>
     /// <returns>False where the stored league made no sense, or was another club's, and a new one had to take its place.</returns>
@@ -41,9 +73,9 @@ public static class LeagueRecord
 
     public static void ClearFields()
     {
-        CONTROLLER.tournamentStage = CONTROLLER.leagueMatchIndex = CONTROLLER.currentMatchIndex = 0;
-        CONTROLLER.myMatches = CONTROLLER.matches = CONTROLLER.myData = CONTROLLER.storedSeriesResult = CONTROLLER.teamWonIndexStr = "";
-        CONTROLLER.matchDetails = [];
+        CONTROLLER.tournamentStage = leagueMatchIndex = currentMatchIndex = 0;
+        myMatches = matches = myData = storedSeriesResult = teamWonIndexStr = "";
+        matchDetails = [];
     }
 
     private static void Draw()
@@ -55,14 +87,14 @@ public static class LeagueRecord
         AutoSave.DeleteFile();
         var clubs = Enumerable.Range(0, CONTROLLER.TeamList.Length).ToArray();
         Shuffle(clubs);
-        var template = CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament ? CONTROLLER.TarvoMatches : CONTROLLER.U11Matches;
+        var template = CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament ? TarvoMatches : U11Matches;
         ShuffleNumbers();
-        CONTROLLER.matches = string.Join('|', Pairing.ReadAll(template.Split('|')).Select(pair => new Pairing(clubs[pair.First], clubs[pair.Second])));
-        CONTROLLER.pointsTable = [.. clubs.Select(_ => PointsRow.Empty.ToString())];
+        matches = string.Join('|', Pairing.ReadAll(template.Split('|')).Select(pair => new Pairing(clubs[pair.First], clubs[pair.Second])));
+        pointsTable = [.. clubs.Select(_ => PointsRow.Empty.ToString())];
         TakeFixtures();
-        LeagueStore.Set(LeagueKey.Fixtures, CONTROLLER.matches);
+        LeagueStore.Set(LeagueKey.Fixtures, matches);
         LeagueStore.Set(LeagueKey.FixturesPlayed, 0);
-        LeagueStore.Set(LeagueKey.Table, string.Join('|', CONTROLLER.pointsTable));
+        LeagueStore.Set(LeagueKey.Table, string.Join('|', pointsTable));
         LoadPlayerPrefs.SaveMyData();
         if (CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament)
         {
@@ -95,22 +127,22 @@ public static class LeagueRecord
     /// <summary>The player's opponents in the order of the fixtures.</summary>
     private static void TakeFixtures()
     {
-        CONTROLLER.matchDetails = CONTROLLER.matches.Split('|');
-        CONTROLLER.myMatches = string.Join('|', Pairing.ReadAll(CONTROLLER.matchDetails)
+        matchDetails = matches.Split('|');
+        myMatches = string.Join('|', Pairing.ReadAll(matchDetails)
             .Where(pair => pair.Has(CONTROLLER.myTeamIndex)).Select(pair => pair.Other(CONTROLLER.myTeamIndex)));
     }
 
     private static bool Load()
     {
         LeagueTable.ReadRounds(LeagueStore.Rounds);
-        CONTROLLER.myData = LeagueStore.Text(LeagueKey.Progress);
-        CONTROLLER.pointsTable = LeagueStore.Text(LeagueKey.Table).Split('|');
-        if (CONTROLLER.myData.Split('|') is [var stage, var club, var match, var winners, var results, .. var field]
+        myData = LeagueStore.Text(LeagueKey.Progress);
+        pointsTable = LeagueStore.Text(LeagueKey.Table).Split('|');
+        if (myData.Split('|') is [var stage, var club, var match, var winners, var results, .. var field]
             && PlainNumber.ReadInt(club) == CONTROLLER.myTeamIndex
             && PlainNumber.ReadInt(stage) is { } at and >= 0 and <= 2 && PlainNumber.ReadInt(match) is { } index and >= 0)
         {
-            (CONTROLLER.tournamentStage, CONTROLLER.teamWonIndexStr, CONTROLLER.storedSeriesResult) = (at, winners, results);
-            CONTROLLER.currentMatchIndex = index;
+            (CONTROLLER.tournamentStage, teamWonIndexStr, storedSeriesResult) = (at, winners, results);
+            currentMatchIndex = index;
             return at == 0 ? LoadLeague() : LoadPlayOffs(field);
         }
         return false;
@@ -118,20 +150,20 @@ public static class LeagueRecord
 
     private static bool LoadLeague()
     {
-        CONTROLLER.matches = LeagueStore.Text(LeagueKey.Fixtures);
-        CONTROLLER.leagueMatchIndex = LeagueStore.Number(LeagueKey.FixturesPlayed);
+        matches = LeagueStore.Text(LeagueKey.Fixtures);
+        leagueMatchIndex = LeagueStore.Number(LeagueKey.FixturesPlayed);
         TakeFixtures();
-        return CONTROLLER.pointsTable.Length == CONTROLLER.TeamList.Length && Array.TrueForAll(CONTROLLER.pointsTable, row => PointsRow.Read(row) is not null)
-            && Pairing.ReadAll(CONTROLLER.matchDetails).All(AreClubs) && CONTROLLER.currentMatchIndex < CONTROLLER.myMatches.Split('|').Length;
+        return pointsTable.Length == CONTROLLER.TeamList.Length && Array.TrueForAll(pointsTable, row => PointsRow.Read(row) is not null)
+            && Pairing.ReadAll(matchDetails).All(AreClubs) && currentMatchIndex < myMatches.Split('|').Length;
     }
 
     private static bool LoadPlayOffs(string[] field)
     {
-        CONTROLLER.matches = string.Concat(field);
-        CONTROLLER.matchDetails = CONTROLLER.matches.Split('#');
-        CONTROLLER.leagueMatchIndex = CONTROLLER.currentMatchIndex;
-        return CONTROLLER.leagueMatchIndex < CONTROLLER.matchDetails.Length
-            && Pairing.Read(CONTROLLER.matchDetails[CONTROLLER.leagueMatchIndex]) is var next && AreClubs(next) && next.Has(CONTROLLER.myTeamIndex);
+        matches = string.Concat(field);
+        matchDetails = matches.Split('#');
+        leagueMatchIndex = currentMatchIndex;
+        return leagueMatchIndex < matchDetails.Length
+            && Pairing.Read(matchDetails[leagueMatchIndex]) is var next && AreClubs(next) && next.Has(CONTROLLER.myTeamIndex);
     }
 
     private static bool AreClubs(Pairing pair) => LeagueTable.IsClub(pair.First) && LeagueTable.IsClub(pair.Second);

@@ -4,7 +4,7 @@ namespace Game;
 public static class LeagueTable
 {
     /// <summary>By team index.</summary>
-    public static PointsRow[] Rows => Array.ConvertAll(CONTROLLER.pointsTable, text => PointsRow.Read(text) ?? PointsRow.Empty);
+    public static PointsRow[] Rows => Array.ConvertAll(LeagueRecord.pointsTable, text => PointsRow.Read(text) ?? PointsRow.Empty);
 
     /// <summary>The order before the player's last match; empty before his first one.</summary>
     public static int[] Before { get; private set; } = [];
@@ -25,7 +25,7 @@ public static class LeagueTable
         }
     }
 
-    public static void Remember() => Before = [.. CONTROLLER.sortedPointsTable];
+    public static void Remember() => Before = [.. LeagueRecord.sortedPointsTable];
 
     /// <summary>Nothing has been played yet.</summary>
     public static void Clear()
@@ -58,7 +58,7 @@ public static class LeagueTable
 
     /// <summary>How many places a club has won, or lost, with the last round.</summary>
     public static int Climbed(int club) =>
-        Array.IndexOf(Before, club) is >= 0 and var before ? before - Array.IndexOf(CONTROLLER.sortedPointsTable, club) : 0;
+        Array.IndexOf(Before, club) is >= 0 and var before ? before - Array.IndexOf(LeagueRecord.sortedPointsTable, club) : 0;
 
     /// <summary>Team indexes from first to last. Each place takes the best of those behind it by exchange.</summary>
     public static int[] Order(IReadOnlyList<PointsRow> rows)

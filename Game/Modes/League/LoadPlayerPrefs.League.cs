@@ -9,8 +9,8 @@ public sealed partial class LoadPlayerPrefs
     /// <summary>Plays on paper what comes before the player's next match.</summary>
     public static void CheckForLeagueMatchCompletion()
     {
-        while (CONTROLLER.leagueMatchIndex < CONTROLLER.matchDetails.Length
-            && Pairing.Read(CONTROLLER.matchDetails[CONTROLLER.leagueMatchIndex]) is var next && !next.Has(CONTROLLER.myTeamIndex))
+        while (LeagueRecord.leagueMatchIndex < LeagueRecord.matchDetails.Length
+            && Pairing.Read(LeagueRecord.matchDetails[LeagueRecord.leagueMatchIndex]) is var next && !next.Has(CONTROLLER.myTeamIndex))
         {
             AutoGenetrate(next);
         }
@@ -33,14 +33,14 @@ public sealed partial class LoadPlayerPrefs
     /// <summary>Enters a result of the league in the table and goes on to the next fixture.</summary>
     public static void SavePlayerDetails(int clubA, int runsA, float oversA, int clubB, int runsB, float oversB)
     {
-        LeagueTable.Scores[CONTROLLER.leagueMatchIndex] = new(clubA, runsA, clubB, runsB);
+        LeagueTable.Scores[LeagueRecord.leagueMatchIndex] = new(clubA, runsA, clubB, runsB);
         var rows = LeagueTable.Rows;
         rows[clubA] = rows[clubA].With(runsA, oversA, runsB, oversB);
         rows[clubB] = rows[clubB].With(runsB, oversB, runsA, oversA);
-        CONTROLLER.pointsTable = Array.ConvertAll(rows, row => row.ToString());
-        CONTROLLER.leagueMatchIndex++;
-        LeagueStore.Set(LeagueKey.Table, string.Join('|', CONTROLLER.pointsTable));
-        LeagueStore.Set(LeagueKey.FixturesPlayed, CONTROLLER.leagueMatchIndex);
+        LeagueRecord.pointsTable = Array.ConvertAll(rows, row => row.ToString());
+        LeagueRecord.leagueMatchIndex++;
+        LeagueStore.Set(LeagueKey.Table, string.Join('|', LeagueRecord.pointsTable));
+        LeagueStore.Set(LeagueKey.FixturesPlayed, LeagueRecord.leagueMatchIndex);
         LeagueStore.Rounds = LeagueTable.WriteRounds();
         SaveMyData();
     }
@@ -52,22 +52,22 @@ public sealed partial class LoadPlayerPrefs
         string[] fields =
         [
             PlainNumber.Write(CONTROLLER.tournamentStage), PlainNumber.Write(CONTROLLER.myTeamIndex),
-            PlainNumber.Write(isLeague ? CONTROLLER.currentMatchIndex : CONTROLLER.leagueMatchIndex),
-            CONTROLLER.teamWonIndexStr, CONTROLLER.storedSeriesResult,
+            PlainNumber.Write(isLeague ? LeagueRecord.currentMatchIndex : LeagueRecord.leagueMatchIndex),
+            LeagueRecord.teamWonIndexStr, LeagueRecord.storedSeriesResult,
         ];
-        CONTROLLER.myData = string.Join('|', isLeague ? fields : [.. fields, CONTROLLER.matches]);
-        LeagueStore.Set(LeagueKey.Progress, CONTROLLER.myData);
+        LeagueRecord.myData = string.Join('|', isLeague ? fields : [.. fields, LeagueRecord.matches]);
+        LeagueStore.Set(LeagueKey.Progress, LeagueRecord.myData);
     }
 
-    public static void SortPointsTable() => CONTROLLER.sortedPointsTable = LeagueTable.Order(LeagueTable.Rows);
+    public static void SortPointsTable() => LeagueRecord.sortedPointsTable = LeagueTable.Order(LeagueTable.Rows);
 
     /// <summary>The clubs' places in the table, which commentary and the next start read.</summary>
     public static void UpdateTournamentRanks()
     {
         SortPointsTable();
-        for (var place = 0; place < CONTROLLER.sortedPointsTable.Length; place++)
+        for (var place = 0; place < LeagueRecord.sortedPointsTable.Length; place++)
         {
-            CONTROLLER.TeamList[CONTROLLER.sortedPointsTable[place]].rank = PlainNumber.Write(place);
+            CONTROLLER.TeamList[LeagueRecord.sortedPointsTable[place]].rank = PlainNumber.Write(place);
         }
         JSONWriter.SaveTarvoTeams(GetTournamentRankFile(CONTROLLER.gameMode, CONTROLLER.genderState));
     }

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Both semi-finals and the final. Their clubs stand in <see cref="CONTROLLER.matches"/>: 0-2#1-3#winner-winner.</summary>
+/// <summary>Both semi-finals and the final. Their clubs stand in <see cref="LeagueRecord.matches"/>: 0-2#1-3#winner-winner.</summary>
 public static class PlayOffs
 {
     /// <summary>First against third and second against fourth; the results of the league are no longer needed.</summary>
     public static void Begin(int[] table)
     {
-        CONTROLLER.matches = $"{new Pairing(table[0], table[2])}#{new Pairing(table[1], table[3])}";
-        (CONTROLLER.teamWonIndexStr, CONTROLLER.storedSeriesResult) = ("", "");
-        (CONTROLLER.tournamentStage, CONTROLLER.currentMatchIndex, CONTROLLER.leagueMatchIndex) = (1, 0, 0);
+        LeagueRecord.matches = $"{new Pairing(table[0], table[2])}#{new Pairing(table[1], table[3])}";
+        (LeagueRecord.teamWonIndexStr, LeagueRecord.storedSeriesResult) = ("", "");
+        (CONTROLLER.tournamentStage, LeagueRecord.currentMatchIndex, LeagueRecord.leagueMatchIndex) = (1, 0, 0);
         Keep();
     }
 
@@ -28,18 +28,18 @@ public static class PlayOffs
     /// <summary>A semi-final has a winner, who waits for the other one in the final.</summary>
     public static void Advance(int winner, string result)
     {
-        CONTROLLER.matches += CONTROLLER.leagueMatchIndex == 0 ? $"#{winner}-" : PlainNumber.Write(winner);
-        CONTROLLER.tournamentStage += CONTROLLER.leagueMatchIndex;
-        CONTROLLER.leagueMatchIndex++;
-        CONTROLLER.teamWonIndexStr += $"{winner}$";
-        CONTROLLER.storedSeriesResult += $"{CONTROLLER.TeamList[winner].abbrevation}{result}&";
+        LeagueRecord.matches += LeagueRecord.leagueMatchIndex == 0 ? $"#{winner}-" : PlainNumber.Write(winner);
+        CONTROLLER.tournamentStage += LeagueRecord.leagueMatchIndex;
+        LeagueRecord.leagueMatchIndex++;
+        LeagueRecord.teamWonIndexStr += $"{winner}$";
+        LeagueRecord.storedSeriesResult += $"{CONTROLLER.TeamList[winner].abbrevation}{result}&";
         Keep();
     }
 
     private static void Keep()
     {
-        CONTROLLER.matchDetails = CONTROLLER.matches.Split('#');
-        CONTROLLER.currentMatchIndex = CONTROLLER.leagueMatchIndex;
+        LeagueRecord.matchDetails = LeagueRecord.matches.Split('#');
+        LeagueRecord.currentMatchIndex = LeagueRecord.leagueMatchIndex;
         LoadPlayerPrefs.SaveMyData();
     }
 

@@ -9,7 +9,7 @@ public static class Rivals
     public static RewardTimer Wait => new(LeagueStore.Find(LeagueKey.RivalsTimer) ?? "", Day, isSealed: true);
 
     /// <summary>The next opponent is one of them, and the day's offer is still open. Nobody is a rival in the first match.</summary>
-    public static bool IsRivalsPossible => CONTROLLER.currentMatchIndex > 0
+    public static bool IsRivalsPossible => LeagueRecord.currentMatchIndex > 0
         && LeagueStore.Text(LeagueKey.Rivals).Split('-').Contains(PlainNumber.Write(CONTROLLER.opponentTeamIndex)) && !Wait.Runs;
 
     /// <summary>A match that was left as one against a rival goes on as one, even if no ball of it was bowled.</summary>

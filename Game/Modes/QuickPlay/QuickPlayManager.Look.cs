@@ -102,9 +102,11 @@ public sealed partial class QuickPlayManager
         (rent.Value, rent.Colour) = GroundRent.Now == 0 ? ("Free", Tone.Good) : (PlainNumber.Write(GroundRent.Now), Tone.Coin);
         oversToggleElement.Chosen = CONTROLLER.oversSelectedIndex;
         difficultToggleElements.Chosen = CONTROLLER.GetDifficultyIndex();
-        weatherToggleElements.Chosen = CONTROLLER.GetWeatherIndex();
+        weatherToggleElements.Chosen = GetWeatherIndex();
         leagues.Chosen = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? 1 : 0;
     }
+
+    private static int GetWeatherIndex() => CONTROLLER.weatherCondition switch { "sunny" => 0, "night" => 1, _ => -1 };
 
     /// <summary>A name with a word above its last one.</summary>
     internal static (string First, string Last) TwoLines(string name) =>

@@ -22,8 +22,8 @@ public sealed partial class StadiumSelectionPanel
     {
         statsObj = new Row(16, new Drawing(230, 8, PaintProgress), statsText);
         selectBtn = new Button("Play here", RentOk, main: true, height: 58);
-        rentBtn = Page.Price("Rent", CONTROLLER.stadiumRentCost, isGold: false, RentOk, 54).Named("Rent");
-        ownBtn = Page.Price("Own", CONTROLLER.stadiumOwnCost, isGold: true, OwnOnce, 54).Named("Own");
+        rentBtn = Page.Price("Rent", GroundRent.stadiumRentCost, isGold: false, RentOk, 54).Named("Rent");
+        ownBtn = Page.Price("Own", GroundRent.stadiumOwnCost, isGold: true, OwnOnce, 54).Named("Own");
     }
 
     protected override Widget Layout() => Page.Of(

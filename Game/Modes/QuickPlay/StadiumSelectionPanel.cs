@@ -25,7 +25,7 @@ public sealed partial class StadiumSelectionPanel : PanelAbove
 
     public void OwnOnce()
     {
-        if (CONTROLLER.Gold < CONTROLLER.stadiumOwnCost)
+        if (CONTROLLER.Gold < GroundRent.stadiumOwnCost)
         {
             PopupHandler.instance!.twoActionPopup.Show(
                 "Not Enough Gold to own the stadium.\nDo you want to get some?", "YES", "NO", BuyGoldInstantPopupYEScallback, null);
@@ -44,7 +44,7 @@ public sealed partial class StadiumSelectionPanel : PanelAbove
             Preferences.Together(() =>
             {
                 LoadPlayerPrefs.instance!.OwnStadium(presentSelection);
-                PHPManager.Instance.Revise_Gold(1, CONTROLLER.stadiumOwnCost);
+                PHPManager.Instance.Revise_Gold(1, GroundRent.stadiumOwnCost);
             });
         }
         RentOk();

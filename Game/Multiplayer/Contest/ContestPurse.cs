@@ -8,12 +8,17 @@ public static class ContestPurse
 {
     private const string Key = "contestfee";
 
-    public static int Fee => (int)(CONTROLLER.multiplayerEntryCoin * .9);
+    private const int multiplayerEntryCoin = 200;
+
+    /// <summary>By place: the winner's is the first.</summary>
+    private static readonly int[] multiplayerRewardCoins = [450, 400, 350, 300, 250];
+
+    public static int Fee => (int)(multiplayerEntryCoin * .9);
 
     public static bool CanPay => CONTROLLER.Coins >= Fee;
 
     /// <param name="rank">From 1 on.</param>
-    public static int PrizeOf(int rank) => (int)(CONTROLLER.multiplayerRewardCoins[rank - 1] * 1.1);
+    public static int PrizeOf(int rank) => (int)(multiplayerRewardCoins[rank - 1] * 1.1);
 
     public static void Pay() => Preferences.Together(static () =>
     {

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Tells the service what came and went, one report after the other.</summary>
 public sealed partial class PHPManager
 {
+    /// <summary>Key of the player's gamer id among the preferences.</summary>
+    public const string TARVO_GAMER_ID = "LACBZEKDCD026HJGD5L75";
+
     private static readonly (WalletItem Item, string Name)[] reported =
     [
         (WalletItem.Coins, "VirtualCoins"), (WalletItem.Gold, "Gold"), (WalletItem.Tickets, "Tickets"),
@@ -89,10 +92,10 @@ public sealed partial class PHPManager
             return;
         }
         (CONTROLLER.LeaderBoardSyncDate, CONTROLLER.LeaderBoardThisMonth) = (reply.Text("currentdate"), reply.Text("monthyear"));
-        Preferences.Set(CONTROLLER.TARVO_GAMER_ID, reply.Text("tarvo_id"));
+        Preferences.Set(TARVO_GAMER_ID, reply.Text("tarvo_id"));
         if (reply.Text("tarvo_id").Length == 0)
         {
-            Preferences.Delete(CONTROLLER.TARVO_GAMER_ID);
+            Preferences.Delete(TARVO_GAMER_ID);
         }
         SendAnalyticEvents(report);
         Settle(report, balances);

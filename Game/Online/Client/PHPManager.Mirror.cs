@@ -104,7 +104,7 @@ public sealed partial class PHPManager
         {
             return;
         }
-        var withdrawn = $"{CONTROLLER.U11RemovePlayers}$".Split('$')
+        var withdrawn = $"{GameSettings.U11RemovePlayers}$".Split('$')
             .Select(half => half.Split('-').Select(PlainNumber.ReadInt).OfType<int>().ToArray()).ToArray();
         var (record, men, women) = (CONTROLLER.totalUserData, lists[0].OfType<int>().ToList(), lists[1].OfType<int>().ToList());
         (record.actualTarvoUnLockedList, record.actualWTarvoUnLockedList) = (men, women);

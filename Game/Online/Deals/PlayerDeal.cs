@@ -36,11 +36,11 @@ public sealed class PlayerDeal(bool isPack, IReadOnlyList<DealPlayer> players, i
     public bool IsPurchased => isSold || players.All(player => player.IsOwned);
 
     /// <summary>What a film takes off, in percent.</summary>
-    public int Percent => isPack ? CONTROLLER.combodealRvPercent : CONTROLLER.DailydealRvPercent;
+    public int Percent => isPack ? GameSettings.combodealRvPercent : GameSettings.DailydealRvPercent;
 
     public int Cost => Math.Max(0, originalCost - (int)MathF.Round(Percent / 100f * Math.Min(RV, MostFilms) * originalCost));
 
     public bool CanGetLucky => !IsPurchased && RV < MostFilms && Cost > 0;
 
-    private int MostFilms => isPack ? CONTROLLER.combodealRvCount : CONTROLLER.DailydealRvCount;
+    private int MostFilms => isPack ? GameSettings.combodealRvCount : GameSettings.DailydealRvCount;
 }

@@ -179,7 +179,7 @@ public sealed partial class MainMenuManager : Panel
 
     public void ShowFreeCoins() => gameController.freeCoinsController.Show();
 
-    public void UpdateGame() => App.Open(CONTROLLER.GooglePlayAppURL);
+    public void UpdateGame() => App.Open(BuildData.GooglePlayAppURL);
 
     public void SignInNowButtonActionCallback()
     {

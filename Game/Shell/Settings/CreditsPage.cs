@@ -34,7 +34,7 @@ public sealed class CreditsPage : Widget
     public static void feebackPage()
     {
         var mailbox = BuildData.Address(CONTROLLER.BuildType == CONTROLLER.BUILDTYPES.INTERNATIONAL ? "SupportInternational" : "SupportHome");
-        var subject = Uri.EscapeDataString($"{CONTROLLER.AppName}-{CONTROLLER.VersionString}-Feedback-{CONTROLLER.TargetPlatform}");
+        var subject = Uri.EscapeDataString($"{BuildData.AppName}-{BuildData.VersionString}-Feedback-{CONTROLLER.TargetPlatform}");
         if (!App.Write(mailbox, subject))
         {
             App.Copy(mailbox);

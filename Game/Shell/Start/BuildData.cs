@@ -3,12 +3,17 @@ namespace Game;
 /// <summary>Tells the game which build it is, and the addresses that the build's settings give; without one a link leads nowhere.</summary>
 public static class BuildData
 {
+    public const string VersionString = "VERSION: 2.2";
+    public const string AppName = "TARVO CRICKET";
+
+    public static string GooglePlayAppURL = "";
+
     public static void Write()
     {
         var isHome = CONTROLLER.BuildType != CONTROLLER.BUILDTYPES.INTERNATIONAL;
-        (CONTROLLER.TargetPlatform, CONTROLLER.STORE, CONTROLLER.AppName) = ("android", "googleplay", "TARVO CRICKET");
+        (CONTROLLER.TargetPlatform, CONTROLLER.STORE) = ("android", "googleplay");
         CONTROLLER.MultiplayerCountryCode = isHome ? "A-" : "I-";
-        CONTROLLER.GooglePlayAppURL = Address(isHome ? "StoreHome" : "StoreInternational");
+        GooglePlayAppURL = Address(isHome ? "StoreHome" : "StoreInternational");
         CONTROLLER.PrivacyPolicyURL = Address("PrivacyPolicy");
         CONTROLLER.CollectionStatement = Address("CollectionStatement");
         CONTROLLER.TermsCondtURL = Address("Terms");

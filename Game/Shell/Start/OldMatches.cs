@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The rosters have changed since an older version: matches and squads that it has left can't go on.</summary>
 public static class OldMatches
 {
+    private const string superOverSavedDataPathMen = "SuperOverDetailedDataMen.dat";
+    private const string superOverSavedDataPathWomen = "SuperOverDetailedDataWomen.dat";
+
     public static void Reset()
     {
         foreach (var club in CONTROLLER.LeagueCodes)
@@ -10,7 +13,7 @@ public static class OldMatches
             Files.Delete(LeagueFiles.Squad(isMen: true, club));
             Files.Delete(LeagueFiles.Squad(isMen: false, club));
         }
-        string[] files = [CONTROLLER.superOverSavedDataPathMen, CONTROLLER.superOverSavedDataPathWomen, ".U11Tarvo_squad.dat", ".U11WTarvo_squad.dat"];
+        string[] files = [superOverSavedDataPathMen, superOverSavedDataPathWomen, ".U11Tarvo_squad.dat", ".U11WTarvo_squad.dat"];
         Array.ForEach(files, Files.Delete);
         AutoSave.DeleteSuperOverInGameFiles();
         Forget(CONTROLLER.tournamentPrefKeys, column: 5);

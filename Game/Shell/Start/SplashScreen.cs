@@ -15,7 +15,7 @@ public sealed class SplashScreen : Screen
             new Text("Cricket", TextStyle.Hero.At(66), Tone.Optic, Side.Middle).Size(height: 70))
             .Packed(Side.Middle).At(.5f, .42f),
         new Drawing(420, 34, PaintRoll).At(.5f, .68f),
-        new Text(CONTROLLER.VersionString, TextStyle.Label.At(14), Tone.Text3).At(0, 1, 64, -26));
+        new Text(BuildData.VersionString, TextStyle.Label.At(14), Tone.Text3).At(0, 1, 64, -26));
 
     private static void Paint(SKCanvas canvas, SKRect box)
     {

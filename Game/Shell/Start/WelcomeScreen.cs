@@ -25,6 +25,6 @@ public sealed class WelcomeScreen : FirstPage
             new Space(38),
             new Row(20, new Button("Walk out", GoOn, main: true, height: 64).Size(230), Marks.KeyHint("ENTER")))
             .Packed(Side.Start).At(0, .5f, 64, -6),
-        new Text(CONTROLLER.VersionString, TextStyle.Label.At(14), Tone.Text3).At(0, 1, 64, -26),
+        new Text(BuildData.VersionString, TextStyle.Label.At(14), Tone.Text3).At(0, 1, 64, -26),
     ];
 }

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Trails and impacts: one flies over the ground behind the page, all of them stand below.</summary>
 internal sealed class EffectShelf : Widget
 {
+    /// <summary>The kind that was looked at last, also on an earlier visit.</summary>
+    private static int currentSFXTab;
+
     private readonly Action<STOREDATAS> buy;
     private readonly Layers stage = new();
     private readonly Row tiles = new(12);
@@ -18,11 +21,11 @@ internal sealed class EffectShelf : Widget
 
     private static IReadOnlyList<STOREDATAS> Goods => StoreGoods.EffectsOf(Kind);
 
-    private static int Kind => CONTROLLER.currentSFXTab;
+    private static int Kind => currentSFXTab;
 
     private void SwitchInBetweenSFXTabs(int kind)
     {
-        CONTROLLER.currentSFXTab = kind;
+        currentSFXTab = kind;
         LookAt(Math.Max(0, Effects.Chosen(kind)));
     }
 

@@ -7,9 +7,9 @@ internal static class FixtureRow
 {
     public static Widget Of(int place)
     {
-        var opponent = PlainNumber.ReadInt(CONTROLLER.myMatches.Split('|')[place]) ?? 0;
-        var isNow = place == CONTROLLER.currentMatchIndex;
-        var ink = isNow ? Tone.OnOptic : place < CONTROLLER.currentMatchIndex ? Tone.Text : Tone.Text2;
+        var opponent = PlainNumber.ReadInt(LeagueRecord.myMatches.Split('|')[place]) ?? 0;
+        var isNow = place == LeagueRecord.currentMatchIndex;
+        var ink = isNow ? Tone.OnOptic : place < LeagueRecord.currentMatchIndex ? Tone.Text : Tone.Text2;
         return new Plate(Surface(isNow), (16, 0), new Row(
             18,
             new Text($"{place + 1}", TextStyle.Number.At(19), isNow ? Tone.OnOptic : Tone.Text3, Side.Middle).Size(30),
@@ -25,14 +25,14 @@ internal static class FixtureRow
     /// <summary>What came of it: the stored text begins with "WON", which the chip says.</summary>
     private static Row Result(int place)
     {
-        if (place >= CONTROLLER.currentMatchIndex)
+        if (place >= LeagueRecord.currentMatchIndex)
         {
-            var isNow = place == CONTROLLER.currentMatchIndex;
+            var isNow = place == LeagueRecord.currentMatchIndex;
             return new Row(0, new Text(isNow ? "Current match" : "Upcoming", isNow ? TextStyle.Strong : TextStyle.Label, isNow ? Tone.OnOptic : Tone.Text3));
         }
-        var winner = PlainNumber.ReadInt(CONTROLLER.teamWonIndexStr.Split('$')[place]) ?? -1;
+        var winner = PlainNumber.ReadInt(LeagueRecord.teamWonIndexStr.Split('$')[place]) ?? -1;
         var (word, colour) = winner == -1 ? ("Tie", Tone.Info) : winner == CONTROLLER.myTeamIndex ? ("Won", Tone.Good) : ("Loss", Tone.Bad);
-        var text = CONTROLLER.storedSeriesResult.Split('&')[place];
+        var text = LeagueRecord.storedSeriesResult.Split('&')[place];
         var how = text.Length > 5 ? text[5..] : "";
         return new Row(18, Marks.Chip(word, colour),
             new Text(how.Length > 0 ? how[0] + how[1..].ToLowerInvariant() : "", TextStyle.Body, Tone.Text2, Side.End).Size(130));
@@ -97,7 +97,7 @@ internal static class Standings
     /// <summary>Under them the play-offs are out of reach.</summary>
     private const int ClubsInPlayOffs = 4;
 
-    public static IEnumerable<Widget> Rows() => CONTROLLER.sortedPointsTable.SelectMany(Row).Prepend(Head("Table: four play on"));
+    public static IEnumerable<Widget> Rows() => LeagueRecord.sortedPointsTable.SelectMany(Row).Prepend(Head("Table: four play on"));
 
     /// <summary>A club at its place in the table.</summary>
     public static Plate Of(int club, int place)

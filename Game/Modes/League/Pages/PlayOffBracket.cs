@@ -21,9 +21,9 @@ internal static class PlayOffBracket
 
     private static Plate Match(int place)
     {
-        var isNow = place == CONTROLLER.leagueMatchIndex;
-        var pair = place < CONTROLLER.matchDetails.Length ? Pairing.Read(CONTROLLER.matchDetails[place]) : new Pairing(-1, -1);
-        var winner = place < CONTROLLER.leagueMatchIndex ? PlainNumber.ReadInt(CONTROLLER.teamWonIndexStr.Split('$')[place]) ?? -1 : -1;
+        var isNow = place == LeagueRecord.leagueMatchIndex;
+        var pair = place < LeagueRecord.matchDetails.Length ? Pairing.Read(LeagueRecord.matchDetails[place]) : new Pairing(-1, -1);
+        var winner = place < LeagueRecord.leagueMatchIndex ? PlainNumber.ReadInt(LeagueRecord.teamWonIndexStr.Split('$')[place]) ?? -1 : -1;
         return new Plate(Skin.Card with { Edge = isNow ? Tone.Optic : SKColors.White.Fade(.1f) }, (22, 14), new Column(
             8,
             new Row(0, new Text(names[place], TextStyle.Label, Tone.Text2).Grow(), State(place, isNow)),
@@ -33,10 +33,10 @@ internal static class PlayOffBracket
 
     private static Widget State(int place, bool isNow)
     {
-        var results = CONTROLLER.storedSeriesResult.Split('&');
+        var results = LeagueRecord.storedSeriesResult.Split('&');
         return isNow ? Marks.Chip("Current match", Tone.Optic)
             : place == Final ? new Text("TBC", TextStyle.Label, Tone.Text3)
-            : place > CONTROLLER.leagueMatchIndex ? new Text("Upcoming match", TextStyle.Label, Tone.Text3)
+            : place > LeagueRecord.leagueMatchIndex ? new Text("Upcoming match", TextStyle.Label, Tone.Text3)
             : new Text(results[place].Length > 0 ? results[place] : "Tie", TextStyle.Label, Tone.Text);
     }
 

@@ -27,7 +27,7 @@ public sealed partial class TournamentManager
     /// <summary>The choices are being set: that is no change.</summary>
     private bool initializing = true;
 
-    private static int Matches => CONTROLLER.myMatches.Split('|').Length;
+    private static int Matches => LeagueRecord.myMatches.Split('|').Length;
 
     public void SetupPreviewScreen()
     {
@@ -50,7 +50,7 @@ public sealed partial class TournamentManager
         settled.Value = $"{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]} overs, {CONTROLLER.difficultyMode}";
         (matchName.Value, poster.Heading) = CONTROLLER.tournamentStage switch
         {
-            0 => ($"{LeagueEntry.LeagueName}, match {CONTROLLER.currentMatchIndex + 1} of {Matches}", $"Match #{CONTROLLER.currentMatchIndex + 1} opponent"),
+            0 => ($"{LeagueEntry.LeagueName}, match {LeagueRecord.currentMatchIndex + 1} of {Matches}", $"Match #{LeagueRecord.currentMatchIndex + 1} opponent"),
             1 => ($"{LeagueEntry.LeagueName}, play-offs", "Semi-finals opponent"),
             _ => ($"{LeagueEntry.LeagueName}, the last match", "Finals opponent"),
         };
