@@ -152,6 +152,15 @@ public sealed class ComputerBattingTests
     public void A_placed_stroke_goes_between_the_fielders(float angle, string fielders, float placed) =>
         Assert.Equal(placed, GapSearch.Middle(angle, fielders.Split(',').Select(float.Parse)), .01f);
 
+    /// <summary>A man stands at 28 m, another one at 55.</summary>
+    [Theory]
+    [InlineData(10, 28)]
+    [InlineData(29, 28)]
+    [InlineData(31, 55)]
+    [InlineData(58, 70)]
+    public void Who_sees_the_ball_beat_a_fielder_reckons_with_the_next(float way, float pickup) =>
+        Assert.Equal(pickup, PickupAhead.Of(way, first: 28, [28, 55]));
+
     [Fact]
     public void Only_a_long_match_leaves_time_to_play_oneself_in()
     {

@@ -132,14 +132,19 @@ public sealed class ComputerBatting(GroundPlay play)
     {
         get
         {
-            var toPickup = play.Fielding.shortestBallPickupDistance - play.Fielding.DistanceFromBat(play.ballTransform.Position);
-            var backIn = Math.Max(toPickup, 0) / Math.Max(play.horizontalSpeed, 1) + Fielding.SecondsToThrow
-                + play.Fielding.shortestBallPickupDistance / Fielding.ThrowPace;
-            var isFar = backIn > (play.currentBallNoOfRuns == 0 ? FirstRun : NextRun) || play.BallInPlay.ball2GroundMidDistance > 45 && toPickup < 0;
+            var way = play.Fielding.DistanceFromBat(play.ballTransform.Position);
+            var places = play.Fielding.ActiveFielders.Select(fielder => play.Fielding.DistanceFromBat(fielder.ChasePoint));
+            var pickup = PickupAhead.Of(way, play.Fielding.shortestBallPickupDistance, places);
+            var backIn = Math.Max(pickup - way, 0) / Math.Max(play.horizontalSpeed, 1) + Fielding.SecondsToThrow
+                + ToStumps(play.Fielding.Hit.At(pickup)) / Fielding.ThrowPace;
+            var isFar = backIn > (play.currentBallNoOfRuns == 0 ? FirstRun : NextRun);
             var isLoose = !play.edgeCatch && !play.Fielding.ballPickedByFielder && (!play.Fielding.stopTheFielders || play.Fielding.stoopsOnTheRun);
             return isLoose && isFar && !play.Running.CancelRun && Clock.Now > play.Batting.shotExecutionTime + LooksUp;
         }
     }
+
+    private float ToStumps(Vector3 place) =>
+        Math.Min(GroundPlan.Distance(place, play.stump1Spot.Position), GroundPlan.Distance(place, play.stump2Spot.Position));
 
     private int ChooseDirection(FacedBall ball, bool lofts)
     {
