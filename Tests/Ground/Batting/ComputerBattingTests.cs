@@ -6,8 +6,8 @@ public sealed class ComputerBattingTests
 {
     [Theory]
     [InlineData("easy", 3, 0)]
-    [InlineData("medium", 8.5f, .43f)]
-    [InlineData("hard", 8.5f, .48f)]
+    [InlineData("medium", 8.5f, .35f)]
+    [InlineData("hard", 8.5f, .39f)]
     [InlineData("hard", 13, .9f)]
     public void The_harder_the_chase_the_more_the_computer_hits_in_the_air(string difficulty, float required, float share)
     {
@@ -30,7 +30,7 @@ public sealed class ComputerBattingTests
         var loft = new ComputerLoft { Difficulty = "hard", Overs = 20, BallsLeft = 60, RunRate = 5, CloseFielders = 9 };
 
         Assert.Equal(1, Share((loft with { FreeHit = true }).Decide));
-        Assert.Equal(.55f, Share(loft.Decide), .06f);
+        Assert.Equal(.45f, Share(loft.Decide), .06f);
         Assert.Equal(0, Share((loft with { LoftedThisOver = 3 }).Decide));
     }
 

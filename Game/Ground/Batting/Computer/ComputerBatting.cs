@@ -9,7 +9,7 @@ public sealed class ComputerBatting(GroundPlay play)
     private const float LooksUp = 1;
 
     /// <summary>Seconds that they want until the ball is back, for the first run and for another.</summary>
-    private const float FirstRun = 3.8f, NextRun = 4.1f;
+    private const float FirstRun = 3.5f, NextRun = 3.9f;
 
     /// <summary>The computer's player plays at this ball.</summary>
     public bool aiBatsmanGoAndAttemptTheShot;
@@ -111,7 +111,6 @@ public sealed class ComputerBatting(GroundPlay play)
             ballMemory.Meet(play.bowlingSpotTransform.Position.Z, play.Batting.Mirror(play.ballSpotAtCreaseLine.Position.X), CONTROLLER.BowlingSpeed))
         {
             LoftsSpin = lofts && play.IsSpinner,
-            IsHardLevel = CONTROLLER.difficultyMode == "hard",
         };
         isDeceived = misreadChance.Happens();
         play.Batting.battingTimingMeter = isDeceived ? ComputerTiming.Misread(play.Batting.timingBands) : timing.Meter;

@@ -37,7 +37,7 @@ public sealed record ComputerLoft
     private bool Medium => Difficulty == "medium";
 
     /// <summary>Of a hundred big hits that he would like, so many he puts off: fewer in long matches, where he likes fewer.</summary>
-    private float HeldBack => (Overs > 10 ? 45 : 92) * (Chases ? Math.Clamp((Rush - RequiredRate) / (Rush - Hurry), 0, 1) : 1);
+    private float HeldBack => (Overs > 10 ? 55 : 89) * (Chases ? Math.Clamp((Rush - RequiredRate) / (Rush - Hurry), 0, 1) : 1);
 
     /// <summary>From how many balls before the end the innings is in its last phase.</summary>
     private int LastPhase => Overs switch

@@ -7,8 +7,8 @@ namespace Game;
 /// <param name="Known">How well he knows such balls; see <see cref="BallMemory"/>.</param>
 public readonly record struct MisreadChance(float Better, BallLength Length, float Speed, float Turn, float Known)
 {
-    /// <summary>Percent for a ball that has nothing special but is new to him, and the same on the hardest level.</summary>
-    private const float Usual = 56, UsualOnHard = 50;
+    /// <summary>Percent for a ball that has nothing special but is new to him.</summary>
+    private const float Usual = 56;
 
     /// <summary>Percent for each point of skill, each metre a second beyond the usual ones, and each degree.</summary>
     private const float ForSkill = 1.3f, ForSpeed = 13, ForTurn = 4.5f;
@@ -27,9 +27,7 @@ public readonly record struct MisreadChance(float Better, BallLength Length, flo
     /// <summary>He means to hit a spinner in the air.</summary>
     public bool LoftsSpin { get; init; }
 
-    public bool IsHardLevel { get; init; }
-
-    public float Percent => (IsHardLevel ? UsualOnHard : Usual) + ForSkill * Better + ByPace + ByTurn + ByLength - ForKnowing * Known;
+    public float Percent => Usual + ForSkill * Better + ByPace + ByTurn + ByLength - ForKnowing * Known;
 
     /// <summary>What told most in the bowler's favour, in a word; a little of everything is no reason.</summary>
     public string Reason => new (float Share, string Word)[]
