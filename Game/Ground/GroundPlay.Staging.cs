@@ -31,14 +31,14 @@ public abstract partial class GroundPlay
     /// <param name="room">Metres round it.</param>
     public void ClearStage(Vector3 place, float room)
     {
-        Celebrations.ResetBystanders();
+        BackingUp.ResetBystanders();
         showAllPlayers(true);
-        Show(Everybody.Where(figure => GroundPlan.Distance(Celebrations.SeenPlace(figure), place) < room), false);
+        Show(Everybody.Where(figure => GroundPlan.Distance(BackingUp.SeenPlace(figure), place) < room), false);
     }
 
     /// <summary>Nobody stands so near to a scene's camera, or before it, that he hides what it films.</summary>
     public void ClearSight(Vector3 eye, Vector3 seen) =>
-        Show(Everybody.Where(figure => DistanceToLine(Celebrations.SeenPlace(figure), eye, seen) < RoomForSight), false);
+        Show(Everybody.Where(figure => DistanceToLine(BackingUp.SeenPlace(figure), eye, seen) < RoomForSight), false);
 
     private static float DistanceToLine(Vector3 place, Vector3 from, Vector3 to)
     {

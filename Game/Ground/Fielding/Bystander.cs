@@ -6,20 +6,23 @@ namespace Game;
 /// </summary>
 public sealed class Bystander(SceneObject body, IWanderer script)
 {
-    /// <summary>Metres a second that he gains or loses in each second, and degrees that he turns.</summary>
-    private const float Spurt = 7, TurningPace = 300, WatchersPace = 170;
+    // Metres a second.
+    private const float Acceleration = 7; // gained or lost in each second
+    private const float ReturningPace = 2.5f; // at which he gets back to where play has him
+    private const float StretchingPace = 4.5f; // by which a dive can be longer or shorter
+    private const float SideSteppingPace = 5;
 
-    /// <summary>So near, in metres, he is there; so far aside, in degrees, he has to turn to see the ball.</summary>
-    private const float There = .4f, TooFarAside = 50, FarEnough = 8;
+    // Degrees a second.
+    private const float TurningPace = 300;
+    private const float WatchersTurningPace = 170;
 
-    /// <summary>Metres a second by which he gets back to where play has him.</summary>
-    private const float WayBack = 2.5f;
+    // Degrees between his face and the ball at which a watcher begins to turn, and stops.
+    private const float AngleToTurnAt = 50;
+    private const float AngleToStopAt = 8;
 
-    /// <summary>Metres a second by which a dive can be longer or shorter.</summary>
-    private const float Stretch = 4.5f;
-
-    /// <summary>Metres that he keeps from others, and metres a second in which he steps out of their way.</summary>
-    private const float Elbowroom = 1.7f, SteppingAside = 5;
+    // Metres.
+    private const float NearEnough = .4f; // so near to a place he has got there
+    private const float Elbowroom = 1.7f; // he keeps so far from others
 
     /// <summary>Where he was shown last, and how far that was from where play has him.</summary>
     private Vector3 seen, beside;
@@ -51,15 +54,15 @@ public sealed class Bystander(SceneObject body, IWanderer script)
         // He goes on his own feet, whatever play does with him meanwhile.
         beside = seen - body.Position;
         var left = GroundPlan.Distance(Place, target);
-        wanted = left < There ? 0 : Math.Min(wanted, PaceToStopIn(left));
+        wanted = left < NearEnough ? 0 : Math.Min(wanted, PaceToStopIn(left));
         var ahead = wanted > 0 || pace > 1 ? Turn(target, TurningPace) : Watch(ball);
-        pace += Math.Clamp(wanted * Math.Max(ahead, .3f) - pace, -Spurt * Clock.Delta, Spurt * Clock.Delta);
+        pace += Math.Clamp(wanted * Math.Max(ahead, .3f) - pace, -Acceleration * Clock.Delta, Acceleration * Clock.Delta);
         ShowAt(GroundPlan.BesideStumps(Place + GroundPlan.Direction(90 - yaw) * pace * Clock.Delta));
         return wanted > 0 || pace > 0;
     }
 
     /// <summary>Metres a second at which he can still come to a stand within so many metres.</summary>
-    public static float PaceToStopIn(float metres) => MathF.Sqrt(Spurt * metres);
+    public static float PaceToStopIn(float metres) => MathF.Sqrt(Acceleration * metres);
 
     /// <summary>Where he heads for so that he goes round somebody, on the side on which he has most of his way before him already.</summary>
     public static Vector3 Around(Vector3 place, Vector3 other, Vector3 target, float room)
@@ -81,7 +84,7 @@ public sealed class Bystander(SceneObject body, IWanderer script)
         var apart = GroundPlan.Distance(Place, other);
         if (isAway && apart > 0 && apart < room)
         {
-            ShowAt(Place + ((Place - other) with { Y = 0 }) / apart * Math.Min(room - apart, SteppingAside * Clock.Delta));
+            ShowAt(Place + ((Place - other) with { Y = 0 }) / apart * Math.Min(room - apart, SideSteppingPace * Clock.Delta));
         }
     }
 
@@ -113,7 +116,7 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     {
         (yaw, beside, isAway) = (body.Angles.Y, isAway ? beside : default, true);
         var left = aside with { Y = 0 } - beside;
-        var step = Math.Min(left.Length() * Clock.Delta / Math.Max(seconds, Clock.Delta), Stretch * Clock.Delta);
+        var step = Math.Min(left.Length() * Clock.Delta / Math.Max(seconds, Clock.Delta), StretchingPace * Clock.Delta);
         ShowAt(Place + (left.Length() > .001f ? Vector3.Normalize(left) * step : default));
     }
 
@@ -143,7 +146,7 @@ public sealed class Bystander(SceneObject body, IWanderer script)
         if (isAway)
         {
             var left = beside.Length();
-            var step = Math.Min(WayBack * Clock.Delta, left);
+            var step = Math.Min(ReturningPace * Clock.Delta, left);
             var turn = MathF.IEEERemainder(body.Angles.Y - yaw, 360);
             isAway = left > step || Math.Abs(turn) > TurningPace * Clock.Delta;
             beside = left > step ? beside * (1 - step / left) : default;
@@ -174,10 +177,11 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     /// <summary>Turns where a neck is not enough.</summary>
     private float Watch(Vector3 ball)
     {
-        turnsToWatch = MathF.Abs(Aside(ball)) > (turnsToWatch ? FarEnough : TooFarAside);
-        return turnsToWatch ? Turn(ball, WatchersPace) : 1;
+        turnsToWatch = MathF.Abs(Aside(ball)) > (turnsToWatch ? AngleToStopAt : AngleToTurnAt);
+        return turnsToWatch ? Turn(ball, WatchersTurningPace) : 1;
     }
 
     /// <summary>Nothing lies aside of where he stands himself.</summary>
-    private float Aside(Vector3 point) => GroundPlan.Distance(Place, point) < .01f ? 0 : MathF.IEEERemainder(90 - GroundPlan.Bearing(Place, point) - yaw, 360);
+    private float Aside(Vector3 point) =>
+        GroundPlan.Distance(Place, point) < .01f ? 0 : MathF.IEEERemainder(90 - GroundPlan.Bearing(Place, point) - yaw, 360);
 }

@@ -6,9 +6,10 @@ namespace Game;
 /// <param name="BallTime">When the ball is there, in seconds.</param>
 public readonly record struct ChasePlan(float Distance, string Pickup, bool Catchable, float BallTime)
 {
-    private const float ForwardReach = 1;
-    private const float Overhead = 2.2f;
-    private const float Short = 1.5f;
+    // Metres.
+    private const float ReachForward = 1;
+    private const float ReachOverhead = 2.2f;
+    private const float RoomBeforeBounce = 1.5f; // he keeps so far before the place where the ball bounces
     private const int LongestSearch = 69;
 
     /// <param name="fielder">Where he stands.</param>
@@ -33,10 +34,10 @@ public readonly record struct ChasePlan(float Distance, string Pickup, bool Catc
         var lead = ball.Travel(11);
         for (var place = from + 1; place <= from + LongestSearch + 1; place++)
         {
-            var reach = place < foot ? ForwardReach : 0;
+            var reach = place < foot ? ReachForward : 0;
             var ballTime = (place - lead - reach) / ball.Speed;
             var first = GroundPlan.Distance(fielder, ball.At(place)) / pace < ballTime;
-            if (first && Height(ball, place - reach) < Overhead)
+            if (first && Height(ball, place - reach) < ReachOverhead)
             {
                 return new(place, PickupDirection.Chase, true, ballTime);
             }
@@ -71,9 +72,9 @@ public readonly record struct ChasePlan(float Distance, string Pickup, bool Catc
                 place--;
             }
             place++;
-            if (place - ball.FirstBounce is > 0 and < Short)
+            if (place - ball.FirstBounce is > 0 and < RoomBeforeBounce)
             {
-                place = ball.FirstBounce - Short;
+                place = ball.FirstBounce - RoomBeforeBounce;
             }
             return new(place, PickupDirection.Forward, false, BallTime(place));
         }

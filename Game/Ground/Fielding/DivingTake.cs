@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>When and how a fielder on the run throws himself at the ball, or takes one that comes down steeply in his stride.</summary>
 public static class DivingTake
 {
-    private const float ClipFrames = 10;
+    /// <summary>From the start of a dive until the ball is in his hands.</summary>
+    private const float FramesOfDive = 10;
 
     /// <summary>Metres from where the ball bounces to where he means to meet it: farther apart, his hands would close on nothing.</summary>
     private const float ArmsReach = 1;
@@ -31,7 +32,7 @@ public static class DivingTake
     };
 
     /// <summary>The ball is farther away than it gets before his hands are there.</summary>
-    private static bool HasTime(ChaseView view) => view.Ball.Travel(ClipFrames) < view.BallToPoint;
+    private static bool HasTime(ChaseView view) => view.Ball.Travel(FramesOfDive) < view.BallToPoint;
 
     private static bool IsLate(ChaseView view) => view.TimeToPoint > view.BallTime;
 
@@ -53,7 +54,7 @@ public static class DivingTake
         && GroundPlan.Distance(view.Fielder, view.BouncePlace) is > 4.1f and < 4.3f
         && view.BallFromBat < view.Ball.FirstBounce
         && GroundPlan.Distance(view.ChasePoint, view.BouncePlace) < ArmsReach
-        && Math.Abs(view.Ball.Travel(ClipFrames) - GroundPlan.Distance(view.BallPlace, view.BouncePlace)) < 1;
+        && Math.Abs(view.Ball.Travel(FramesOfDive) - GroundPlan.Distance(view.BallPlace, view.BouncePlace)) < 1;
 
     private static bool IsFullLength(ChaseView view) =>
         view is { ToPoint: >= 3.5f and <= 3.6f, FromBat: > 14, Ball.Speed: > 6, BallFromCentre: < 58 }

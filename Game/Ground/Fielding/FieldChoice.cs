@@ -14,8 +14,8 @@ public readonly record struct FieldTask(int Slot, string Action, string Pickup, 
 /// <param name="pickupSoFar">The nearest place where an earlier choice of this ball saw it picked up.</param>
 public sealed class FieldChoice(HitBall ball, FieldPace pace, float pickupSoFar = 1000)
 {
-    private const int Bowler = 10;
-    private const float FarthestPickup = 80;
+    private const int Bowler = 10; // his slot
+    private const float FarthestPickup = 80; // metres from the bat
 
     private float pickup = pickupSoFar;
 

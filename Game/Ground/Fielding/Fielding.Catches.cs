@@ -6,8 +6,8 @@ public sealed partial class Fielding
     /// <summary>So long everybody sees who has caught the ball, and how his team-mates come to him.</summary>
     private const float SecondsOfJoy = 1.4f;
 
-    /// <summary>Seconds in which his hands give with the ball before he lets his joy out.</summary>
-    private const float HoldsIt = .32f;
+    /// <summary>His hands give with the ball before he lets his joy out.</summary>
+    private const float SecondsToHoldIt = .32f;
 
     /// <summary>Where the striker stood when he was caught, along the pitch.</summary>
     public float zPosWhileCaught;
@@ -69,7 +69,7 @@ public sealed partial class Fielding
             (fielder.activeFielderAction, play.Umpiring.stayStartTime) = (FielderAction.CelebrationRun, Clock.Now);
             return;
         }
-        var isOnHisFeet = fielder.activeFielderTypeOfCollection == TakeKind.Normal && Clock.Now >= play.Celebrations.fallenAt + HoldsIt;
+        var isOnHisFeet = fielder.activeFielderTypeOfCollection == TakeKind.Normal && Clock.Now >= play.Celebrations.fallenAt + SecondsToHoldIt;
         if (!isOnHisFeet && !fielder.Script.IsEndOfBallCollectionClip())
         {
             return;

@@ -3,14 +3,15 @@ namespace Game;
 /// <summary>The fielders run: after the ball, to where they meet it, and to a stop.</summary>
 public sealed partial class Fielding
 {
-    /// <summary>A ball that is lower and slower than this can be gathered from behind.</summary>
-    private const float Ankles = .3f, StoppedByAHand = 7;
+    private const float AnkleHeight = .3f; // metres
 
-    /// <summary>So long before the ball he is where he meets it, and his last steps are no slower than this, in metres a second.</summary>
-    private const float SecondsToSettle = .7f, SlowestApproach = 1.6f;
+    // Metres a second.
+    private const float FastestBallFromBehind = 7; // that he can gather
+    private const float SlowestApproach = 1.6f; // of his last steps to where he meets the ball
+    private const float Braking = 4.2f; // lost in each second by who has nothing to run for any more
 
-    /// <summary>How fast who has nothing to run for any more gets slower, in metres a second squared. No two stop alike.</summary>
-    private const float Braking = 4.2f;
+    /// <summary>So long before the ball he is where he meets it.</summary>
+    private const float SecondsToSettle = .7f;
 
     private void GoForChase(Fielder fielder)
     {
@@ -24,7 +25,8 @@ public sealed partial class Fielding
         {
             return;
         }
-        var isAtHisFeet = play.horizontalSpeed < StoppedByAHand && play.ballTransform.Position.Y < Ankles && GroundPlan.Distance(fielder.Place, ball) < .7f;
+        var isAtHisFeet = play.horizontalSpeed < FastestBallFromBehind && play.ballTransform.Position.Y < AnkleHeight
+            && GroundPlan.Distance(fielder.Place, ball) < .7f;
         if (fielder.Chases && isAtHisFeet && !HasRival(fielder))
         {
             GatherFromBehind(fielder);
@@ -58,11 +60,14 @@ public sealed partial class Fielding
             return pace;
         }
         var left = SecondsToPoint(fielder) - SecondsToSettle;
-        return left > 0 && play.ballNoOfBounce > 0 && !IsBallDying ? Math.Clamp(2 * fielder.ToPoint / left, SlowestApproach, fielderSpeed) : fielderSpeed;
+        return left > 0 && play.ballNoOfBounce > 0 && !IsBallDying
+            ? Math.Clamp(2 * fielder.ToPoint / left, SlowestApproach, fielderSpeed)
+            : fielderSpeed;
     }
 
     /// <summary>Until the ball is where he means to meet it.</summary>
-    public float SecondsToPoint(Fielder fielder) => GroundPlan.Distance(play.ballTransform.Position, fielder.ChasePoint) / Math.Max(play.horizontalSpeed, .1f);
+    public float SecondsToPoint(Fielder fielder) =>
+        GroundPlan.Distance(play.ballTransform.Position, fielder.ChasePoint) / Math.Max(play.horizontalSpeed, .1f);
 
     /// <summary>The ball is beyond him, or beyond the place where he wanted to meet it.</summary>
     private bool HasBallPassed(Fielder fielder)

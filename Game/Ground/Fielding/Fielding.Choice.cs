@@ -3,10 +3,13 @@ namespace Game;
 /// <summary>Where the fielders stand to a hit ball, and how fast they may be.</summary>
 public sealed partial class Fielding
 {
+    /// <summary>The number of the booster with which the fielders run faster.</summary>
     private const int RunLikeTheWind = 15;
+
+    /// <summary>Metres from the middle.</summary>
     private const float InnerRing = 45;
 
-    /// <summary>A ball hit so slowly dies near the pitch, and everybody around has time to go for it.</summary>
+    /// <summary>Metres a second: a slower ball dies near the pitch, and everybody around has time to go for it.</summary>
     private const float SlowHit = 16;
 
     public readonly float[] fielderAngle = new float[FieldOfPlay.noOfFielders + 1], fielderDistance = new float[FieldOfPlay.noOfFielders + 1];

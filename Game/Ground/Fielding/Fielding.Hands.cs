@@ -31,7 +31,9 @@ public sealed partial class Fielding
         figure.Take(play.seenBall.IsInHand ? null : (taker.ToLocal(play.seenBall.Place), taker.ToLocal(taker.Position + wayOfBall)));
         figure.Hold(play.seenBall.IsInHand ? hand?.Parent?.Name : null);
         // Before it has passed the bat it may still go anywhere.
-        return play.ballStatus == BallStatus.Bowling && ball.Z < play.stump1.Position.Z ? null : taker.ToWorld(figure.PalmAt(taker.ToLocal(play.seenBall.Place), hand?.Parent?.Name));
+        return play.ballStatus == BallStatus.Bowling && ball.Z < play.stump1.Position.Z
+            ? null
+            : taker.ToWorld(figure.PalmAt(taker.ToLocal(play.seenBall.Place), hand?.Parent?.Name));
 
         static FigurePlayer? FigureOf(SceneObject? person) => person?.Get<Motion>()?.Player as FigurePlayer;
     }
@@ -39,7 +41,8 @@ public sealed partial class Fielding
     /// <summary>Who is about to have the ball, if it will stay in his hands.</summary>
     private SceneObject? HandsForBall()
     {
-        if (play.Keeping.wicketKeeperStatus == KeeperStatus.CatchAttempt ? play.Keeping.holdsTheBall && (play.edgeCatch || play.ballStatus == BallStatus.Bowling)
+        if (play.Keeping.wicketKeeperStatus == KeeperStatus.CatchAttempt
+            ? play.Keeping.holdsTheBall && (play.edgeCatch || play.ballStatus == BallStatus.Bowling)
             : play.Keeping.wicketKeeperStatus is KeeperStatus.CollectTheThrow or KeeperStatus.CollectTheThrowAndStump)
         {
             return play.wicketKeeperTransform;

@@ -11,8 +11,11 @@ public sealed partial class Fielding
     /// <summary>Metres before the rope in which it is no use to run after a ball.</summary>
     private const float RoomToRun = 8;
 
-    /// <summary>How much of the time that he would need to stand up he takes to stride into his throw.</summary>
-    private const float Haste = .3f;
+    /// <summary>Of the time that he would need to stand up, he takes so much to stride into his throw.</summary>
+    private const float ShareOfStandingUp = .3f;
+
+    /// <summary>Metres a second of who keeps the ball.</summary>
+    private const float StrollingPace = 2.6f;
 
     public bool ballCollected, missFieldHappened;
 
@@ -35,7 +38,7 @@ public sealed partial class Fielding
 
     private void PickupAttempt(Fielder fielder)
     {
-        stoopsOnTheRun &= SecondsToPoint(fielder) > AsGoodAsTaken;
+        stoopsOnTheRun &= SecondsToPoint(fielder) > SecondsTooLateToRun;
         if (stoopsOnTheRun)
         {
             return;
@@ -117,14 +120,14 @@ public sealed partial class Fielding
                 play.Throwing.ReleaseThrow(fielder);
             }
         }
-        else if (script.IsEndOfBallCollectionClip() || Clock.Now > ballPickedupTime + Throwing.LongestGather)
+        else if (script.IsEndOfBallCollectionClip() || Clock.Now > ballPickedupTime + Throwing.SecondsOfLongestGather)
         {
             ThrowOrKeep(fielder);
         }
-        else if (fielder.HasBallAtHip && !fielder.Take.IsNoCatch && MustThrow(fielder))
+        else if (fielder.HasBallAtHip && !fielder.Take.IsNoCatch && play.Throwing.MustThrow(fielder))
         {
             // He does not stand up first: the throw grows out of the pick-up.
-            BeginThrow(fielder, script.SecondsOfTake * Haste);
+            play.Throwing.BeginThrow(fielder, script.SecondsOfTake * ShareOfStandingUp);
         }
     }
 
@@ -157,30 +160,13 @@ public sealed partial class Fielding
 
     private void ThrowOrKeep(Fielder fielder)
     {
-        if (MustThrow(fielder))
+        if (play.Throwing.MustThrow(fielder))
         {
-            BeginThrow(fielder, 0);
+            play.Throwing.BeginThrow(fielder, early: 0);
         }
         else
         {
             KeepBall(fielder);
-        }
-    }
-
-    private bool MustThrow(Fielder fielder) => ThrowClip.IsNeeded(
-        GroundPlan.FromCentre(fielder.Place), play.ballNoOfBounce > 0, play.Running.takingRun, play.Keeping.isKeeperMissActionIntiated, play.Keeping.isKeeperMissActionIntiated && play.Umpiring.isBatsmanRunOut());
-
-    /// <param name="early">Seconds that he has more than the throw alone takes: he strides into it.</param>
-    private void BeginThrow(Fielder fielder, float early)
-    {
-        // In his first steps he faces the pitch, and only then sees who waits at which end.
-        (play.Throwing.hasThrowBegun, play.Throwing.choosesEndAt) = (true, Clock.Now + early);
-        var throws = play.ChooseThrowClip(fielder.Slot, GroundPlan.FromCentre(fielder.Place));
-        fielder.Script.canMirrorAnimation(fielder.Script.pickUpByLeftHand);
-        fielder.Script.Throw($"Throw{throws}", early);
-        if (early > 0)
-        {
-            fielder.TurnTo(default, .2f + early * .3f);
         }
     }
 
@@ -202,7 +188,7 @@ public sealed partial class Fielding
         else if (idle.Clip == "walkForward")
         {
             fielder.StartRunning();
-            fielder.SetPace(Throwing.Strolling);
+            fielder.SetPace(StrollingPace);
         }
         else
         {
@@ -215,7 +201,7 @@ public sealed partial class Fielding
     {
         if (fielder.Script.speedValue > 0)
         {
-            fielder.RunTo(default, Throwing.Strolling);
+            fielder.RunTo(default, StrollingPace);
         }
         else
         {

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The nine fielders take their places.</summary>
 public sealed partial class Fielding
 {
-    /// <summary>Nearer to the striker than this a fielder catches close to the bat.</summary>
+    /// <summary>Metres from the striker: nearer a fielder catches close to the bat.</summary>
     public const float fielderDodgeDistance = 13;
 
     /// <summary>Power play: only two men may stand in the deep.</summary>

@@ -6,8 +6,9 @@ namespace Game;
 /// </summary>
 public sealed partial class Fielding
 {
-    /// <summary>Metres that he can be seen from where play has him, and from the palm to a ball that he misses.</summary>
-    public const float FarthestReach = 1.6f, BeyondFingers = .32f;
+    // Metres.
+    public const float FarthestReach = 1.6f; // between where play has him and where he is seen
+    public const float BeyondFingers = .32f; // from his palm to a ball that he just misses
 
     public bool IsReaching(Fielder fielder) => !ballCollected && !play.ballOnboundaryLine && IsBallMoving
         && fielder.Is(FielderAction.PickupAttempt, FielderAction.WaitToPickUp, FielderAction.DiveToField);

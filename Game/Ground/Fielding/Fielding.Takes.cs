@@ -5,11 +5,14 @@ public sealed partial class Fielding
 {
     public bool underArmThrow, unsuccessfulBoundaryDive, oneUnsuccessfulBoundaryDiveTriggered;
 
-    /// <summary>How long he bends for a ball, in frames of a clip, and how far before him his hands meet it.</summary>
-    private const float FramesOfTake = 13, HandsAhead = .6f;
+    /// <summary>From when he bends for a ball until he has it, in a clip.</summary>
+    private const float FramesOfTake = 13;
 
-    /// <summary>So soon before he has the ball, in seconds, nobody dares another run.</summary>
-    private const float AsGoodAsTaken = .26f;
+    /// <summary>Metres before him where his hands meet it.</summary>
+    private const float HandsAhead = .6f;
+
+    /// <summary>So soon before he has the ball nobody dares another run.</summary>
+    private const float SecondsTooLateToRun = .26f;
 
     /// <summary>A fielder bends for a ball on the run, but it is not with him yet: the batsmen may still go.</summary>
     public bool stoopsOnTheRun;
@@ -93,9 +96,10 @@ public sealed partial class Fielding
         {
             return false;
         }
-        if (fielder.Chases && play.ballTransform.Position.Y < Ankles && play.ballNoOfBounce > 0)
+        if (fielder.Chases && play.ballTransform.Position.Y < AnkleHeight && play.ballNoOfBounce > 0)
         {
-            if (StridingTake.CatchesUp(play.ballTransform.Position, play.ballAngle, play.horizontalSpeed, fielder.Place, GroundPlan.Direction(90 - fielder.Body.Angles.Y)) is not { } place)
+            var ahead = GroundPlan.Direction(90 - fielder.Body.Angles.Y);
+            if (StridingTake.CatchesUp(play.ballTransform.Position, play.ballAngle, play.horizontalSpeed, fielder.Place, ahead) is not { } place)
             {
                 return false;
             }
@@ -119,7 +123,7 @@ public sealed partial class Fielding
         Commit(fielder, take with { IsMirrored = !IsBallOnRight(fielder) }, TakeKind.Dive);
         fielder.activeFielderAction = FielderAction.WaitToPickUp;
         fielder.Script.SetAnimationSpeedBy(1.5f);
-        play.Ball.Bend(play.Ball.Flight with { Speed = .25f, Height = Math.Min(play.Ball.Flight.Height, Ankles) });
+        play.Ball.Bend(play.Ball.Flight with { Speed = .25f, Height = Math.Min(play.Ball.Flight.Height, AnkleHeight) });
     }
 
     /// <summary>Dives for the ball on the way to where he wanted to meet it.</summary>
@@ -149,8 +153,12 @@ public sealed partial class Fielding
     }
 
     /// <summary>Whether he would have the ball before the rope if he ran after it: then nobody throws himself in vain.</summary>
-    public bool CouldCatchUp(Fielder fielder) => GroundPlan.FromCentre(
-        Pursuit.Aim(play.ballTransform.Position, play.ballAngle, play.horizontalSpeed, play.BallInPlay.outFieldFriction, fielder.Place, fielderSpeed)) <= GroundPlan.Rope;
+    public bool CouldCatchUp(Fielder fielder)
+    {
+        var place = Pursuit.Aim(
+            play.ballTransform.Position, play.ballAngle, play.horizontalSpeed, play.BallInPlay.outFieldFriction, fielder.Place, fielderSpeed);
+        return GroundPlan.FromCentre(place) <= GroundPlan.Rope;
+    }
 
     /// <summary>Another man stands ready where the ball comes first.</summary>
     private bool IsSomebodyBefore(Fielder fielder)
@@ -216,7 +224,8 @@ public sealed partial class Fielding
     {
         var seconds = SecondsToPoint(fielder);
         var isInStride = play.ballNoOfBounce > 0 && seconds is > .4f and < .7f
-            && fielder is { ToPoint: > 1.7f and < 2.4f, Script.speedValue: > 4, Chases: false, activeFielderPickupDirection: not PickupDirection.FromBehind };
+            && fielder is { ToPoint: > 1.7f and < 2.4f, Script.speedValue: > 4, Chases: false }
+            && fielder.activeFielderPickupDirection != PickupDirection.FromBehind;
         if (!isInStride || Sight(fielder, fielder.ChasePoint).Choose() is not { } take || !GatherStates.IsForRunners(take.Clip))
         {
             return false;

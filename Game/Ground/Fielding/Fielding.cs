@@ -105,7 +105,8 @@ public sealed partial class Fielding(GroundPlay play)
         }
         foreach (var fielder in OutFielders)
         {
-            if ((!activeFielderNumber.Contains(fielder.Slot) || fielder.Is(FielderAction.StopImmediately)) && fielder.Script.IsWaiting && GroundPlan.Distance(fielder.Place, play.ballTransform.Position) > 3)
+            var isFree = !activeFielderNumber.Contains(fielder.Slot) || fielder.Is(FielderAction.StopImmediately);
+            if (isFree && fielder.Script.IsWaiting && GroundPlan.Distance(fielder.Place, play.ballTransform.Position) > 3)
             {
                 fielder.Watch(play.ballTransform.Position);
             }
@@ -148,7 +149,7 @@ public sealed partial class Fielding(GroundPlay play)
         {
             fielder.Reset();
         }
-        play.Celebrations.ResetBystanders();
+        play.BackingUp.ResetBystanders();
         play.Celebrations.distanceBetweenUmpireAndFielder(true);
         ResetTakes();
         ResetBallInHand();

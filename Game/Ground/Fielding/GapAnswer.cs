@@ -3,17 +3,14 @@ namespace Game;
 /// <summary>What the computer's captain does about a player who hits ball after ball the same way: men go and stand there.</summary>
 public sealed class GapAnswer
 {
-    /// <summary>So many strokes he remembers, and so many of them the same way make a habit.</summary>
-    private const int Remembered = 10, Habit = 7;
+    private const int StrokesRemembered = 10;
+    private const int StrokesOfAHabit = 7; // of those remembered, the same way
+    private const float DegreesOfOneWay = 20; // to either side
 
-    /// <summary>Degrees to either side that still count as the same way.</summary>
-    private const float SameWay = 20;
-
-    /// <summary>Metres from the bat to the man who stops the single, and to the one who saves the four.</summary>
-    private const float Ring = 25, Deep = 56;
-
-    /// <summary>Who stands further out than this guards the rope.</summary>
-    private const float Circle = 42;
+    // Metres from the bat.
+    private const float Ring = 25; // to the man who stops the single
+    private const float Deep = 56; // to the man who saves the four
+    private const float Circle = 42; // who stands farther out guards the rope
 
     private static readonly Vector3 bat = new(0, 0, GroundPlay.creaseEdge);
 
@@ -23,7 +20,7 @@ public sealed class GapAnswer
     public void Note(float way)
     {
         ways.Enqueue(way);
-        if (ways.Count > Remembered)
+        if (ways.Count > StrokesRemembered)
         {
             ways.Dequeue();
         }
@@ -54,10 +51,10 @@ public sealed class GapAnswer
     private IEnumerable<float> Habits()
     {
         var left = ways.ToList();
-        while (left.Count >= Habit)
+        while (left.Count >= StrokesOfAHabit)
         {
             var way = left.MaxBy(one => left.Count(other => IsSame(one, other)));
-            if (left.RemoveAll(other => IsSame(way, other)) >= Habit)
+            if (left.RemoveAll(other => IsSame(way, other)) >= StrokesOfAHabit)
             {
                 yield return way;
             }
@@ -68,5 +65,5 @@ public sealed class GapAnswer
         }
     }
 
-    private static bool IsSame(float one, float other) => GroundPlan.Between(one, other) <= SameWay;
+    private static bool IsSame(float one, float other) => GroundPlan.Between(one, other) <= DegreesOfOneWay;
 }

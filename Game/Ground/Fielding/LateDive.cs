@@ -3,20 +3,23 @@ namespace Game;
 /// <summary>The dive of a fielder who comes a step too late for a ball along the ground.</summary>
 public static class LateDive
 {
-    /// <summary>Seconds before the ball passes at which he throws himself.</summary>
-    private const float Soonest = .15f, Latest = .3f;
+    // Until the ball passes him, as he throws himself.
+    private const float FewestSeconds = .15f;
+    private const float MostSeconds = .3f;
 
-    /// <summary>Metres between the ball and his fingers as it passes. Nearer than that, a slide at the last moment may still stop it.</summary>
-    private const float Narrowest = .8f, Widest = 2.1f;
+    // Metres.
+    private const float NarrowestMiss = .8f; // between the ball and his fingers; nearer, a slide at the last moment may still stop it
+    private const float WidestMiss = 2.1f;
+    private const float KneeHeight = .6f;
+    private const float LostBeforeTheRope = 4; // so near to the rope nobody saves anything any more: he would only slide along it
 
-    private const float SlowestBall = 12, Knee = .6f;
-
-    /// <summary>Metres before the rope in which nobody saves anything any more: he would only slide along it.</summary>
-    private const float LostBeforeTheRope = 4;
+    /// <summary>Metres a second.</summary>
+    private const float SlowestBall = 12;
 
     public static bool IsTried(ChaseView view) =>
-        view is { IsBowler: false, Ball.Speed: > SlowestBall, BallPlace.Y: < Knee, Height: < Knee, BallTime: > Soonest and < Latest, Company: > 4 }
-        && view.ToPoint - Reach(view.BallTime) is > Narrowest and < Widest
+        view is { IsBowler: false, Ball.Speed: > SlowestBall, BallPlace.Y: < KneeHeight, Height: < KneeHeight, Company: > 4 }
+        && view.BallTime is > FewestSeconds and < MostSeconds
+        && view.ToPoint - Reach(view.BallTime) is > NarrowestMiss and < WidestMiss
         && GroundPlan.FromCentre(view.ChasePoint) < GroundPlan.Rope - LostBeforeTheRope;
 
     /// <summary>How far before the place of his jump his hands are after some seconds.</summary>

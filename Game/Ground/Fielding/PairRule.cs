@@ -27,13 +27,11 @@ public readonly record struct Chaser(string Action, bool Chases, float ToBall, f
 /// <summary>Keeps two fielders from running into each other.</summary>
 public static class PairRule
 {
-    private const float Near = 8;
-
-    /// <summary>Metres from which who runs after the ball leaves it to a man who has got into its way but for a few steps.</summary>
-    private const float InSight = 24, FewSteps = 3;
-
-    /// <summary>Whoever is so near to a slow ball takes it.</summary>
-    private const float AtBall = 2.5f;
+    // Metres.
+    private const float Near = 8; // between two men who have to settle who takes the ball
+    private const float InSight = 24; // who runs after the ball leaves it to a man ahead of it who has but few steps to go
+    private const float FewSteps = 3;
+    private const float AtBall = 2.5f; // whoever is so near to a slow ball takes it
 
     /// <param name="isBallSlow">Both can catch up with it.</param>
     public static Yielding Settle(Chaser first, Chaser second, float apart, bool isBallSlow = false)

@@ -8,6 +8,7 @@ namespace Game;
 /// <param name="BehindKeeper">The keeper let it through.</param>
 public readonly record struct QuickBall(float Aside, float Height, bool Right, float BeyondBounce, bool BehindKeeper)
 {
+    /// <summary>Metres.</summary>
     public const float HighestTake = 2.3f;
 
     /// <summary>A ball so far aside that he must throw himself at it early.</summary>

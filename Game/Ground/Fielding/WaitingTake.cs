@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>The ball as it comes to a fielder who waits for it.</summary>
 public sealed record WaitingTake
 {
+    /// <summary>Metres, for a man of common height.</summary>
     private const float HighestTake = 2.8f;
 
     /// <summary>The ball's height at his place.</summary>

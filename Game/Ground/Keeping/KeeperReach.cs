@@ -6,10 +6,10 @@ namespace Game;
 /// <param name="Side">"Left" or "Right".</param>
 public readonly record struct KeeperReach(float Aside, float Height, string Side)
 {
-    /// <summary>Wider balls are missed.</summary>
-    private const float Furthest = 1.75f;
+    /// <summary>Metres beside him that he gets to, at full length: wider balls are missed.</summary>
+    private const float LongestDive = 1.75f;
 
-    public bool IsWithinReach => Aside <= Furthest;
+    public bool IsWithinReach => Aside <= LongestDive;
 
     /// <param name="flight">The ball's way from where it is now.</param>
     public static KeeperReach Of(Vector3 keeper, Vector3 ball, BallFlight flight)

@@ -6,7 +6,7 @@ public readonly record struct KeeperStance(int Variant)
 {
     public static readonly KeeperStance Diving = new(7);
 
-    /// <summary>Nearer to the stumps he would stand in them.</summary>
+    /// <summary>Metres from the stumps: nearer he would stand in them.</summary>
     private const float Nearest = .5f;
 
     public bool IsInFront => Variant is 5 or 6;

@@ -3,18 +3,17 @@ namespace Game;
 /// <summary>The clip with which the keeper takes a ball.</summary>
 public static class KeeperTake
 {
-    /// <summary>Balls that pass nearer than this come straight at him.</summary>
-    private const float Straight = .18f;
+    // Metres that a ball passes beside him.
+    private const float Straight = .18f; // it comes straight at him
+    private const float InFront = .4f; // he takes it with both gloves before him
+    private const float TwoSteps = 1.15f; // he gets there with his feet; farther away he dives
 
     private const float Any = float.PositiveInfinity;
 
-    /// <summary>Nearer than this he takes it with both gloves before him; up to the other he gets there with his feet.</summary>
-    private const float InFront = .4f, TwoSteps = 1.15f;
-
     private static readonly (float Below, (string Front, string Aside) Clips)[] seen =
     [
-        (.42f, ("LowCatch", "*LowCatch")), (.82f, ("KneeCatch", "*Catch_Spin")), (1.2f, ("HipCatch", "*Catch_High")), (1.72f, ("ChestCatch1", "ChestCatch*")),
-        (Any, ("CatchAboveHead", "AboveHead*")),
+        (.42f, ("LowCatch", "*LowCatch")), (.82f, ("KneeCatch", "*Catch_Spin")), (1.2f, ("HipCatch", "*Catch_High")),
+        (1.72f, ("ChestCatch1", "ChestCatch*")), (Any, ("CatchAboveHead", "AboveHead*")),
     ];
 
     /// <summary>By height. A star stands for the side, a cross for one of three variants.</summary>
@@ -34,7 +33,9 @@ public static class KeeperTake
             [(.2f, "ChestCatch#"), (.4f, "ChestCatch*"), (.6f, "Forward*ChestCatch"),
                 (.8f, "ChestCatch2*"), (1.2f, "*Catch2"), (1.5f, "Dive*"), (Any, "Slip*MedDiveCatch")]),
         (1.75f, [(.2f, "CatchAtFace"), (.4f, "AboveHead*"), (.6f, "Forward*ChestCatch"), (.8f, "ChestCatch2*"), (2, "Dive*"), (Any, "extreme*Dive")]),
-        (1.82f, [(.2f, "CatchAtFace"), (.6f, "AboveHead*"), (1, "ChestCatch2*"), (1.2f, "AboveHeadSide*"), (2, "Slip*HighDiveCatch"), (Any, "Dive*")]),
+        (1.82f,
+            [(.2f, "CatchAtFace"), (.6f, "AboveHead*"), (1, "ChestCatch2*"),
+                (1.2f, "AboveHeadSide*"), (2, "Slip*HighDiveCatch"), (Any, "Dive*")]),
         (1.89f, [(.2f, "CatchAboveHead"), (.8f, "AboveHead*2"), (1.2f, "Dive*"), (1.5f, "Slip*HighDiveCatch?"), (Any, "extreme*Dive")]),
         (Any, [(.8f, "AboveHead*2"), (1, "AboveHeadSide*"), (1.5f, "Slip*HighDiveCatch"), (Any, "extreme*Dive")]),
     ];

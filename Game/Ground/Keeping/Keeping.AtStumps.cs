@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>The keeper at his stumps: he waits for the return and breaks the wicket.</summary>
 public sealed partial class Keeping
 {
-    /// <summary>The flicked ball has come to the stumps.</summary>
-    private const float FlickArrives = .14f;
+    /// <summary>Metres from the stumps at which a flicked ball has hit them.</summary>
+    private const float FlickReach = .14f;
 
-    /// <summary>The keeper's pace from a standing start to a stand, in metres a second.</summary>
+    /// <summary>Metres a second, from a standing start to a stand.</summary>
     private const float DashPace = 4.8f;
 
     private readonly SceneObject
@@ -139,7 +139,8 @@ public sealed partial class Keeping
         }
     }
 
-    private bool IsThrownToKeeper => play.ballStatus == BallStatus.Throw && play.Throwing.savedThrowTo == "WicketKeeper" && !play.Throwing.isDirectHitHitted;
+    private bool IsThrownToKeeper =>
+        play.ballStatus == BallStatus.Throw && play.Throwing.savedThrowTo == "WicketKeeper" && !play.Throwing.isDirectHitHitted;
 
     private void AwaitReturn()
     {
@@ -192,10 +193,11 @@ public sealed partial class Keeping
             if (play.wicketKeeperAnimation.isWKThrowing() || IsKeeperClipOver)
             {
                 var top = keeperStance.Variant == 5 ? .75f : .25f;
-                play.Ball.Launch(BallFlight.Arc(GroundPlan.Bearing(ball, stumps), 5, GroundPlan.Distance(ball, stumps), top, ball.Y), BallStatus.KeepersThrow);
+                var flick = BallFlight.Arc(GroundPlan.Bearing(ball, stumps), 5, GroundPlan.Distance(ball, stumps), top, ball.Y);
+                play.Ball.Launch(flick, BallStatus.KeepersThrow);
             }
         }
-        else if (GroundPlan.Distance(ball, stumps) < FlickArrives || play.Ball.HasPassed(stumps))
+        else if (GroundPlan.Distance(ball, stumps) < FlickReach || play.Ball.HasPassed(stumps))
         {
             play.Ball.Launch(play.Ball.Flight with { Speed = 2 }, BallStatus.OffTheStumps);
             BreakWicketAsKeeper();

@@ -3,13 +3,14 @@ namespace Game;
 /// <summary>While the ball is in the air the keeper steps into its line, so that he need not throw himself at it.</summary>
 public sealed partial class Keeping
 {
-    private const float StepSpeed = 1.5f, FarthestStep = 1.2f;
+    private const float StepPace = 1.5f; // metres a second
 
-    /// <summary>Nearer than this to the line his arms do the rest.</summary>
-    private const float InLine = .2f;
-
-    /// <summary>Up to the stumps he stays so far beside the batsman that both can be seen, unless the ball goes past him on the other side.</summary>
-    private const float UpToTheStumps = 4, BesideTheBatsman = .8f, BehindHisLegs = .35f;
+    // Metres.
+    private const float FarthestStep = 1.2f;
+    private const float InLine = .2f; // nearer than this to the line his arms do the rest
+    private const float UpToTheStumps = 4; // from the batsman to a keeper who stands up to the stumps
+    private const float BesideTheBatsman = .8f; // there he keeps so far beside the batsman that both can be seen
+    private const float BehindHisLegs = .35f; // unless the ball goes so far past him on the other side
 
     private void StepIntoLine()
     {
@@ -19,10 +20,10 @@ public sealed partial class Keeping
         }
         var keeper = play.wicketKeeperTransform.Position;
         var way = PlaceFor(LineAt(ball, keeper.Z), keeper) - keeper.X;
-        var steps = Math.Abs(way) > InLine && Math.Abs(keeper.X + Math.Sign(way) * StepSpeed * Clock.Delta - play.KeeperPlace().X) < FarthestStep;
+        var steps = Math.Abs(way) > InLine && Math.Abs(keeper.X + Math.Sign(way) * StepPace * Clock.Delta - play.KeeperPlace().X) < FarthestStep;
         if (steps)
         {
-            play.wicketKeeperTransform.Position = keeper with { X = keeper.X + Math.Sign(way) * StepSpeed * Clock.Delta };
+            play.wicketKeeperTransform.Position = keeper with { X = keeper.X + Math.Sign(way) * StepPace * Clock.Delta };
         }
     }
 

@@ -3,13 +3,18 @@ namespace Game;
 /// <summary>The wicket-keeper takes what passes the bat.</summary>
 public sealed partial class Keeping(GroundPlay play)
 {
-    /// <summary>Frames of a take until the ball is in the gloves.</summary>
+    /// <summary>From the start of a take until the ball is in the gloves.</summary>
     private const float wicketKeeperCatchingFrame = 10;
 
-    private const float AtHisHands = .5f;
-
-    /// <summary>Seconds of one frame in the tables of clips.</summary>
+    /// <summary>Seconds of one of these frames.</summary>
     private const float animationFPSDivide = 1 / 30f;
+
+    // Metres.
+    private const float AtHisHands = .5f; // before him, where the ball comes to his gloves
+    private const float RoomForKeeper = 5; // between him and the camera of the batting view
+
+    /// <summary>Of a hundred balls that nobody hits, so many go through his gloves.</summary>
+    private const float LetThrough = 7;
 
     public string wicketKeeperStatus = "";
     public bool canKeeperCollectBall, isKeeperMissActionIntiated;
@@ -18,12 +23,6 @@ public sealed partial class Keeping(GroundPlay play)
     public bool wicketKeeperIsActive;
 
     public string wicketKeeperAnimationClip = "";
-
-    /// <summary>Metres between him and the camera of the batting view.</summary>
-    private const float RoomForKeeper = 5;
-
-    /// <summary>Of a hundred balls that nobody hits, so many go through his gloves.</summary>
-    private const float LetThrough = 7;
 
     private KeeperReach keeperReach;
 
@@ -89,7 +88,8 @@ public sealed partial class Keeping(GroundPlay play)
         holdsTheBall = play.ChooseHold(keeperReach);
         wicketKeeperAnimationClip = play.ChooseKeepersTake(keeperReach);
         play.wicketKeeperAnimation.setSpeed(1);
-        play.wicketKeeperAnimation.crossFadeCatch(holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(play.Fielding.KeeperSeen.Place, ball, play.Ball.Flight)) : wicketKeeperAnimationClip, 0);
+        var seen = holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(KeeperSeen.Place, ball, play.Ball.Flight)) : wicketKeeperAnimationClip;
+        play.wicketKeeperAnimation.crossFadeCatch(seen, 0);
         wicketKeeperStatus = KeeperStatus.CatchAttempt;
     }
 

@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>Chooses whether a fielder throws the ball in, and how he swings his arm.</summary>
 public static class ThrowClip
 {
-    /// <summary>Who picks the ball up so near to the pitch brings it back himself.</summary>
-    private const float Near = 13;
+    /// <summary>Metres from the middle: who picks the ball up so near brings it back himself.</summary>
+    private const float MetresToCarryIt = 13;
 
     /// <param name="distance">From the middle of the ground.</param>
     /// <param name="behindKeeper">The keeper let the ball through.</param>
     /// <param name="runOutOn">A batsman would be run out now.</param>
     public static bool IsNeeded(float distance, bool bounced, bool batsmenRun, bool behindKeeper, bool runOutOn) =>
-        !(distance < Near && bounced && !batsmenRun || behindKeeper && !runOutOn && distance < 40);
+        !(distance < MetresToCarryIt && bounced && !batsmenRun || behindKeeper && !runOutOn && distance < 40);
 
     /// <summary>The number of the clip "Throw1", "Throw2" and so on.</summary>
     /// <param name="take">How he took the ball.</param>

@@ -6,29 +6,29 @@ namespace Game;
 /// <param name="Top">Height of the arc.</param>
 public readonly record struct ThrowPlan(float Speed, float Length, float Skid, float Top)
 {
-    private const float Gravity = 9.81f;
+    // Metres a second.
+    private const float Gravity = 9.81f; // in each second
+    private const float SlowestThrow = 17;
+    private const float HardestThrow = 30;
 
-    /// <summary>Metres a second of a throw from close by and of the hardest, and metres from which on he gives all he has.</summary>
-    private const float Easy = 17, Hardest = 30, FarOut = 42;
-
-    /// <summary>Metres that a flat throw carries, and that a longer one skids at least after its bounce.</summary>
-    private const float Carry = 50, ShortestSkid = 8;
-
-    /// <summary>At this height who waits takes the ball.</summary>
-    private const float Chest = 1.1f;
+    // Metres.
+    private const float FarOut = 42; // from here on he gives all he has
+    private const float LongestOnTheFull = 50; // a longer throw bounces once
+    private const float ShortestSkid = 8; // after the bounce
+    private const float ChestHeight = 1.1f; // where who waits takes the ball
 
     /// <summary>To a man at the stumps: straight into his hands, or with one bounce from very far.</summary>
     /// <param name="hand">Height at which the ball is let go.</param>
     public static ThrowPlan ToHands(float distance, float hand)
     {
         var speed = Pace(distance);
-        if (distance > Carry)
+        if (distance > LongestOnTheFull)
         {
-            var skid = Math.Max(distance - Carry, ShortestSkid);
+            var skid = Math.Max(distance - LongestOnTheFull, ShortestSkid);
             return new(speed, distance - skid, skid, Rise(distance - skid, speed, hand));
         }
-        var top = Math.Max(Rise(distance, speed, hand), Chest * 1.2f);
-        var (arc, left) = (MathF.PI - MathF.Asin(hand / Math.Max(top, hand)), MathF.Asin(Chest / top));
+        var top = Math.Max(Rise(distance, speed, hand), ChestHeight * 1.2f);
+        var (arc, left) = (MathF.PI - MathF.Asin(hand / Math.Max(top, hand)), MathF.Asin(ChestHeight / top));
         return new(speed, distance * arc / (arc - left), ShortestSkid, top);
     }
 
@@ -41,7 +41,7 @@ public readonly record struct ThrowPlan(float Speed, float Length, float Skid, f
         return new(speed, length, Dice.Real(5, 10), Rise(length, speed, hand));
     }
 
-    private static float Pace(float distance) => float.Lerp(Easy, Hardest, Math.Min(distance / FarOut, 1));
+    private static float Pace(float distance) => float.Lerp(SlowestThrow, HardestThrow, Math.Min(distance / FarOut, 1));
 
     /// <summary>How high a ball must rise to stay in the air so far.</summary>
     private static float Rise(float length, float speed, float hand)

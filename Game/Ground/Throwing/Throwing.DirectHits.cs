@@ -3,9 +3,8 @@ namespace Game;
 /// <summary>Throws at the stumps, and who backs them up.</summary>
 public sealed partial class Throwing
 {
-    /// <summary>The ball breaks the wicket from here.</summary>
-    private const float WicketReach = 1;
-
+    // Metres from the ball to the wicket.
+    private const float WicketReach = 1; // it breaks or misses it
     private const float SlowMotionFrom = 2.3f;
 
     public bool isDirectHitDoneInThisBall, isDirectHitHitted, isDirectHitMissed;
@@ -31,7 +30,8 @@ public sealed partial class Throwing
         {
             return Shy.Hits;
         }
-        if (isDirectHitDoneinThisDelivery || play.AreShiesUsedUp || play.Running.CancelRun || play.Umpiring.wideBall || GroundPlan.FromCentre(fielder.Place) is < 15 or > 40 || !play.Umpiring.isBatsmanRunOut())
+        if (isDirectHitDoneinThisDelivery || play.AreShiesUsedUp || play.Running.CancelRun || play.Umpiring.wideBall
+            || GroundPlan.FromCentre(fielder.Place) is < 15 or > 40 || !play.Umpiring.isBatsmanRunOut())
         {
             return Shy.None;
         }
@@ -70,7 +70,8 @@ public sealed partial class Throwing
         };
         var hand = fielder.BallHand.Position;
         var distance = GroundPlan.Distance(hand, target.Position);
-        return new(target.Position, ThrowPlan.AtStumps(distance, hand.Y, play.Fielding.underArmThrow, soft: play.Fielding.underArmThrow || fielder.IsBowler), shy);
+        var isUnderArm = play.Fielding.underArmThrow;
+        return new(target.Position, ThrowPlan.AtStumps(distance, hand.Y, isUnderArm, soft: isUnderArm || fielder.IsBowler), shy);
     }
 
     private void ThrowAtStumps(bool isBowlersEnd, Shy shy)
@@ -113,7 +114,8 @@ public sealed partial class Throwing
         {
             // Play breaks the wicket before the ball is seen there.
             var x = play.ballTransform.Position.X;
-            play.After(play.seenBall.FlyOn(play.ballTransform.Position, GroundPlan.Distance(play.ballTransform.Position, stumps.Position) - BallArc.BallRadius), () => play.Umpiring.StumpAnimation(stumps, x));
+            var left = GroundPlan.Distance(play.ballTransform.Position, stumps.Position) - BallArc.BallRadius;
+            play.After(play.seenBall.FlyOn(play.ballTransform.Position, left), () => play.Umpiring.StumpAnimation(stumps, x));
             play.Ball.Launch(play.Ball.Flight with { Speed = 3 }, BallStatus.OffTheStumps);
             play.EndWith(play.Umpiring.AppealForRunOut());
         }
@@ -150,8 +152,9 @@ public sealed partial class Throwing
     public void fielderBackupForOverThrow()
     {
         play.Batting.ballTimingOriginTransform.Position = play.ballTransform.Position with { Y = 0 };
-        play.Batting.ballTimingFirstBounceDistance = play.BallInPlay.nextPitchDistance =
-            play.ballProjectileAnglePerSecond > 0 ? (BallArc.Landing - play.ballProjectileAngle) / play.ballProjectileAnglePerSecond * play.horizontalSpeed : 0;
+        play.Batting.ballTimingFirstBounceDistance = play.BallInPlay.nextPitchDistance = play.ballProjectileAnglePerSecond > 0
+            ? (BallArc.Landing - play.ballProjectileAngle) / play.ballProjectileAnglePerSecond * play.horizontalSpeed
+            : 0;
         play.Fielding.ballCollected = play.Fielding.ballPickedByFielder = isFielderthrown = play.Bowling.bowlerCanField = false;
         play.Fielding.stopTheFielders = play.Fielding.fielderCollectedTheBall = false;
         play.BallInPlay.canApplyFriction = true;
@@ -166,7 +169,8 @@ public sealed partial class Throwing
     {
         foreach (var fielder in play.Fielding.Fielders.AsSpan(1))
         {
-            if (fielder != thrower && fielder.Script.speedValue <= 0 && (!fielder.IsBowler || play.Bowling.fielder10Action == BowlerAction.WaitForBall))
+            if (fielder != thrower && fielder.Script.speedValue <= 0
+                && (!fielder.IsBowler || play.Bowling.fielder10Action == BowlerAction.WaitForBall))
             {
                 fielder.Script.CrossFadeAnimation("Clapping");
             }

@@ -3,7 +3,12 @@ namespace Game;
 /// <summary>A fielder throws the ball to one of the ends.</summary>
 public sealed partial class Throwing(GroundPlay play)
 {
-    public const float LongestGather = 8, Strolling = 2.6f;
+    /// <summary>After so long with the ball he throws, whether the keeper is at the stumps or not.</summary>
+    public const float SecondsOfLongestGather = 8;
+
+    // As batsmen and fielders reckon with a throw: from the pick-up on, and metres a second.
+    public const float SecondsToThrow = 1.2f;
+    public const float UsualPace = 28;
 
     public bool isFielderthrown;
     public float throwingFirstBounceDistance;
@@ -34,6 +39,24 @@ public sealed partial class Throwing(GroundPlay play)
             && GroundPlan.Distance(place, play.fielder10Transform.Position) < GroundPlan.Distance(place, play.wicketKeeperTransform.Position);
     }
 
+    public bool MustThrow(Fielder fielder) => ThrowClip.IsNeeded(
+        GroundPlan.FromCentre(fielder.Place), play.ballNoOfBounce > 0, play.Running.takingRun, play.Keeping.isKeeperMissActionIntiated,
+        runOutOn: play.Keeping.isKeeperMissActionIntiated && play.Umpiring.isBatsmanRunOut());
+
+    /// <param name="early">Seconds that he has more than the throw alone takes: he strides into it.</param>
+    public void BeginThrow(Fielder fielder, float early)
+    {
+        // In his first steps he faces the pitch, and only then sees who waits at which end.
+        (hasThrowBegun, choosesEndAt) = (true, Clock.Now + early);
+        var throws = play.ChooseThrowClip(fielder.Slot, GroundPlan.FromCentre(fielder.Place));
+        fielder.Script.canMirrorAnimation(fielder.Script.pickUpByLeftHand);
+        fielder.Script.Throw($"Throw{throws}", early);
+        if (early > 0)
+        {
+            fielder.TurnTo(default, .2f + early * .3f);
+        }
+    }
+
     public void TurnToEnd(Fielder fielder)
     {
         var isBowlersEnd = play.ChooseBowlersEnd(fielder.Slot);
@@ -47,7 +70,8 @@ public sealed partial class Throwing(GroundPlay play)
     public void ReleaseThrow(Fielder fielder)
     {
         var isBowlersEnd = savedThrowTo == "Fielder10";
-        var isKeeperReady = play.Keeping.WicketKeeperReachedToStump || play.Keeping.isKeeperMissActionIntiated || Clock.Now > play.Fielding.ballPickedupTime + LongestGather;
+        var isKeeperReady = play.Keeping.WicketKeeperReachedToStump || play.Keeping.isKeeperMissActionIntiated
+            || Clock.Now > play.Fielding.ballPickedupTime + SecondsOfLongestGather;
         if (!isBowlersEnd && !isKeeperReady)
         {
             return;

@@ -134,8 +134,8 @@ public sealed class ComputerBatting(GroundPlay play)
             var way = play.Fielding.DistanceFromBat(play.ballTransform.Position);
             var places = play.Fielding.ActiveFielders.Select(fielder => play.Fielding.DistanceFromBat(fielder.ChasePoint));
             var pickup = PickupAhead.Of(way, play.Fielding.shortestBallPickupDistance, places);
-            var backIn = Math.Max(pickup - way, 0) / Math.Max(play.horizontalSpeed, 1) + Fielding.SecondsToThrow
-                + ToStumps(play.Fielding.Hit.At(pickup)) / Fielding.ThrowPace;
+            var backIn = Math.Max(pickup - way, 0) / Math.Max(play.horizontalSpeed, 1) + Throwing.SecondsToThrow
+                + ToStumps(play.Fielding.Hit.At(pickup)) / Throwing.UsualPace;
             var isFar = backIn > (play.currentBallNoOfRuns == 0 ? FirstRun : NextRun);
             var isLoose = !play.edgeCatch && !play.Fielding.ballPickedByFielder && (!play.Fielding.stopTheFielders || play.Fielding.stoopsOnTheRun);
             return isLoose && isFar && !play.Running.CancelRun && Clock.Now > play.Batting.shotExecutionTime + LooksUp;

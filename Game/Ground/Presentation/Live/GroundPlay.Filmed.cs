@@ -99,9 +99,9 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     SceneObject? IFilmedPlay.StrikersGoal => Running.takingRun && !Running.CancelRun ? strikerScript.targetObj : null;
 
-    Vector3 IFilmedPlay.SeenPlace(SceneObject person) => Celebrations.SeenPlace(person);
+    Vector3 IFilmedPlay.SeenPlace(SceneObject person) => BackingUp.SeenPlace(person);
 
-    public List<Vector3> PeopleBeside(Vector3 place) => [.. Everybody.Select(Celebrations.SeenPlace).Where(person => GroundPlan.Distance(person, place) > 1.5f)];
+    public List<Vector3> PeopleBeside(Vector3 place) => [.. Everybody.Select(BackingUp.SeenPlace).Where(person => GroundPlan.Distance(person, place) > 1.5f)];
 
     Vector3 IFilmedPlay.SunnySide => SunnySide;
 

@@ -7,19 +7,19 @@ namespace Game;
 /// <param name="number">No two men do the same at the same moment.</param>
 public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver, int number)
 {
-    /// <summary>Metres a second, and seconds between the first man who sets off and the last.</summary>
-    private const float Pace = 7.2f, Surprise = .2f;
+    /// <summary>Metres a second.</summary>
+    private const float RunningPace = 7.2f;
 
-    /// <summary>Metres from his place at which he is there, and from which on he runs after it again.</summary>
-    private const float There = .6f, Gone = 2.5f;
+    /// <summary>Between the first man who sets off and the last.</summary>
+    private const float SecondsOfSurprise = .2f;
 
-    /// <summary>Metres from his place, among others, at which he takes his arms down.</summary>
-    private const float ComesUp = 3.2f;
+    // Metres from his place, among others.
+    private const float NearEnough = .6f; // he is there
+    private const float TooFar = 2.5f; // he runs after it again
+    private const float ArmsDown = 3.2f; // he takes his arms down
 
-    /// <summary>With somebody so near, in metres, he keeps his fists down.</summary>
-    private const float Close = 1.1f;
-
-    /// <summary>Metres that two men need beside each other.</summary>
+    // Metres to the next man.
+    private const float Close = 1.1f; // with somebody so near he keeps his fists down
     private const float Shoulders = .75f;
 
     private string[] joys = [];
@@ -42,7 +42,7 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     public void Begin(Vector3 beside, float delay, params string[] does)
     {
         (Beside, joys, seen.IsCelebrating) = (beside, does, true);
-        (next, done, isRunning, isThere) = (Clock.Now + delay + number * 7 % 10 * Surprise / 10, 0, false, false);
+        (next, done, isRunning, isThere) = (Clock.Now + delay + number * 7 % 10 * SecondsOfSurprise / 10, 0, false, false);
         hasBegun = isCrowded = isSettled = isHolding = isPosed = false;
     }
 
@@ -67,7 +67,7 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     /// <summary>He is first seen here, on the run.</summary>
     public void ComeFrom(Vector3 place, Vector3 middle)
     {
-        seen.ComeFrom(place, middle, Math.Min(Pace, Bystander.PaceToStopIn(GroundPlan.Distance(place, middle + Beside))));
+        seen.ComeFrom(place, middle, Math.Min(RunningPace, Bystander.PaceToStopIn(GroundPlan.Distance(place, middle + Beside))));
         Run(comesUp: false);
     }
 
@@ -88,11 +88,11 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
             return;
         }
         hasBegun = true;
-        isThere = GroundPlan.Distance(Place, goal) < (isThere ? Gone : There);
+        isThere = GroundPlan.Distance(Place, goal) < (isThere ? TooFar : NearEnough);
         if (!isThere)
         {
-            Run(comesUp: body != hero && GroundPlan.Distance(Place, goal) < ComesUp);
-            seen.Go(round(goal), Pace - number * .12f, middle);
+            Run(comesUp: body != hero && GroundPlan.Distance(Place, goal) < ArmsDown);
+            seen.Go(round(goal), RunningPace - number * .12f, middle);
             seen.MakeWay(nearest, Shoulders);
             return;
         }

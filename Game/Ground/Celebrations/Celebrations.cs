@@ -44,7 +44,7 @@ public sealed partial class Celebrations(GroundPlay play)
             fielder.TurnTo(umpire, .2f);
             React(fielder, $"FielderAppeal{AppealFor(fielder)}");
         }
-        play.After(KeeperTake.IsDive(play.Keeping.wicketKeeperAnimationClip) ? GetsUp : 0, AppealAsKeeper);
+        play.After(KeeperTake.IsDive(play.Keeping.wicketKeeperAnimationClip) ? SecondsToGetUp : 0, AppealAsKeeper);
     }
 
     private void AppealAsKeeper()

@@ -3,30 +3,27 @@ namespace Game;
 /// <summary>A wicket: all come to who took it, from wherever they stand.</summary>
 public sealed partial class Celebrations
 {
-    /// <summary>Metres from him to those who come first, and to those behind them.</summary>
-    private const float FirstRing = .65f, SecondRing = 1.9f;
+    // Metres.
+    private const float FirstRing = .65f; // from him to those who come first
+    private const float SecondRing = 1.9f; // to those behind them
+    private const float RoomToRun = 1.8f; // nobody comes nearer to another on his way
+    private const float RoomInTheRing = .7f;
+    private const float WayOfTheFirst = 8; // from where the first of his mates is seen to come running
+    private const float WayMoreForTheNext = 2.8f; // than the man before
+    private const float BehindTheWicket = .3f; // where its stumps come down
+    private const float RoundTheStumps = 2; // nobody runs there
 
-    /// <summary>Nobody comes nearer to another on his way, and at its end.</summary>
-    private const float RunsClear = 1.8f, InTheRing = .7f;
-
-    /// <summary>Seconds after a stroke, and after the wicket, in which the batsman ends what he did.</summary>
-    private const float FollowThrough = .8f, SeesItFall = .35f;
-
-    /// <summary>
-    /// Metres beside him from where the first of his mates is seen to come running, how much farther each other one has, and
-    /// how many there are.
-    /// </summary>
-    private const float FirstComesFrom = 8, FartherThanTheLast = 2.8f;
     private const int FirstComers = 4;
 
-    /// <summary>Seconds for which the stands cheer a wicket.</summary>
-    private const float Cheers = 7;
+    // Until the batsman has ended what he did: after his stroke, and after the wicket.
+    private const float SecondsOfFollowThrough = .8f;
+    private const float SecondsToSeeItFall = .35f;
 
-    /// <summary>Seconds until a keeper who has thrown himself at the ball is on his feet.</summary>
-    private const float GetsUp = 1.1f;
+    /// <summary>The stands cheer a wicket.</summary>
+    private const float SecondsOfCheers = 7;
 
-    /// <summary>Metres behind a wicket that the ball has broken, where its stumps come down, and round there where nobody runs.</summary>
-    private const float BehindTheWicket = .3f, RoundTheStumps = 2;
+    /// <summary>Until a keeper who has thrown himself at the ball is on his feet.</summary>
+    private const float SecondsToGetUp = 1.1f;
 
     /// <summary>Where bowler and keeper run for joy, if the wicket is theirs: aside of the batsmen, and up the pitch.</summary>
     private static readonly Vector3 bowlersRun = new(6.5f, 0, 5.5f), keepersRun = new(3.5f, 0, -2.5f);
@@ -57,32 +54,33 @@ public sealed partial class Celebrations
     private Celebrant[] Celebrants => field ??=
     [
         .. play.Fielding.Fielders.Skip(1).Select(static fielder => new Celebrant(fielder.Body, fielder.Bystander, fielder.Script, fielder.Slot)),
-        new Celebrant(play.wicketKeeperTransform, play.Fielding.KeeperSeen, play.wicketKeeperAnimation, FieldOfPlay.noOfFielders + 1),
+        new Celebrant(play.wicketKeeperTransform, play.Keeping.KeeperSeen, play.wicketKeeperAnimation, FieldOfPlay.noOfFielders + 1),
     ];
+
+    public void ForgetHero() => (hero, isHeroFilmed) = (null, false);
 
     /// <summary>After an appeal the wicket is the bowler's, or whose throw or gloves it was.</summary>
     public void makeFieldersToCelebrateAfterUmpireDecision()
     {
         if (hero is null)
         {
-            CelebrateWith(play.Umpiring.fielderAppealForRunOut && play.Umpiring.runOutMadeBy == "keeper"
-                ? play.wicketKeeperTransform
-                : play.fielder10Transform);
+            var isKeepers = play.Umpiring.fielderAppealForRunOut && play.Umpiring.runOutMadeBy == "keeper";
+            CelebrateWith(isKeepers ? play.wicketKeeperTransform : play.fielder10Transform);
         }
         else if (!Celebrants.First(man => man.Body == hero).IsOn)
         {
             // The catcher has had his moment, and they come to where it has led him.
-            heroesPlace = SeenPlace(hero);
+            heroesPlace = play.BackingUp.SeenPlace(hero);
             Celebrants.First(man => man.Body == hero).Begin(default, 0, heroesJoys);
         }
     }
 
     public void CelebrateWith(SceneObject man)
     {
-        (hero, fallenAt, Cheered) = (man, Clock.Now, (Clock.Now + Cheers, CONTROLLER.BattingTeamIndex));
+        (hero, fallenAt, Cheered) = (man, Clock.Now, (Clock.Now + SecondsOfCheers, CONTROLLER.BattingTeamIndex));
         play.Bowling.fielder10Action = BowlerAction.Finish;
         play.wicketKeeperTransform.StopTweens();
-        var from = SeenPlace(man);
+        var from = play.BackingUp.SeenPlace(man);
         var side = play.Batsmen.Select(batsman => from.X - batsman.Position.X).MinBy(MathF.Abs) < 0 ? -1 : 1;
         var run = man == play.fielder10Transform ? bowlersRun : man == play.wicketKeeperTransform ? keepersRun : default;
         heroesPlace = from + run with { X = run.X * side };
@@ -91,18 +89,22 @@ public sealed partial class Celebrations
         {
             var isFirst = place % 2 == 0;
             var beside = GroundPlan.Direction(place * 360f / (Celebrants.Length - 1)) * (isFirst ? FirstRing : SecondRing);
-            mate.Begin(beside, DelayOf(mate), isFirst ? [ownJoys[^1]] : mate.Body == play.wicketKeeperTransform ? keepersJoys : [ownJoys[place % (ownJoys.Length - 1)], ownJoys[^1]]);
+            mate.Begin(beside, DelayOf(mate), isFirst ? [ownJoys[^1]]
+                : mate.Body == play.wicketKeeperTransform ? keepersJoys
+                : [ownJoys[place % (ownJoys.Length - 1)], ownJoys[^1]]);
         }
         if (run != default)
         {
-            var hisOwn = play.GameModelScript.LoadCharacterAssetScript.getFielderName(FieldOfPlay.noOfFielders).Sum(static letter => letter) % (ownJoys.Length - 1);
+            var name = play.GameModelScript.LoadCharacterAssetScript.getFielderName(FieldOfPlay.noOfFielders);
+            var hisOwn = name.Sum(static letter => letter) % (ownJoys.Length - 1);
             var himself = Celebrants.First(mate => mate.Body == man);
-            himself.Begin(default, DelayOf(himself),
-                man == play.wicketKeeperTransform ? [.. keepersJoys[..^1], TriumphStates.Arms] : [heroesJoys[hisOwn], .. heroesJoys]);
+            himself.Begin(default, DelayOf(himself), man == play.wicketKeeperTransform
+                ? [.. keepersJoys[..^1], TriumphStates.Arms]
+                : [heroesJoys[hisOwn], .. heroesJoys]);
         }
 
         float DelayOf(Celebrant mate) =>
-            mate.Body == play.wicketKeeperTransform && KeeperTake.IsDive(play.Keeping.wicketKeeperAnimationClip) ? GetsUp : 0;
+            mate.Body == play.wicketKeeperTransform && KeeperTake.IsDive(play.Keeping.wicketKeeperAnimationClip) ? SecondsToGetUp : 0;
     }
 
     public void MoveCelebrants()
@@ -118,9 +120,14 @@ public sealed partial class Celebrations
         {
             var nearest = Celebrants.Where(other => other != mate).Select(static other => other.Place)
                 .MinBy(other => GroundPlan.Distance(other, mate.Place));
-            var middle = isRunning ? heroesPlace : SeenPlace(hero);
-            mate.Step(middle + mate.Beside, place => AroundTheStumps(mate.Place, AroundOthers(mate.Body, place,
-                Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, InTheRing, RunsClear))), hero, SeenPlace(hero), nearest);
+            var middle = isRunning ? heroesPlace : play.BackingUp.SeenPlace(hero);
+            mate.Step(middle + mate.Beside, place => ClearWay(mate, place), hero, play.BackingUp.SeenPlace(hero), nearest);
+        }
+
+        Vector3 ClearWay(Celebrant mate, Vector3 place)
+        {
+            var room = Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, RoomInTheRing, RoomToRun);
+            return AroundTheStumps(mate.Place, play.BackingUp.AroundOthers(mate.Body, place, room));
         }
     }
 
@@ -131,15 +138,15 @@ public sealed partial class Celebrations
     /// <summary>The batsman looks back at his stumps or after the ball, lets his head sink and leaves them to their joy.</summary>
     private void SendOff()
     {
-        if (Clock.Now < Math.Max(play.ballHitWithBatTime + FollowThrough, fallenAt + SeesItFall))
+        if (Clock.Now < Math.Max(play.ballHitWithBatTime + SecondsOfFollowThrough, fallenAt + SecondsToSeeItFall))
         {
             return;
         }
         play.Batting.StopPostAnim();
         var man = play.Umpiring.fielderAppealForRunOut && play.Umpiring.scanThePlayer == "runner" ? play.runnerScript : play.strikerScript;
         var from = man.Owner.Position;
-        man.TakeLeave(play.ballStatus == BallStatus.Bowled ? "BowledDisappointed" : "Caught",
-            from + new Vector3(from.X < heroesPlace.X ? -10 : 10, 0, -4));
+        var way = new Vector3(from.X < heroesPlace.X ? -10 : 10, 0, -4);
+        man.TakeLeave(play.ballStatus == BallStatus.Bowled ? "BowledDisappointed" : "Caught", from + way);
     }
 
     /// <summary>The picture cuts to him, and nobody has seen how far the first of them had to run.</summary>
@@ -150,13 +157,13 @@ public sealed partial class Celebrations
             return;
         }
         isHeroFilmed = true;
-        var middle = SeenPlace(hero!);
+        var middle = play.BackingUp.SeenPlace(hero!);
         var aside = GroundPlan.Direction(GroundPlan.Bearing(play.mainCamera.Owner.Position, middle) + 90);
         var comers = Celebrants.Where(mate => mate.IsOn && mate.Body != hero)
             .OrderBy(mate => GroundPlan.Distance(mate.Place, middle)).Take(FirstComers).ToArray();
         foreach (var (number, mate) in comers.Index())
         {
-            var away = FirstComesFrom + number * FartherThanTheLast;
+            var away = WayOfTheFirst + number * WayMoreForTheNext;
             var place = middle + aside * (number % 2 == 0 ? away : -away) - GroundPlan.Direction(GroundPlan.Bearing(default, middle)) * number;
             if (GroundPlan.Distance(mate.Place, middle) > away)
             {
@@ -167,7 +174,7 @@ public sealed partial class Celebrations
         var seated = new List<Celebrant>();
         foreach (var mate in comers)
         {
-            var nearest = Celebrants.Where(other => other.IsOn && other.Body != hero && other.Beside.Length() < RunsClear && !seated.Contains(other))
+            var nearest = Celebrants.Where(other => other.IsOn && other.Body != hero && other.Beside.Length() < RoomToRun && !seated.Contains(other))
                 .MinBy(other => GroundPlan.Distance(mate.Place, middle + other.Beside));
             mate.ChangePlaces(nearest ?? mate);
             seated.Add(mate);
@@ -178,11 +185,13 @@ public sealed partial class Celebrations
     /// <param name="way">From him to the camera.</param>
     public void GatherRoundHim(Vector3 way)
     {
-        (isHeroFilmed, heroesPlace) = (true, SeenPlace(hero!));
+        (isHeroFilmed, heroesPlace) = (true, play.BackingUp.SeenPlace(hero!));
         if (play.Ball.Hand?.Parent?.Parent == hero)
         {
             // The right hand is for his mates.
-            play.Ball.Hold(hero == play.wicketKeeperTransform ? play.Keeping.KeeperLeftHand : play.FielderBallLeftReleasePointGOTransform[Array.IndexOf(play.fielderTransform, hero)]);
+            play.Ball.Hold(hero == play.wicketKeeperTransform
+                ? play.Keeping.KeeperLeftHand
+                : play.FielderBallLeftReleasePointGOTransform[Array.IndexOf(play.fielderTransform, hero)]);
         }
         var yaw = HeroCrowd.SeenFrom - GroundPlan.Bearing(default, way);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * FieldOfPlay.DEG2RAD);

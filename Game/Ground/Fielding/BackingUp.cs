@@ -1,0 +1,191 @@
+namespace Game;
+
+/// <summary>What those do whom play does not need while the ball lives: nobody stands and waits for the others.</summary>
+public sealed class BackingUp(GroundPlay play)
+{
+    // Metres.
+    private const float PlaceBehindWicket = 7;
+    private const float FarthestBackUp = 42;
+    private const float WalkIn = 9;
+    private const float Elbowroom = 2.4f; // nobody comes nearer to another than this
+    private const float DiverInSight = 14; // from so far he leaves the ball to a man who throws himself at it
+    private const float RoomToSee = 4; // beside the line from the camera to what it films
+
+    // Metres a second.
+    private const float QuickestBackUp = 6.3f;
+    private const float SlowestBackUp = 1.8f;
+    private const float ChasingPace = 6.2f; // after a ball that nobody has
+    private const float SupportingPace = 3.4f; // behind who has it
+    private const float WalkingInPace = 1.8f;
+
+    private const float SecondsToSeeWhereItGoes = .4f;
+
+    /// <summary>Who goes behind the keeper's and behind the bowler's wicket: -1 for nobody, 0 before they are chosen.</summary>
+    public (int Keepers, int Bowlers) backUp;
+
+    /// <summary>Where the ball was picked up.</summary>
+    private Vector3 thrownFrom;
+
+    /// <summary>Metres that one fielder or another jogs after his throw before he stands and watches it.</summary>
+    private static readonly float[] followsUp = [4.5f, 2.2f, 6.5f];
+
+    public void MoveBystanders()
+    {
+        var ball = play.ballTransform.Position with { Y = 0 };
+        ChooseBackUp(ball);
+        play.Throwing.MoveReceivers(ball);
+        foreach (var fielder in play.Fielding.OutFielders)
+        {
+            var awaitsBall = fielder.Is(FielderAction.GoForField, FielderAction.GoForQuickCatch)
+                || fielder.Is(FielderAction.WaitToPick) && play.ballNoOfBounce > 0;
+            fielder.Script.KeepOnToes(awaitsBall && play.IsBallLive && !play.Fielding.stopTheFielders && !play.ballOnboundaryLine);
+            if (fielder.Bystander.IsCelebrating)
+            {
+                continue;
+            }
+            else if (play.Fielding.IsReaching(fielder))
+            {
+                play.Fielding.LeadHands(fielder);
+            }
+            else if (!IsBystander(fielder))
+            {
+                fielder.Bystander.ComeBack();
+            }
+            else if (play.IsBallLive && (fielder.Script.IsAtEase || fielder.Script.FollowsHisThrow))
+            {
+                var (place, pace) = Errand(fielder, ball);
+                var isOnHisWay = fielder.Bystander.Go(AroundOthers(fielder.Body, place), pace, ball);
+                fielder.Bystander.MakeWay(play.Everybody.Where(other => other != fielder.Body).Select(SeenPlace)
+                    .MinBy(other => GroundPlan.Distance(other, fielder.Bystander.Place)));
+                if (!isOnHisWay && fielder.Script.speedValue == 0)
+                {
+                    // Down for a ball that gets through, and up again when none does.
+                    fielder.Script.Await(play.isDead ? "Locomotion" : "GetReady1");
+                }
+            }
+            else
+            {
+                fielder.Bystander.Stay();
+            }
+        }
+    }
+
+    /// <summary>After a throw that misses play needs everybody where it has him.</summary>
+    private bool IsBystander(Fielder fielder) => !play.Throwing.isDirectHitMissed
+        && (!play.Fielding.activeFielderNumber.Contains(fielder.Slot) || HasGivenUp(fielder) || LeavesItToADiver(fielder));
+
+    private static bool HasGivenUp(Fielder fielder) => fielder.Is(
+        FielderAction.StopChasing, FielderAction.StopAndWatchOtherFielder, FielderAction.StopImmediately, FielderAction.SuddenStop,
+        FielderAction.Throw, FielderAction.DiveEnd, FielderAction.MisfieldDisappointmentEnd);
+
+    /// <summary>He cannot save it either, and would only run into the man on the ground.</summary>
+    private bool LeavesItToADiver(Fielder fielder) => fielder.Is(FielderAction.GoForChase)
+        && play.Fielding.ActiveFielders.Any(other => other != fielder && other.Is(FielderAction.DiveToField, FielderAction.DiveEnd)
+            && GroundPlan.Distance(other.Place, fielder.Place) < DiverInSight)
+        && !play.Fielding.CouldCatchUp(fielder);
+
+    private (Vector3 Place, float Pace) Errand(Fielder fielder, Vector3 ball)
+    {
+        if (WicketToBackUp(fielder) is { } wicket)
+        {
+            return play.isDead ? (fielder.Bystander.Place, 0) : BackUp(fielder, wicket);
+        }
+        if (fielder.Script.FollowsHisThrow)
+        {
+            return (WalkedIn(followsUp[fielder.Slot % followsUp.Length]), SupportingPace);
+        }
+        var isFree = !play.Fielding.ballCollected && !play.ballOnboundaryLine;
+        var mayHelp = play.Fielding.activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !play.Throwing.isFielderthrown;
+        return mayHelp && !play.isDead
+            ? (BehindTheTaker(fielder, ball), isFree ? ChasingPace : SupportingPace)
+            : (WalkedIn(WalkIn), WalkingInPace);
+
+        Vector3 WalkedIn(float metres) => fielder.Place * (1 - metres / Math.Max(GroundPlan.FromCentre(fielder.Place), 2 * WalkIn));
+    }
+
+    /// <summary>He backs up who goes for the ball, or runs after it where nobody does.</summary>
+    private Vector3 BehindTheTaker(Fielder fielder, Vector3 ball)
+    {
+        var taker = play.Fielding.ActiveFielders.Where(other => other != fielder && !IsBystander(other)).MinBy(play.Fielding.SecondsToPoint);
+        if (taker is null)
+        {
+            return ball + GroundPlan.Direction(play.ballAngle);
+        }
+        var bystander = fielder.Bystander;
+        bystander.Side = bystander.Side != 0 ? bystander.Side : Support.SideOf(bystander.Place, taker.ChasePoint, play.ballAngle);
+        return ClearOfTheLens(Support.Place(bystander.Place, bystander.Side, taker.ChasePoint, play.ballAngle), taker.ChasePoint, bystander.Place);
+    }
+
+    /// <summary>Where he has to head for, so that he walks through nobody.</summary>
+    public Vector3 AroundOthers(SceneObject man, Vector3 target, float room = Elbowroom)
+    {
+        var place = SeenPlace(man);
+        foreach (var other in play.Everybody.Where(other => other != man))
+        {
+            target = Bystander.Around(place, SeenPlace(other), target, room);
+        }
+        return target;
+    }
+
+    /// <summary>At either end whoever is nearest to where the ball would go if nobody held it.</summary>
+    public void ChooseBackUp(Vector3 ball)
+    {
+        thrownFrom = play.Throwing.isFielderthrown ? thrownFrom
+            : play.Fielding.ballCollected ? ball
+            : play.Fielding.fielder10FocusGObjToCollectTheBall;
+        if (backUp == default && play.ballStatus == BallStatus.Hit && play.IsBallLive
+            && Clock.Now > play.Batting.ballConnectedTiming + SecondsToSeeWhereItGoes)
+        {
+            var keepers = Nearest(Behind(play.stump1Spot), except: 0);
+            backUp = (keepers, Nearest(Behind(play.stump2Spot), keepers));
+        }
+
+        int Nearest(Vector3 place, int except) => play.Fielding.OutFielders
+            .Where(fielder => fielder.Slot != except && !play.Fielding.activeFielderNumber.Contains(fielder.Slot)
+                && GroundPlan.Distance(fielder.Bystander.Place, place) < FarthestBackUp)
+            .MinBy(fielder => GroundPlan.Distance(fielder.Bystander.Place, place))?.Slot ?? -1;
+    }
+
+    public SceneObject? WicketToBackUp(Fielder fielder) =>
+        fielder.Slot == backUp.Keepers ? play.stump1Spot : fielder.Slot == backUp.Bowlers ? play.stump2Spot : null;
+
+    /// <summary>He is there as the ball comes.</summary>
+    public (Vector3 Place, float Pace) BackUp(Fielder fielder, SceneObject wicket)
+    {
+        var from = fielder.Bystander.Place;
+        var place = Behind(wicket);
+        var seconds = GroundPlan.Distance(thrownFrom, wicket.Position) / Throwing.UsualPace
+            + (play.Throwing.isFielderthrown ? 0 : Throwing.SecondsToThrow);
+        return (place, Math.Clamp(GroundPlan.Distance(from, place) / Math.Max(seconds, .1f), SlowestBackUp, QuickestBackUp));
+    }
+
+    /// <summary>Beside the line from the ball, behind which the camera goes, to what it films, on the side from which he comes.</summary>
+    public Vector3 ClearOfTheLens(Vector3 place, Vector3 filmed, Vector3 from)
+    {
+        var sight = GroundPlan.Direction(GroundPlan.Bearing(play.ballTransform.Position, filmed));
+        var aside = new Vector3(sight.Z, 0, -sight.X);
+        aside *= Vector3.Dot(from - filmed, aside) < 0 ? -1 : 1;
+        var isBeyond = Vector3.Dot(place - filmed, sight) > 0;
+        return isBeyond ? place : place + aside * Math.Max(0, RoomToSee - Vector3.Dot(place - filmed, aside));
+    }
+
+    private Vector3 Behind(SceneObject wicket) =>
+        wicket.Position with { Y = 0 } + GroundPlan.Direction(GroundPlan.Bearing(thrownFrom, wicket.Position)) * PlaceBehindWicket;
+
+    /// <summary>Where somebody is in the picture.</summary>
+    public Vector3 SeenPlace(SceneObject person) => play.replayModeValue ? person.Position
+        : person == play.wicketKeeperTransform ? play.Keeping.KeeperSeen.Place
+        : Array.IndexOf(play.fielderTransform, person) is >= 1 and var slot ? play.Fielding.Fielders[slot].Bystander.Place
+        : person.Position;
+
+    public void ResetBystanders()
+    {
+        backUp = default;
+        play.Celebrations.ForgetHero();
+        foreach (var fielder in play.Fielding.Fielders.AsSpan(1))
+        {
+            fielder.Bystander.Reset();
+        }
+        play.Keeping.KeeperSeen.Reset();
+    }
+}

@@ -1,0 +1,121 @@
+namespace Game;
+
+/// <summary>
+/// Keeper and bowler as they are seen while they expect a throw: they stand off behind the stumps, come in with the ball
+/// and are there as it arrives. Play has them at the stumps all the time.
+/// </summary>
+public sealed partial class Throwing
+{
+    // Metres.
+    private const float WaitingPlace = 1.9f; // behind the stumps, until the throw comes
+    private const float BesideTheShy = 1.1f; // from a wicket that a throw is about to hit
+    private const float BehindTheShy = 1.4f;
+    private const float BesideTheLane = .7f; // from the middle of the stumps to where a batsman may run past them
+    private const float RoomForBatsman = 1.25f;
+
+    // Metres a second.
+    private const float PaceToHisPlace = 4.8f;
+    private const float PaceToTheStumps = 4.2f;
+
+    // Before the ball is there.
+    private const float SecondsToSetOut = 1.5f;
+    private const float SecondsToReachOut = .62f;
+
+    public void MoveReceivers(Vector3 ball)
+    {
+        if (play.Celebrations.hero is not null)
+        {
+            return;
+        }
+        var isBowlers = savedThrowTo == "Fielder10";
+        var bowler = play.Bowling.BowlerInField;
+        if (play.Fielding.IsReaching(bowler))
+        {
+            play.Fielding.LeadHands(bowler);
+        }
+        else
+        {
+            var place = play.Bowling.fielder10Action == BowlerAction.ReachedStumps ? BowlersMark() : bowler.Place;
+            Receive(bowler.Bystander, bowler.Script, place, ball, isForHim: isBowlers, isFree: IsBowlerFree);
+        }
+        if (!play.Keeping.IsKeepersBall)
+        {
+            var place = play.wicketKeeperTransform.Position;
+            Receive(play.Keeping.KeeperSeen, play.wicketKeeperAnimation, place, ball, isForHim: !isBowlers, isFree: IsKeeperFree);
+        }
+    }
+
+    private bool IsBowlerFree => !play.Bowling.bowlerCanField
+        && play.Bowling.fielder10Action is BowlerAction.ReachedStumps or BowlerAction.WaitForBall or BowlerAction.WaitToCollect;
+
+    private bool IsKeeperFree => play.Keeping.wicketKeeperStatus is KeeperStatus.None or KeeperStatus.WaitToCollect
+        && (!play.Keeping.isKeeperMissActionIntiated || play.Keeping.doesKeeperReachedTheStumps)
+        && play.Keeping.keeperStance is { IsInFront: false, Dives: false };
+
+    /// <param name="isForHim">The throw is for him.</param>
+    /// <param name="isFree">He only waits.</param>
+    private void Receive(Bystander seen, IWanderer driver, Vector3 place, Vector3 ball, bool isForHim, bool isFree)
+    {
+        if (isForHim && isDirectHitHitted && !play.umpireCamera.Enabled)
+        {
+            LeaveItToTheStumps(seen, driver, place, ball, isFree);
+            return;
+        }
+        if (isFree && !driver.ExpectsThrow && !isForHim)
+        {
+            seen.Stay();
+            return;
+        }
+        if (!isFree || !driver.ExpectsThrow || !play.IsBallLive || isDirectHitDoneInThisBall)
+        {
+            seen.ComeBack();
+            return;
+        }
+        var seconds = isForHim ? SecondsOfThrow(place) : float.PositiveInfinity;
+        var (target, pace) = seconds < SecondsToSetOut
+            ? (place, PaceToTheStumps)
+            : (OutOfTheLane(place + AwayFrom(ball, place) * WaitingPlace), PaceToHisPlace);
+        var batsman = play.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, seen.Place));
+        var moves = seen.Go(Bystander.Around(seen.Place, batsman, target, RoomForBatsman + .4f), pace, ball);
+        seen.MakeWay(batsman, RoomForBatsman);
+        if (seconds < SecondsToReachOut)
+        {
+            driver.Await("MeetThrow");
+        }
+        else if (!moves && driver.Pace == 0)
+        {
+            driver.Await("AwaitThrow");
+        }
+    }
+
+    /// <summary>Until a throw is there.</summary>
+    private float SecondsOfThrow(Vector3 place) => play.ballStatus == BallStatus.Throw
+        ? GroundPlan.Distance(play.ballTransform.Position, place) / Math.Max(play.horizontalSpeed, 1)
+        : float.PositiveInfinity;
+
+    /// <summary>A throw that hits needs nobody's hands: behind the wicket he is out of its way, and out of the batsman's.</summary>
+    private void LeaveItToTheStumps(Bystander seen, IWanderer driver, Vector3 place, Vector3 ball, bool isFree)
+    {
+        if (!isFree || !driver.ExpectsThrow || !play.IsBallLive)
+        {
+            seen.Stay();
+            return;
+        }
+        var wicket = (place.Z > 0 ? play.stump1 : play.stump2).Position with { Y = 0 };
+        var clear = wicket + new Vector3(ball.X > 0 ? -BesideTheShy : BesideTheShy, 0, place.Z > 0 ? BehindTheShy : -BehindTheShy);
+        if (!seen.Go(clear, PaceToHisPlace, ball))
+        {
+            driver.Await("AwaitThrow");
+        }
+    }
+
+    private static Vector3 OutOfTheLane(Vector3 place) => place with { X = Math.Clamp(place.X, -BesideTheLane, BesideTheLane) };
+
+    /// <summary>The stumps are between him and the ball; but the pitch is left to the batsmen, and he keeps clear of them.</summary>
+    private Vector3 AwayFrom(Vector3 ball, Vector3 place)
+    {
+        var way = GroundPlan.Direction(GroundPlan.Bearing(ball, place));
+        var batsman = play.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, place));
+        return way.Z * place.Z < 0 ? new Vector3(place.X < batsman.X ? -1 : 1, 0, 0) : way;
+    }
+}
