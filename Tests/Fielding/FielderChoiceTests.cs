@@ -52,7 +52,7 @@ public sealed class FielderChoiceTests
     [InlineData(60, 20, .8f, "goForChase")]
     public void A_fielder_in_the_balls_way_waits_and_others_run(float distance, float speed, float aside, string action)
     {
-        var task = new FieldChoice(grounded with { Speed = speed }, new FieldPace(7, 50)).Task(Fielder(3, distance, aside));
+        var task = new FielderChoice(grounded with { Speed = speed }, new FieldPace(7, 50)).Task(Fielder(3, distance, aside));
 
         Assert.Equal(action, task.Action);
         Assert.Equal(aside, task.Aside, .01f);
@@ -98,12 +98,12 @@ public sealed class FielderChoiceTests
     [InlineData(false, "hard", 200, 6, 30)]
     [InlineData(true, "hard", 90, 8, 60)]
     [InlineData(false, "easy", 90, 7.1f, 30)]
-    public void Somebody_always_goes(bool userBats, string difficulty, float ball, float speed, float window)
+    public void Somebody_always_goes(bool userBats, string difficulty, float ball, float speed, float aside)
     {
         var pace = FieldPace.For(userBats, difficulty, ball);
 
-        Assert.Equal(new FieldPace(speed, window), pace.Reaching(10));
-        Assert.Equal(85, pace.Reaching(80).Window);
+        Assert.Equal(new FieldPace(speed, aside), pace.Reaching(10));
+        Assert.Equal(85, pace.Reaching(80).DegreesAside);
     }
 
     [Theory]

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// What is seen of a fielder while play has no use for him: he runs, walks and turns where he likes. Play goes on counting
-/// on him where he stands, so that no ball depends on it.
+/// Where a fielder is seen. Play reckons with him where his body is. While it has no use for him, he is seen somewhere else:
+/// he runs, walks and turns as people do, and no ball depends on it. When play moves him again, both places come together.
 /// </summary>
 public sealed class Bystander(SceneObject body, IWanderer script)
 {

@@ -101,7 +101,6 @@ public sealed partial class Fielding
             .Select(fielder => fielder.Body));
     }
 
-    /// <summary>How fast the fielders are, and how wide each of them looks.</summary>
     public FieldPace ChoosePace()
     {
         var pace = play.Keeping.isKeeperMissActionIntiated
@@ -109,7 +108,7 @@ public sealed partial class Fielding
             : FieldPace.For(play.PersonBats, CONTROLLER.difficultyMode, play.ballAngle);
         if (IsAfterMissedShy)
         {
-            pace = pace with { Window = 30 };
+            pace = pace with { DegreesAside = 30 };
         }
         if (CONTROLLER.nGameChangersType == RunLikeTheWind)
         {
@@ -117,7 +116,7 @@ public sealed partial class Fielding
         }
         if (play.horizontalSpeed < SlowHit)
         {
-            pace = pace with { Window = Math.Max(pace.Window, 90) };
+            pace = pace with { DegreesAside = Math.Max(pace.DegreesAside, 90) };
         }
         return pace.Reaching(GetNearestAngleFielder());
     }

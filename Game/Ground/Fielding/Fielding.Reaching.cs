@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Clips lead hands to one place, and balls come to others. Who takes a ball or throws himself at it is seen where his hand
-/// meets it, or where it just escapes his fingers.
+/// A clip brings the hands to one place, and the ball comes to another. So who takes a ball or dives for it is seen a little
+/// beside where play has him (see <see cref="Bystander"/>): where his hand meets it, or where it just escapes his fingers.
 /// </summary>
 public sealed partial class Fielding
 {

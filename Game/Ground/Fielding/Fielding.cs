@@ -43,7 +43,7 @@ public sealed partial class Fielding(GroundPlay play)
         inActiveFielderNumber.Clear();
         inActiveFielderNumberSpeed.Clear();
         inActiveFielderPace.Clear();
-        var choice = new FieldChoice(Hit, pace, shortestBallPickupDistance);
+        var choice = new FielderChoice(Hit, pace, shortestBallPickupDistance);
         foreach (var fielder in Fielders.AsSpan(1))
         {
             fielder.Reset();
@@ -52,11 +52,12 @@ public sealed partial class Fielding(GroundPlay play)
             {
                 continue;
             }
+            var goes = choice.Goes(place) && (!fielder.IsBowler || CanBowlerReach(place));
             if (fielder.IsBowler)
             {
-                play.Bowling.bowlerCanField = choice.Concerns(place) && CanBowlerReach(place);
+                play.Bowling.bowlerCanField = goes;
             }
-            if (fielder.IsBowler ? play.Bowling.bowlerCanField : choice.Concerns(place))
+            if (goes)
             {
                 Send(fielder, choice.Task(place));
             }

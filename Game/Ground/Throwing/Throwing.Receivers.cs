@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Keeper and bowler as they are seen while they expect a throw: they stand off behind the stumps, come in with the ball
-/// and are there as it arrives. Play has them at the stumps all the time.
+/// Keeper and bowler while they expect a throw: they are seen to stand off behind the stumps, to come in with the ball and to
+/// be there as it arrives. Play has them at the stumps all the time (see <see cref="Bystander"/>).
 /// </summary>
 public sealed partial class Throwing
 {

@@ -10,9 +10,13 @@ public readonly record struct FieldPlace(int Slot, Vector3 Position, float Beari
 /// <param name="ChasePoint">Along the ball's line, from the bat.</param>
 public readonly record struct FieldTask(int Slot, string Action, string Pickup, float Aside, float ChasePoint);
 
-/// <summary>Chooses who goes for the hit ball, and how.</summary>
+/// <summary>
+/// Chooses who goes for the hit ball, and how: everybody who stands near its line, as seen from the bat. How near that is,
+/// <see cref="FieldPace"/> says; whoever stands nearest always goes. Where two of them come together, <see cref="PairRule"/>
+/// says who leaves it to the other.
+/// </summary>
 /// <param name="pickupSoFar">The nearest place where an earlier choice of this ball saw it picked up.</param>
-public sealed class FieldChoice(HitBall ball, FieldPace pace, float pickupSoFar = 1000)
+public sealed class FielderChoice(HitBall ball, FieldPace pace, float pickupSoFar = 1000)
 {
     private const int Bowler = 10; // his slot
     private const float FarthestPickup = 80; // metres from the bat
@@ -22,8 +26,7 @@ public sealed class FieldChoice(HitBall ball, FieldPace pace, float pickupSoFar 
     /// <summary>The nearest place where the ball may be picked up: there the bowler looks.</summary>
     public float PickupDistance => Math.Min(pickup, FarthestPickup);
 
-    /// <summary>Whether the ball comes near enough to somebody's direction.</summary>
-    public bool Concerns(FieldPlace fielder) => GroundPlan.Between(ball.Bearing, fielder.Bearing) < pace.Window;
+    public bool Goes(FieldPlace fielder) => GroundPlan.Between(ball.Bearing, fielder.Bearing) < pace.DegreesAside;
 
     public FieldTask Task(FieldPlace fielder)
     {
