@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>His bat meets the ball, or swings on without it.</summary>
+public abstract partial class BatsmanPlay
+{
+    /// <summary>For which the bat swings on after a ball that it missed.</summary>
+    private const float SecondsOfFollowThrough = .3f;
+
+    /// <summary>In which the bat comes down to the ball, and in which it runs out.</summary>
+    private const float SecondsOfSwing = .35f;
+
+    /// <summary>Where the middle of the bat meets the ball that a stroke is made for.</summary>
+    public Vector3 ContactOf(string stroke) =>
+        Owner.ToWorld(FigurePlayer.ContactOf((StateClip)CricketClips.Batsmen.For(stroke), anim.Mirrored));
+
+    /// <summary>Plays a stroke that meets the ball at a place.</summary>
+    /// <param name="late">Seconds of the stroke for which no time is left.</param>
+    public void PlayStroke(string stroke, float late, Vector3 ball)
+    {
+        currentAnimPlaying = stroke;
+        Figure?.MeetBall(Owner.ToLocal(ball));
+        anim.Fade(stroke, .02f, late / anim.Length(stroke));
+    }
+
+    /// <summary>His bat moves too fast for a glance now and then.</summary>
+    public bool IsSwinging => anim.Until("contact") is > -SecondsOfSwing and < SecondsOfSwing;
+
+    /// <summary>The keeper has the ball that he played at.</summary>
+    public void RueTheMiss() => Figure?.BreakOff(StrokeStates.AfterMiss);
+
+    /// <summary>The ball has dropped off his pads: he does not hold the end of his stroke, but lowers the bat and looks for it.</summary>
+    public void RecoverFromStroke()
+    {
+        anim.Speed = 1;
+        Figure?.FinishWithin(SecondsOfFollowThrough);
+    }
+
+    /// <summary>They meet in this step. From here on the stroke has its own pace.</summary>
+    public void BringBatToBall()
+    {
+        anim.Speed = 1;
+        anim.StepTo("contact");
+    }
+}
