@@ -33,7 +33,7 @@ public sealed class Intro : Component, IMatchIntro
 
     private void ShowFielders(GroundPlay ground)
     {
-        ground.showAllPlayers(true);
+        ground.Formations.showAllPlayers(true);
         ground.hideBatsmen();
         ground.ShowBall(false);
         if (GameModelScript.Rules.HasInterludes && Dice.ForShow.Below(0, 2) == 0)
@@ -42,9 +42,9 @@ public sealed class Intro : Component, IMatchIntro
             return;
         }
         CutScenesScript.LeaveStage();
-        ground.gatherFieldersForIntro();
+        ground.Formations.gatherFieldersForIntro();
         ground.introCamera.Enabled = true;
-        After(GroundPlay.GatheringSeconds, skipIntro2);
+        After(Formations.GatheringSeconds, skipIntro2);
     }
 
     public void skipIntro2()

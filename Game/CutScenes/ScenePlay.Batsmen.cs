@@ -79,7 +79,7 @@ public abstract partial class ScenePlay
         GameModelScript.ABDScript?.blackBoardOnOff(false);
         ground.SetDefaultDigitalDisplayContent(true);
         ground.ResetGroundElements();
-        ground.showAllPlayers(true);
+        ground.Formations.showAllPlayers(true);
         ActivateFieldersForCutScene();
         TakeOver(ground);
         walk.ClearTheWay(ground);

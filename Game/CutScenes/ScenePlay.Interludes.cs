@@ -77,7 +77,7 @@ public abstract partial class ScenePlay
         {
             HideAllForCutscenes(1);
             Ground?.ResetFielders();
-            Ground?.showAllPlayers(true);
+            Ground?.Formations.showAllPlayers(true);
             Ground?.ShowPitch();
             GameModelScript.afterManualFieldCutScene();
             GameModelScript.resumeGame();

@@ -23,7 +23,7 @@ public abstract partial class ScenePlay
         Play(drsAppealTeam == "user" ? scene.Next! : scene, () =>
         {
             HideAllForCutscenes(1);
-            Ground?.showAllPlayers(true);
+            Ground?.Formations.showAllPlayers(true);
             goOn();
         });
     }

@@ -33,13 +33,13 @@ public abstract partial class ScenePlay
     {
         ground.ShowBall(scene.HasBall);
         TakeOver(ground);
-        ground.ClearStage(scene.Place, scene.Room);
+        ground.Formations.ClearStage(scene.Place, scene.Room);
         // The bowler with the ball is filmed in one way, which costs no draw.
         take = scene.HasBall ? scene.Takes[0] : ChooseTake(scene);
         for (var part = 0f; part <= 1; part += .25f)
         {
             var along = WayOf(scene, scene.Cast[0]) * (scene.Seconds ?? 0) * part;
-            ground.ClearSight(EyeOf(scene, take, part) + along, scene.OnGround(take.At) + along);
+            ground.Formations.ClearSight(EyeOf(scene, take, part) + along, scene.OnGround(take.At) + along);
         }
         foreach (var actor in scene.Cast)
         {

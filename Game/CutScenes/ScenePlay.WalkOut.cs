@@ -40,7 +40,7 @@ public abstract partial class ScenePlay
     public IEnumerator<Wait> placeFielders()
     {
         action = SceneAction.HandedBack;
-        Ground?.showAllPlayers(false);
+        Ground?.Formations.showAllPlayers(false);
         yield return MatchPlay.SecondsToDress;
         GameModelScript.setActionForCutscene();
         GameModelScript.TossPanelBanner.HideMe();
@@ -48,7 +48,7 @@ public abstract partial class ScenePlay
         {
             yield break;
         }
-        ground.showAllPlayers(true);
+        ground.Formations.showAllPlayers(true);
         ground.hideBatsmen();
         for (var slot = 1; slot < GroundPlay.noOfFielders; slot++)
         {

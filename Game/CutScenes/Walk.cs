@@ -36,7 +36,7 @@ public sealed record Walk(Vector3 Place, float Pace, float Aside, float Height)
         for (var part = 0f; part <= 1; part += .25f)
         {
             var man = Place + Ahead * Far * part;
-            ground.ClearSight(part < WithTheGround ? Wide(man).Place : EyeBefore(man, part), man);
+            ground.Formations.ClearSight(part < WithTheGround ? Wide(man).Place : EyeBefore(man, part), man);
         }
     }
 

@@ -46,4 +46,50 @@ public abstract partial class GroundPlay
     public void PlayEndOfOverCommentary(int runs) => GroundCues.PlayEndOfOverCommentary(runs);
 
     public void CrowdAmbienceOutScenarios(int runs) => GroundCues.CrowdAmbienceOutScenarios(runs);
+
+    public void showPlayers(bool shown) => Formations.showPlayers(shown);
+
+    public void hideBatsmen() => Formations.hideBatsmen();
+
+    public void hideBatsmenAndUmpires(bool shown) => Formations.hideBatsmenAndUmpires(shown);
+
+    public void hideFieldersForCelebration() => Formations.hideFieldersForCelebration();
+
+    public void TurnOffSkins(bool hide) => Formations.TurnOffSkins(hide);
+
+    public void activateCutSceneGO(bool shown) => Formations.activateCutSceneGO(shown);
+
+    public void forTeamCelebration(bool shown) => Formations.forTeamCelebration(shown);
+
+    public void resetUmpireAction() => Formations.resetUmpireAction();
+
+    public void introCompleted() => Formations.introCompleted();
+
+    public void ShowBall(bool shown) => Formations.ShowBall(shown);
+
+    public void batsmanCelebration(string name, int batsman) => Milestones.batsmanCelebration(name, batsman);
+
+    public float setcelebration_time() => Milestones.setcelebration_time();
+
+    public void PlayCenturyCommentary(int batsman) => Milestones.PlayCenturyCommentary(batsman);
+
+    public void PlayHundredFiftyCommentary(int batsman) => Milestones.PlayHundredFiftyCommentary(batsman);
+
+    public void PlayTwoHundredCommentary(int batsman) => Milestones.PlayTwoHundredCommentary(batsman);
+
+    public void PlayTripleHundredCommentary(int batsman) => Milestones.PlayTripleHundredCommentary(batsman);
+
+    public void PlayGenericCenturyCommentary(int batsman) => Milestones.PlayGenericCenturyCommentary(batsman);
+
+    public void destroyCelebrationBatsman() => Milestones.destroyCelebrationBatsman();
+
+    public void setFieldersAfterEntry() => Formations.setFieldersAfterEntry();
+
+    public void DestroyStadium() => Dressing.DestroyStadium();
+
+    public void SetDefaultDigitalDisplayContent(bool newInnings) => Dressing.SetDefaultDigitalDisplayContent(newInnings);
+
+    public void switchOffLedLights() => Dressing.switchOffLedLights();
+
+    public void makeUmpireBucketVisible(bool shown) => Dressing.makeUmpireBucketVisible(shown);
 }

@@ -71,7 +71,7 @@ public abstract partial class GroundPlay
         Bowling.ResetBowlerFielding();
         Keeping.ResetKeeper();
         Umpiring.ResetUmpiring();
-        ResetStumps();
+        Dressing.ResetStumps();
         ResetFielderEyes();
         GroundCues.ResetCues();
         PutEverybodyInPlace();
@@ -137,7 +137,7 @@ public abstract partial class GroundPlay
         ballOnboundaryLine = ballHitTheBall = edgeCatch = false;
         ballResult = "";
         currentBallNoOfRuns = 0;
-        batsmanMilestoneCommentaryPlayed = false;
+        Milestones.batsmanMilestoneCommentaryPlayed = false;
         BallInPlay.ResetHitBall();
     }
 

@@ -78,10 +78,10 @@ public sealed class StadiumTests : IDisposable
         Play();
         var parts = Scene.Current.Root.Children.SelectMany(Below).Where(part => part.Get<Visual>() is not null).ToList();
         var before = parts.Count(part => part.Visible);
-        match!.Ground.ShowStadiumExtras(false);
+        match!.Ground.Dressing.ShowStadiumExtras(false);
         Assert.InRange(parts.Count(part => part.Visible), 1, before - 12);
 
-        match.Ground.ShowStadiumExtras(true);
+        match.Ground.Dressing.ShowStadiumExtras(true);
         Assert.Equal(before, parts.Count(part => part.Visible));
 
         static IEnumerable<SceneObject> Below(SceneObject top) => [top, .. top.Children.SelectMany(Below)];

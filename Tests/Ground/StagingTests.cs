@@ -14,7 +14,7 @@ public sealed class StagingTests : IDisposable
     [Fact]
     public void The_fielders_walk_in_before_the_introductions_camera()
     {
-        Ground.gatherFieldersForIntro();
+        Ground.Formations.gatherFieldersForIntro();
         Ground.introCamera.Enabled = true;
         var before = Ground.fielderTransform[1..10].Select(man => man.Position).ToArray();
         match.Wait(4);
@@ -53,7 +53,7 @@ public sealed class StagingTests : IDisposable
     {
         var fielder = Ground.fielderTransform[4];
         (fielder.Position, fielder.Angles) = (default, new Vector3(0, 45, 0));
-        Assert.Equal(bearing, Ground.getAngleBetweenGO(fielder, status), 1f);
+        Assert.Equal(bearing, Ground.Formations.getAngleBetweenGO(fielder, status), 1f);
         Assert.Equal(0, MathF.IEEERemainder(fielder.Angles.Y - yaw, 360), 1f);
     }
 

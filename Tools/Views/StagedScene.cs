@@ -69,7 +69,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         var stage = new TossStage();
         Scene.Current.Find("OneTimeLoading")?.Remove();
         Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!.loadCaptainsAppearance();
-        GroundPlay.Live!.showAllPlayers(false);
+        GroundPlay.Live!.Formations.showAllPlayers(false);
         stage.Gather();
         stage.Play();
         return stage;

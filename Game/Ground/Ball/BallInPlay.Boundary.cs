@@ -43,7 +43,7 @@ public sealed partial class BallInPlay
             }
         }
         // A six is caught, or hits a seat.
-        if (ballOverTheFence && play.IsAmongSpectators(play.ballTransform.Position))
+        if (ballOverTheFence && play.Dressing.IsAmongSpectators(play.ballTransform.Position))
         {
             play.Ball.Hold();
         }

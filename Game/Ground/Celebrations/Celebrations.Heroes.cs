@@ -81,7 +81,7 @@ public sealed partial class Celebrations
         play.Bowling.fielder10Action = BowlerAction.Finish;
         play.wicketKeeperTransform.StopTweens();
         var from = play.BackingUp.SeenPlace(man);
-        var side = play.Batsmen.Select(batsman => from.X - batsman.Position.X).MinBy(MathF.Abs) < 0 ? -1 : 1;
+        var side = play.Formations.Batsmen.Select(batsman => from.X - batsman.Position.X).MinBy(MathF.Abs) < 0 ? -1 : 1;
         var run = man == play.fielder10Transform ? bowlersRun : man == play.wicketKeeperTransform ? keepersRun : default;
         heroesPlace = from + run with { X = run.X * side };
         // Each comes to the side from which he runs, so that no two ways cross.

@@ -74,7 +74,7 @@ public sealed partial class Celebrations(GroundPlay play)
     }
 
     /// <summary>Shows all fielders, or hides those who would stand in the picture of the side umpire.</summary>
-    public void distanceBetweenUmpireAndFielder(bool shown) => GroundPlay.Show(
+    public void distanceBetweenUmpireAndFielder(bool shown) => Formations.Show(
         play.Fielding.OutFielders.Select(fielder => fielder.Body)
             .Where(body => shown || GroundPlan.Distance(body.Position, play.sideUmpireTransform.Position) < 4), shown);
 

@@ -55,7 +55,7 @@ public sealed class BackingUp(GroundPlay play)
             {
                 var (place, pace) = Errand(fielder, ball);
                 var isOnHisWay = fielder.Bystander.Go(AroundOthers(fielder.Body, place), pace, ball);
-                fielder.Bystander.MakeWay(play.Everybody.Where(other => other != fielder.Body).Select(SeenPlace)
+                fielder.Bystander.MakeWay(play.Formations.Everybody.Where(other => other != fielder.Body).Select(SeenPlace)
                     .MinBy(other => GroundPlan.Distance(other, fielder.Bystander.Place)));
                 if (!isOnHisWay && fielder.Script.speedValue == 0)
                 {
@@ -120,7 +120,7 @@ public sealed class BackingUp(GroundPlay play)
     public Vector3 AroundOthers(SceneObject man, Vector3 target, float room = Elbowroom)
     {
         var place = SeenPlace(man);
-        foreach (var other in play.Everybody.Where(other => other != man))
+        foreach (var other in play.Formations.Everybody.Where(other => other != man))
         {
             target = Bystander.Around(place, SeenPlace(other), target, room);
         }

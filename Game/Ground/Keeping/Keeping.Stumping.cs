@@ -46,7 +46,7 @@ public sealed partial class Keeping
             return;
         }
         wicketKeeperStatus = KeeperStatus.LoopEnd;
-        play.BreakApart(play.stump1, StumpsRule.BailsOff);
+        play.Dressing.BreakApart(play.stump1, StumpsRule.BailsOff);
         play.EndWith(play.overStepBall ? EndTaken() : AppealForStumping());
     }
 

@@ -43,7 +43,7 @@ public abstract partial class GroundPlay
     public void hideAllCamera()
     {
         LiveViewOnly(true);
-        positionTheBatsmen();
+        Formations.positionTheBatsmen();
     }
 
     /// <summary>Between two scenes the last view stays on.</summary>
@@ -56,7 +56,7 @@ public abstract partial class GroundPlay
     public void ShowPitch() => ResetCameras();
 
     /// <summary>Sets up the view in which a ball begins.</summary>
-    private void ResetCameras()
+    public void ResetCameras()
     {
         if (CONTROLLER.changeSettingsInGame)
         {
@@ -135,6 +135,6 @@ public abstract partial class GroundPlay
         GameModelScript.ShowControls(true);
         umpireCamera.Enabled = replayCamera.Enabled = ultraMotionCamera.Enabled = introCamera.Enabled = false;
         (mainCamera.Enabled, mainCamera.Inset, mainCamera.Without) = (main, null, []);
-        ShowUmpires(true);
+        Formations.ShowUmpires(true);
     }
 }

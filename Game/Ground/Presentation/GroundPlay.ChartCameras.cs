@@ -43,7 +43,7 @@ public abstract partial class GroundPlay
         introCamera.Owner.PutUnder(introCameraPivot, stay: true);
     }
 
-    private void LeaveChart()
+    public void LeaveChart()
     {
         introCameraPivot.StopTweens();
         introCamera.Owner.PutUnder(null, stay: true);

@@ -51,7 +51,7 @@ public abstract partial class GroundPlay
         }
         if (Tape.Passes(Tape.Bails))
         {
-            LightUp(brokenWicket!);
+            Dressing.LightUp(Dressing.brokenWicket!);
         }
         if (Tape.Passes(Tape.Outcome))
         {

@@ -75,7 +75,7 @@ public sealed partial class Throwing
         var (target, pace) = seconds < SecondsToSetOut
             ? (place, PaceToTheStumps)
             : (OutOfTheLane(place + AwayFrom(ball, place) * WaitingPlace), PaceToHisPlace);
-        var batsman = play.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, seen.Place));
+        var batsman = play.Formations.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, seen.Place));
         var moves = seen.Go(Bystander.Around(seen.Place, batsman, target, RoomForBatsman + .4f), pace, ball);
         seen.MakeWay(batsman, RoomForBatsman);
         if (seconds < SecondsToReachOut)
@@ -115,7 +115,7 @@ public sealed partial class Throwing
     private Vector3 AwayFrom(Vector3 ball, Vector3 place)
     {
         var way = GroundPlan.Direction(GroundPlan.Bearing(ball, place));
-        var batsman = play.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, place));
+        var batsman = play.Formations.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, place));
         return way.Z * place.Z < 0 ? new Vector3(place.X < batsman.X ? -1 : 1, 0, 0) : way;
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class Reviews
             play.Tape.Show(play.Tape.Outcome);
             var metres = MetresTo(play.ballTransform.Position);
             stopped = (metres, play.ballTransform.Position - play.Bowling.delivery!.PlaceAfter(metres));
-            play.showAllPlayers(false);
+            play.Formations.showAllPlayers(false);
             TellTheLine();
             GlideToTheStumps();
         }
@@ -129,6 +129,6 @@ public sealed partial class Reviews
     {
         ballPath.Clear();
         reviewCard.HideMe();
-        play.showAllPlayers(true);
+        play.Formations.showAllPlayers(true);
     }
 }

@@ -40,11 +40,11 @@ public sealed partial class Reviews
         play.GameModelScript.GameIsNotOnStumpingReplay();
         gatherFieldersForThirdUmpire();
         thirdUmpireBoard.ShowPending(play.Keeping.isStumpingAppeal ? "Stumping" : "Run-out");
-        play.ShowPendingOnBigScreen(true);
+        play.Dressing.ShowPendingOnBigScreen(true);
         GroundCues.Sound?.PlayThirdUmpireBoardSoundFx();
         yield return PendingSeconds + seconds;
         GroundCues.Sound?.StopThirdUmpireBoardSoundFX();
-        play.ShowPendingOnBigScreen(false);
+        play.Dressing.ShowPendingOnBigScreen(false);
         thirdUmpireBoard.ShowAnswer(isOut);
         if (!play.Keeping.isStumpingAppeal)
         {

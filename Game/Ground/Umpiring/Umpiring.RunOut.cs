@@ -41,6 +41,6 @@ public sealed partial class Umpiring
     {
         var isFromBehind = stumps.ToLocal(stumps.Position + GroundPlan.Direction(play.ballAngle)).Z < 0;
         stumps.Get<Motion>()!.Mirrored = isFromBehind;
-        play.BreakApart(stumps, StumpsRule.BreakClip(play.currentBowlerType, contactX));
+        play.Dressing.BreakApart(stumps, StumpsRule.BreakClip(play.currentBowlerType, contactX));
     }
 }

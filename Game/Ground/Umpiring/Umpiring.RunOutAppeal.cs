@@ -20,7 +20,7 @@ public sealed partial class Umpiring
     public void BreakWicket(SceneObject stumps, string by)
     {
         runOutMadeBy = by;
-        play.BreakApart(stumps, StumpsRule.BailsOff);
+        play.Dressing.BreakApart(stumps, StumpsRule.BailsOff);
         play.EndWith(AppealForRunOut());
     }
 

@@ -126,7 +126,7 @@ public sealed partial class Umpiring
         shot.Take(play.umpireCamera);
         play.umpireCamera.Enabled = true;
         // Only the top of a stump would show beside him.
-        play.umpireCamera.Without = [play.stump1, play.stump2, .. play.Everybody.Except(play.Umpires).Where(man => GroundPlan.Distance(play.BackingUp.SeenPlace(man), play.umpireCamera.Owner.Position) < clear)];
+        play.umpireCamera.Without = [play.stump1, play.stump2, .. play.Formations.Everybody.Except(play.Formations.Umpires).Where(man => GroundPlan.Distance(play.BackingUp.SeenPlace(man), play.umpireCamera.Owner.Position) < clear)];
     }
 
     /// <summary>A throw comes in: the umpire at that wicket steps to where he sees the crease, and bends down to it.</summary>

@@ -67,7 +67,7 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     bool IFilmedPlay.IsCaught => ballResult == "wicket";
 
-    float IFilmedPlay.BailsFellAt => wicketBrokenAt;
+    float IFilmedPlay.BailsFellAt => Dressing.wicketBrokenAt;
 
     Vector3? IFilmedPlay.ThrownBackTo => ThrownBackTo;
 
@@ -89,11 +89,11 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     Fielder IFilmedPlay.Bowler => Fielding.Fielders[10];
 
-    IReadOnlyList<SceneObject> IFilmedPlay.Umpires => Umpires;
+    IReadOnlyList<SceneObject> IFilmedPlay.Umpires => Formations.Umpires;
 
     IReadOnlyList<SceneObject> IFilmedPlay.Wickets => [stump1, stump2];
 
-    IEnumerable<SceneObject> IFilmedPlay.Everybody => Everybody;
+    IEnumerable<SceneObject> IFilmedPlay.Everybody => Formations.Everybody;
 
     bool IFilmedPlay.IsAnybodyRunning => Running.IsAnybodyRunning;
 
@@ -101,7 +101,7 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     Vector3 IFilmedPlay.SeenPlace(SceneObject person) => BackingUp.SeenPlace(person);
 
-    public List<Vector3> PeopleBeside(Vector3 place) => [.. Everybody.Select(BackingUp.SeenPlace).Where(person => GroundPlan.Distance(person, place) > 1.5f)];
+    public List<Vector3> PeopleBeside(Vector3 place) => [.. Formations.Everybody.Select(BackingUp.SeenPlace).Where(person => GroundPlan.Distance(person, place) > 1.5f)];
 
     Vector3 IFilmedPlay.SunnySide => SunnySide;
 

@@ -136,7 +136,7 @@ public abstract partial class GroundPlay : IReplayedPlay
     {
         EndRecording();
         Tape.Clear();
-        wicketBrokenAt = -1;
+        Dressing.wicketBrokenAt = -1;
         stopTransition = false;
     }
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What play changes on the ground itself: the big screen, the lights in the stumps and the signs of a free hit.</summary>
-public abstract partial class GroundPlay
+public sealed class Dressing(GroundPlay play)
 {
     /// <summary>The picture on the big screen while nothing else is shown.</summary>
     public string defaultDisplayContent = "DisplayContent/Bravalogo";
@@ -16,10 +16,10 @@ public abstract partial class GroundPlay
 
     private Routine? _ledCoroutine;
 
-    private SceneObject? brokenWicket;
+    public SceneObject? brokenWicket;
 
     /// <summary>When a wicket was broken; -1 on most balls.</summary>
-    private float wicketBrokenAt = -1;
+    public float wicketBrokenAt = -1;
 
     public StadiumAsset? StadiumAssetScript => Scene.Current.Find("Stadium")?.Get<StadiumAsset>();
 
@@ -83,8 +83,8 @@ public abstract partial class GroundPlay
 
     public void resetLedStumps()
     {
-        stump1.Get<Wicket>()!.Shine(false);
-        stump2.Get<Wicket>()!.Shine(false);
+        play.stump1.Get<Wicket>()!.Shine(false);
+        play.stump2.Get<Wicket>()!.Shine(false);
     }
 
     public void switchOffLedLights()
@@ -100,7 +100,7 @@ public abstract partial class GroundPlay
     /// <summary>Both umpires wear a bucket on their heads before a free hit, and it wobbles.</summary>
     public void makeUmpireBucketVisible(bool shown)
     {
-        foreach (var umpire in Umpires)
+        foreach (var umpire in play.Formations.Umpires)
         {
             umpire.Get<UmpireBucket>()!.Show(shown);
         }
@@ -110,28 +110,28 @@ public abstract partial class GroundPlay
     public void BreakApart(SceneObject stumps, string clip)
     {
         (wicketBrokenAt, brokenWicket) = (Clock.Now, stumps);
-        Tape.NoteBails();
+        play.Tape.NoteBails();
         stumps.Get<Motion>()!.Play(clip);
-        GroundCues.Sound?.PlayOnFieldSoundFx(ballStatus == BallStatus.Bowled && !IsSpinner ? StumpsRule.LoudBreak : StumpsRule.Break);
+        GroundCues.Sound?.PlayOnFieldSoundFx(play.ballStatus == BallStatus.Bowled && !play.IsSpinner ? StumpsRule.LoudBreak : StumpsRule.Break);
         LightUp(stumps);
     }
 
-    private void LightUp(SceneObject stumps)
+    public void LightUp(SceneObject stumps)
     {
         _ledCoroutine?.Halt();
-        _ledCoroutine = Run(blinkLedLights(stumps));
+        _ledCoroutine = play.Run(blinkLedLights(stumps));
     }
 
-    private void ResetStumps()
+    public void ResetStumps()
     {
         switchOffLedLights();
-        foreach (var stumps in new[] { stump1, stump2 })
+        foreach (var stumps in new[] { play.stump1, play.stump2 })
         {
             var fall = stumps.Get<Motion>()!;
             fall.Mirrored = false;
             fall.Play(WicketClips.Upright);
         }
-        if (!lineFreeHit)
+        if (!play.lineFreeHit)
         {
             makeUmpireBucketVisible(false);
         }

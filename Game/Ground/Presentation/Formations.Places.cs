@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Where everybody stands in scenes that show the whole ground.</summary>
-public abstract partial class GroundPlay
+public sealed partial class Formations
 {
     /// <summary>How long the fielders are seen on their way before the second innings.</summary>
     public const float GatheringSeconds = 5;
@@ -19,41 +19,41 @@ public abstract partial class GroundPlay
     /// <summary>A fielder for a scene: who took the ball last, if he is not the bowler, or anybody.</summary>
     public SceneObject getRandomFielder()
     {
-        ResetFielders();
-        Show([fielder10Transform], true);
-        var last = Fielding.CutSceneFielder;
-        Fielding.CutSceneFielder = null;
-        return last is null || last == fielder10Transform ? fielderTransform[Dice.ForShow.Below(1, noOfFielders)] : last;
+        play.ResetFielders();
+        Show([play.fielder10Transform], true);
+        var last = play.Fielding.CutSceneFielder;
+        play.Fielding.CutSceneFielder = null;
+        return last is null || last == play.fielder10Transform ? play.fielderTransform[Dice.ForShow.Below(1, FieldOfPlay.noOfFielders)] : last;
     }
 
     /// <summary>The fielders have walked out: the first field stands, whatever comes after.</summary>
     public void setFieldersAfterEntry()
     {
-        for (var slot = 1; slot < noOfFielders; slot++)
+        for (var slot = 1; slot < FieldOfPlay.noOfFielders; slot++)
         {
-            fielderTransform[slot].Position = FieldSets.Place(1, slot, "right", fiveDeep: false);
+            play.fielderTransform[slot].Position = FieldSets.Place(1, slot, "right", fiveDeep: false);
         }
-        wicketKeeperTransform.Position = At("WicketKeeperInitPos4RHBFast").Position;
-        fielder10Transform.Position = BowlerPlace.Start("left", "right", RunUps.Of(0, 0));
+        play.wicketKeeperTransform.Position = FieldOfPlay.At("WicketKeeperInitPos4RHBFast").Position;
+        play.fielder10Transform.Position = BowlerPlace.Start("left", "right", RunUps.Of(0, 0));
     }
 
     /// <summary>The fielders walk to their places, and some of them towards the camera.</summary>
     public void gatherFieldersForIntro()
     {
-        action = GroundAction.Parked;
-        mainCamera.Enabled = false;
-        for (var slot = 1; slot <= noOfFielders; slot++)
+        play.action = GroundAction.Parked;
+        play.mainCamera.Enabled = false;
+        for (var slot = 1; slot <= FieldOfPlay.noOfFielders; slot++)
         {
-            fielderTransform[slot].Position = new Vector3(introPlaces[slot - 1].X, 0, introPlaces[slot - 1].Y);
-            fielderScript[slot].ResetFielderActionVariables();
-            fielderScript[slot].speedValue = WalkingIn;
+            play.fielderTransform[slot].Position = new Vector3(introPlaces[slot - 1].X, 0, introPlaces[slot - 1].Y);
+            play.fielderScript[slot].ResetFielderActionVariables();
+            play.fielderScript[slot].speedValue = WalkingIn;
         }
-        wicketKeeperTransform.Position = new Vector3(0, 0, 15);
+        play.wicketKeeperTransform.Position = new Vector3(0, 0, 15);
         resetUmpireAction();
-        new Shot(new(2, 1.5f, -24), new(-8, -62, 0), 42).Take(introCamera);
-        introCamera.Owner.MoveTo(new Vector3(-2, 1.4f, -22.5f), GatheringSeconds).Ease(Ease.InOutSine);
-        fielderScript[10].PlayAnimation("Idle");
-        Run(setSpeedToFielders());
+        new Shot(new(2, 1.5f, -24), new(-8, -62, 0), 42).Take(play.introCamera);
+        play.introCamera.Owner.MoveTo(new Vector3(-2, 1.4f, -22.5f), GatheringSeconds).Ease(Ease.InOutSine);
+        play.fielderScript[10].PlayAnimation("Idle");
+        play.Run(setSpeedToFielders());
     }
 
     /// <summary>Turns a fielder towards a wicket, 0 the bowler's and 2 the striker's, or towards the side of the pitch, 1.</summary>
@@ -62,9 +62,9 @@ public abstract partial class GroundPlay
     {
         Vector3? point = status switch
         {
-            0 => directHitStump2Spot.Position,
+            0 => play.directHitStump2Spot.Position,
             1 => new Vector3(-10, 0, -7),
-            2 => directHitStump1Spot.Position,
+            2 => play.directHitStump1Spot.Position,
             _ => null,
         };
         if (point is not { } place)
@@ -78,18 +78,18 @@ public abstract partial class GroundPlay
     private IEnumerator<Wait> setSpeedToFielders()
     {
         yield return .075f;
-        foreach (var fielder in Fielding.OutFielders)
+        foreach (var fielder in play.Fielding.OutFielders)
         {
             fielder.Script.UpdateSpeed();
             fielder.Script.PlayAnimation("Locomotion");
         }
-        wicketKeeperAnimation.crossFadeCatch("Idle", .1f);
-        while (action == GroundAction.Parked)
+        play.wicketKeeperAnimation.crossFadeCatch("Idle", .1f);
+        while (play.action == GroundAction.Parked)
         {
             yield return 0;
-            for (var slot = 1; slot < noOfFielders; slot++)
+            for (var slot = 1; slot < FieldOfPlay.noOfFielders; slot++)
             {
-                WalkTowards(fielderTransform[slot], gatheringPlaces[slot - 1]);
+                WalkTowards(play.fielderTransform[slot], gatheringPlaces[slot - 1]);
             }
         }
     }
@@ -102,16 +102,16 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>The batsmen talk in the middle while a chart is shown beside them.</summary>
-    private void positionTheBatsmen()
+    public void positionTheBatsmen()
     {
-        mainUmpireAnimation.reset();
-        sideUmpireAnimation.reset();
-        Fielding.Face(mainUmpireTransform, sideUmpireTransform.Position);
-        Fielding.Face(sideUmpireTransform, mainUmpireTransform.Position);
-        (batsmanTransform.Position, runnerTransform.Position) = (new Vector3(-3, 0, 0), new Vector3(-3, 0, -1));
-        Fielding.Face(batsmanTransform, runnerTransform.Position);
-        Fielding.Face(runnerTransform, batsmanTransform.Position);
-        strikerScript._playAnimation("Idle5");
-        runnerScript._playAnimation("Idle5");
+        play.mainUmpireAnimation.reset();
+        play.sideUmpireAnimation.reset();
+        Fielding.Face(play.mainUmpireTransform, play.sideUmpireTransform.Position);
+        Fielding.Face(play.sideUmpireTransform, play.mainUmpireTransform.Position);
+        (play.batsmanTransform.Position, play.runnerTransform.Position) = (new Vector3(-3, 0, 0), new Vector3(-3, 0, -1));
+        Fielding.Face(play.batsmanTransform, play.runnerTransform.Position);
+        Fielding.Face(play.runnerTransform, play.batsmanTransform.Position);
+        play.strikerScript._playAnimation("Idle5");
+        play.runnerScript._playAnimation("Idle5");
     }
 }

@@ -1,16 +1,16 @@
 namespace Game;
 
 /// <summary>Shows and hides the people on the ground for scenes, charts and replays.</summary>
-public abstract partial class GroundPlay
+public sealed partial class Formations(GroundPlay play)
 {
     /// <summary>Metres on either side of what a scene's camera sees.</summary>
     private const float RoomForSight = 2.4f;
 
-    public SceneObject[] Batsmen => [batsmanTransform, runnerTransform];
+    public SceneObject[] Batsmen => [play.batsmanTransform, play.runnerTransform];
 
-    public SceneObject[] Umpires => [mainUmpireTransform, sideUmpireTransform];
+    public SceneObject[] Umpires => [play.mainUmpireTransform, play.sideUmpireTransform];
 
-    public IEnumerable<SceneObject> Everybody => [.. fielderTransform[1..], wicketKeeperTransform, .. Batsmen, .. Umpires];
+    public IEnumerable<SceneObject> Everybody => [.. play.fielderTransform[1..], play.wicketKeeperTransform, .. Batsmen, .. Umpires];
 
     public void showAllPlayers(bool shown) => Show(Everybody, shown);
 
@@ -18,10 +18,10 @@ public abstract partial class GroundPlay
 
     public void hideBatsmen() => Show(Batsmen, false);
 
-    public void hideBatsmenAndUmpires(bool shown) => Show([fielder10Transform, wicketKeeperTransform, .. Batsmen, .. Umpires], shown);
+    public void hideBatsmenAndUmpires(bool shown) => Show([play.fielder10Transform, play.wicketKeeperTransform, .. Batsmen, .. Umpires], shown);
 
     /// <summary>Three fielders stay to celebrate, without the ball.</summary>
-    public void hideFieldersForCelebration() => Show([.. fielderTransform[4..], .. Umpires], false);
+    public void hideFieldersForCelebration() => Show([.. play.fielderTransform[4..], .. Umpires], false);
 
     /// <summary>
     /// Whoever does not play in a scene keeps out of its picture; in the background he stays. Nobody is on an errand of
@@ -31,14 +31,14 @@ public abstract partial class GroundPlay
     /// <param name="room">Metres round it.</param>
     public void ClearStage(Vector3 place, float room)
     {
-        BackingUp.ResetBystanders();
+        play.BackingUp.ResetBystanders();
         showAllPlayers(true);
-        Show(Everybody.Where(figure => GroundPlan.Distance(BackingUp.SeenPlace(figure), place) < room), false);
+        Show(Everybody.Where(figure => GroundPlan.Distance(play.BackingUp.SeenPlace(figure), place) < room), false);
     }
 
     /// <summary>Nobody stands so near to a scene's camera, or before it, that he hides what it films.</summary>
     public void ClearSight(Vector3 eye, Vector3 seen) =>
-        Show(Everybody.Where(figure => DistanceToLine(BackingUp.SeenPlace(figure), eye, seen) < RoomForSight), false);
+        Show(Everybody.Where(figure => DistanceToLine(play.BackingUp.SeenPlace(figure), eye, seen) < RoomForSight), false);
 
     private static float DistanceToLine(Vector3 place, Vector3 from, Vector3 to)
     {
@@ -50,26 +50,26 @@ public abstract partial class GroundPlay
     /// <summary>Charts of an over are drawn on an empty ground, which the introduction's camera shows.</summary>
     public void TurnOffSkins(bool hide)
     {
-        ResetStumps();
-        introCamera.Owner.StopTweens();
-        LeaveChart();
-        LiveViewOnly(!hide);
-        introCamera.Enabled = hide;
+        play.Dressing.ResetStumps();
+        play.introCamera.Owner.StopTweens();
+        play.LeaveChart();
+        play.LiveViewOnly(!hide);
+        play.introCamera.Enabled = hide;
         ShowBall(!hide);
         showAllPlayers(!hide);
         // Who has left the ground stays away.
-        if (GameModelScript.inningsCompleted && CONTROLLER.currentInnings == 0)
+        if (play.GameModelScript.inningsCompleted && CONTROLLER.currentInnings == 0)
         {
             Show(Batsmen, false);
         }
-        else if (GameModelScript.inningsCompleted)
+        else if (play.GameModelScript.inningsCompleted)
         {
             hideBatsmenAndUmpires(false);
         }
     }
 
     /// <summary>Nobody runs on into a scene.</summary>
-    public void activateCutSceneGO(bool shown) => StopFielders(shown ? noOfFielders : 0);
+    public void activateCutSceneGO(bool shown) => StopFielders(shown ? FieldOfPlay.noOfFielders : 0);
 
     /// <summary>The three who celebrate stand still first.</summary>
     public void forTeamCelebration(bool shown) => StopFielders(shown ? 3 : 0);
@@ -77,34 +77,34 @@ public abstract partial class GroundPlay
     /// <summary>Both umpires are back at their places.</summary>
     public void resetUmpireAction()
     {
-        var isRight = IsRightHander;
-        resetUmpirePosAfterToss();
-        mainUmpireAnimation.reset();
-        sideUmpireTransform.Position = new Vector3(isRight ? 24 : -24, 0, 9);
-        sideUmpireTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
-        sideUmpireAnimation.reset();
+        var isRight = play.IsRightHander;
+        play.resetUmpirePosAfterToss();
+        play.mainUmpireAnimation.reset();
+        play.sideUmpireTransform.Position = new Vector3(isRight ? 24 : -24, 0, 9);
+        play.sideUmpireTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
+        play.sideUmpireAnimation.reset();
     }
 
     /// <summary>The introduction or a batsman's walk is over: everybody is on the ground.</summary>
     public void introCompleted()
     {
-        playIntro = false;
+        play.playIntro = false;
         showAllPlayers(true);
-        LiveViewOnly(true);
+        play.LiveViewOnly(true);
     }
 
-    public void ShowBall(bool shown) => ballTransform.On = shown;
+    public void ShowBall(bool shown) => play.ballTransform.On = shown;
 
     private void StopFielders(int last)
     {
         for (var slot = 1; slot <= last; slot++)
         {
-            fielderScript[slot].speedValue = 0;
-            fielderScript[slot].UpdateSpeed();
+            play.fielderScript[slot].speedValue = 0;
+            play.fielderScript[slot].UpdateSpeed();
         }
     }
 
-    private void ShowUmpires(bool seen)
+    public void ShowUmpires(bool seen)
     {
         foreach (var umpire in Umpires)
         {

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A batsman raises his bat: fifty, a hundred or more.</summary>
-public abstract partial class GroundPlay
+public sealed class Milestones(GroundPlay play)
 {
     private const int FastScoring = 125;
     private const float RoomForHim = 15;
@@ -15,9 +15,9 @@ public abstract partial class GroundPlay
     private static readonly string[] hundredClips = ["Batsman_Celebration02", "Batsman_Celebration05"];
 
     private float celebration_time;
-    private bool batsmanMilestoneCommentaryPlayed;
+    public bool batsmanMilestoneCommentaryPlayed;
 
-    private bool CanRemarkOnMilestone => !replayModeValue && !Batting.slipShot && !batsmanMilestoneCommentaryPlayed;
+    private bool CanRemarkOnMilestone => !play.replayModeValue && !play.Batting.slipShot && !batsmanMilestoneCommentaryPlayed;
 
     /// <param name="name">"halfcentury" or "century".</param>
     /// <param name="batsman">0 for the striker, 1 for his partner: the figure on show is the striker's.</param>
@@ -27,21 +27,21 @@ public abstract partial class GroundPlay
         var clip = name == "century" ? hundredClips[take] : "Batsman_Celebration01";
         Clock.Scale = 1;
         StageMilestone();
-        strikerScript.setAnimationSpeed(1);
-        strikerScript._playAnimation(clip);
+        play.strikerScript.setAnimationSpeed(1);
+        play.strikerScript._playAnimation(clip);
         celebration_time = Alone + WithHisPartner;
-        turnOffAllCameraForCutScenes();
-        (ultraMotionCamera.Enabled, ultraMotionCamera.FieldOfView) = (true, 14);
-        cameraAnimationScript.anim = ultraMotionCamera;
-        cameraAnimationScript._playAnimation((name == "century" ? "BtCeleb100_Cam" : "BtCeleb50_Cam") + take, Alone);
-        Cancel(PartnersMeet);
-        After(Alone, PartnersMeet);
+        play.turnOffAllCameraForCutScenes();
+        (play.ultraMotionCamera.Enabled, play.ultraMotionCamera.FieldOfView) = (true, 14);
+        play.cameraAnimationScript.anim = play.ultraMotionCamera;
+        play.cameraAnimationScript._playAnimation((name == "century" ? "BtCeleb100_Cam" : "BtCeleb50_Cam") + take, Alone);
+        play.Cancel(PartnersMeet);
+        play.After(Alone, PartnersMeet);
         if (name == "halfcentury" && CanRemarkOnMilestone)
         {
             GroundCues.Cheer();
-            RemarkOnMilestone(CueEvent.Fifty, GameModelScript.GetStrikeRate(CONTROLLER.StrikerIndex) >= FastScoring ? 2 : 3);
+            RemarkOnMilestone(CueEvent.Fifty, play.GameModelScript.GetStrikeRate(CONTROLLER.StrikerIndex) >= FastScoring ? 2 : 3);
         }
-        action = GroundAction.BatsmanCelebrates;
+        play.action = GroundAction.BatsmanCelebrates;
     }
 
     /// <summary>Seconds that the celebration takes.</summary>
@@ -60,19 +60,19 @@ public abstract partial class GroundPlay
     /// <summary>The game goes on.</summary>
     public void destroyCelebrationBatsman()
     {
-        Cancel(PartnersMeet);
-        cameraAnimationScript._playAnimation("Idle", 0);
-        showAllPlayers(true);
-        ResetFielders();
-        ResetCameras();
+        play.Cancel(PartnersMeet);
+        play.cameraAnimationScript._playAnimation("Idle", 0);
+        play.Formations.showAllPlayers(true);
+        play.ResetFielders();
+        play.ResetCameras();
     }
 
     /// <summary>They run to each other, strike gloves and fall into each other's arms.</summary>
     private void PartnersMeet()
     {
-        Motion[] partners = [Sent(strikerScript, -BatsmenSetOff, 0), Sent(runnerScript, BatsmenSetOff, 180)];
+        Motion[] partners = [Sent(play.strikerScript, -BatsmenSetOff, 0), Sent(play.runnerScript, BatsmenSetOff, 180)];
         HandCues.Join(partners);
-        cameraAnimationScript._playAnimation("BtCelebPartners_Cam", WithHisPartner);
+        play.cameraAnimationScript._playAnimation("BtCelebPartners_Cam", WithHisPartner);
 
         static Motion Sent(BatsmanPlay batsman, float from, float yaw)
         {
@@ -88,22 +88,22 @@ public abstract partial class GroundPlay
     /// <summary>He stands alone in the middle of the pitch, and looks where the sun is by day.</summary>
     private void StageMilestone()
     {
-        ballTransform.On = false;
-        foreach (var script in (BatsmanPlay[])[strikerScript, runnerScript])
+        play.ballTransform.On = false;
+        foreach (var script in (BatsmanPlay[])[play.strikerScript, play.runnerScript])
         {
             script.resetBatsmanAction();
             script.resetLayerVal();
         }
-        runnerTransform.Position = runnerInitPosition;
-        runnerScript._playAnimation(Bowling.RunnerClip("Idle"));
-        wicketKeeperTransform.Position = KeeperPlace();
-        wicketKeeperAnimation.play("Idle");
-        resetUmpireAction();
-        (batsmanTransform.Position, batsmanTransform.Angles) = (default, new Vector3(0, 200, 0));
-        Show(Fielding.OutFielders.Select(fielder => fielder.Body).Where(body => GroundPlan.FromCentre(body.Position) < RoomForHim), false);
+        play.runnerTransform.Position = play.runnerInitPosition;
+        play.runnerScript._playAnimation(play.Bowling.RunnerClip("Idle"));
+        play.wicketKeeperTransform.Position = play.KeeperPlace();
+        play.wicketKeeperAnimation.play("Idle");
+        play.Formations.resetUmpireAction();
+        (play.batsmanTransform.Position, play.batsmanTransform.Angles) = (default, new Vector3(0, 200, 0));
+        Formations.Show(play.Fielding.OutFielders.Select(fielder => fielder.Body).Where(body => GroundPlan.FromCentre(body.Position) < RoomForHim), false);
     }
 
-    private bool IsFast(int batsman) => GameModelScript.GetStrikeRate(batsman) >= FastScoring;
+    private bool IsFast(int batsman) => play.GameModelScript.GetStrikeRate(batsman) >= FastScoring;
 
     private void RemarkOnMilestone(int code, int subType)
     {
