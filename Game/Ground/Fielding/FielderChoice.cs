@@ -28,6 +28,7 @@ public sealed class FielderChoice(HitBall ball, FieldPace pace, float pickupSoFa
 
     public bool Goes(FieldPlace fielder) => GroundPlan.Between(ball.Bearing, fielder.Bearing) < pace.DegreesAside;
 
+    /// <summary>What one who goes does: he waits for the ball, reaches for it at once or runs.</summary>
     public FieldTask Task(FieldPlace fielder)
     {
         var angle = float.DegreesToRadians(GroundPlan.Between(ball.Bearing, fielder.Bearing));
@@ -35,6 +36,7 @@ public sealed class FielderChoice(HitBall ball, FieldPace pace, float pickupSoFa
         var height = ball.HeightAt(fielder.Position);
         if (fielder is { Slot: < Bowler, Distance: >= 15 and <= 40 } && height < 1)
         {
+            // He need not run: it passes within a step of him, or within a dive (see SavePickup).
             if (aside is >= .5f and <= 1.2f)
             {
                 return InLine(foot - 1);
@@ -46,6 +48,7 @@ public sealed class FielderChoice(HitBall ball, FieldPace pace, float pickupSoFa
         }
         if (aside is >= .5f and <= 2.3f && fielder.Distance < 25)
         {
+            // Close to the bat there is only time to reach for it (see QuickBall).
             if (height < 2.3f)
             {
                 pickup = Math.Min(pickup, foot);
