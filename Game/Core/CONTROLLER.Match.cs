@@ -8,9 +8,23 @@ public static partial class CONTROLLER
     /// <summary>What is different on a day.</summary>
     public static class GAMECHANGERS
     {
-        public const int None = 0, FenceSmasher = 1, StadiumRocket = 2, BouncyBounty = 3, SwingingTime = 4, SpinCycle = 5, TakeCover = 6,
-            NoSlipUps = 7, MakingtheCut = 8, MasterBlaster = 9, BlastOff = 10, GetaLegUp = 11, LoftyAmbitions = 12, DriventoWin = 13,
-            MidnightMadness = 14, RunLikeTheWind = 15, FieldDay = 16;
+        public const int None = 0;
+        public const int FenceSmasher = 1;
+        public const int StadiumRocket = 2;
+        public const int BouncyBounty = 3;
+        public const int SwingingTime = 4;
+        public const int SpinCycle = 5;
+        public const int TakeCover = 6;
+        public const int NoSlipUps = 7;
+        public const int MakingtheCut = 8;
+        public const int MasterBlaster = 9;
+        public const int BlastOff = 10;
+        public const int GetaLegUp = 11;
+        public const int LoftyAmbitions = 12;
+        public const int DriventoWin = 13;
+        public const int MidnightMadness = 14;
+        public const int RunLikeTheWind = 15;
+        public const int FieldDay = 16;
     }
 
     /// <summary>What the mode has stands in its row; see <see cref="MatchMode"/>.</summary>

@@ -7,7 +7,12 @@ public static partial class CONTROLLER
 {
     public static class STORE_TAB_TYPES
     {
-        public const int None = -1, Coin = 0, Boosters = 2, SpecialFX = 3, DailyDeals = 5, ComboDeals = 6;
+        public const int None = -1;
+        public const int Coin = 0;
+        public const int Boosters = 2;
+        public const int SpecialFX = 3;
+        public const int DailyDeals = 5;
+        public const int ComboDeals = 6;
     }
 
     /// <summary>-1 not signed in, 0 by the platform, 1 by a social network, 2 by the game's own account, 3 a guest.</summary>

@@ -10,18 +10,21 @@ namespace Tools.Seasons;
 /// </summary>
 public sealed class LeagueTrial : ClickedTrial
 {
-    private const int Purse = 100_000, Opened = 3;
+    private const int CoinsAtStart = 100_000;
+
+    /// <summary>Single matches after which the league is open.</summary>
+    private const int MatchesToOpen = 3;
 
     private LeagueTrial(string folder, int seed)
         : base("the league", folder, seed, () => new GroundScene())
     {
-        if (EncryptedPrefs.GetInt("unlockTournament") == Opened)
+        if (EncryptedPrefs.GetInt("unlockTournament") == MatchesToOpen)
         {
             return;
         }
-        CONTROLLER.Coins = Purse;
+        CONTROLLER.Coins = CoinsAtStart;
         PHPManager.Instance.SaveCoinGoldDatasToPlayerprefs();
-        EncryptedPrefs.SetInt("unlockTournament", Opened);
+        EncryptedPrefs.SetInt("unlockTournament", MatchesToOpen);
         Preferences.Flush();
     }
 

@@ -9,7 +9,10 @@ namespace Tools.Seasons;
 /// </summary>
 public sealed class SeasonTrial
 {
-    private const int Purse = 1_000_000, KilledOnceIn = 8;
+    private const int CoinsAtStart = 1_000_000;
+
+    /// <summary>After one match of so many the game is killed before it has paid.</summary>
+    private const int KilledOnceIn = 8;
 
     private readonly int seed, strength;
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
@@ -42,7 +45,7 @@ public sealed class SeasonTrial
     private void Play()
     {
         Start(step: 0);
-        PHPManager.Instance.Revise_Coins(0, Purse);
+        PHPManager.Instance.Revise_Coins(0, CoinsAtStart);
         LeagueEntry.SetGroundParameters();
         (CONTROLLER.difficultyMode, CONTROLLER.oversSelectedIndex) = (new[] { "easy", "medium", "hard" }[Dice.Below(0, 3)], Dice.Below(0, 4));
         owned = (CONTROLLER.Coins - TournamnetCost.GetEntryFee(), CONTROLLER.Gold);

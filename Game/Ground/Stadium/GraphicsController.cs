@@ -6,11 +6,14 @@ namespace Game;
 /// </summary>
 public sealed class GraphicsController : Component
 {
-    private const int Megabyte = 1 << 20;
-    private const int LeastMemoryForShadows = 2048, LeastMemoryForUltra = 6144;
+    private const int BytesOfMegabyte = 1 << 20;
+    private const int MegabytesForShadows = 2048;
+    private const int MegabytesForUltra = 6144;
 
-    /// <summary>Fewer pictures a second than these are too few, and so long a new level may show what it can do.</summary>
+    /// <summary>Fewer pictures a second than these are too few.</summary>
     private const int FewestPictures = 25;
+
+    /// <summary>So long a new level may show what it can do.</summary>
     private const float SecondsToProve = 4;
 
     private float changed;
@@ -18,7 +21,7 @@ public sealed class GraphicsController : Component
     /// <summary>The levels as the player reads them.</summary>
     public static readonly string[] Names = ["Low", "Medium", "High", "Ultra"];
 
-    private static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte);
+    private static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / BytesOfMegabyte);
 
     /// <summary>Light that the secondary lamp gives for its full strength.</summary>
     private const float SecondaryShare = .5f;
@@ -30,7 +33,7 @@ public sealed class GraphicsController : Component
     /// <param name="hasCard">Whether a graphics card draws.</param>
     public static int LevelOf(int memory, int width, bool hasCard = false) => memory switch
     {
-        > LeastMemoryForUltra when hasCard => 3,
+        > MegabytesForUltra when hasCard => 3,
         > 2048 => 2,
         > 1024 when width > 850 => 1,
         _ => 0,
@@ -80,7 +83,7 @@ public sealed class GraphicsController : Component
 
     private void SetShadowed(Quality quality, bool atNight)
     {
-        var realtimeShadowSupport = Memory >= LeastMemoryForShadows;
+        var realtimeShadowSupport = Memory >= MegabytesForShadows;
         var hasShadows = realtimeShadowSupport && (atNight || !Weather.Now.IsNight);
         var isBatsmansView = CONTROLLER.cameraType == 1 && CONTROLLER.myTeamIndex == CONTROLLER.BattingTeamIndex;
         Apply(

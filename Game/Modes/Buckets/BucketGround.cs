@@ -3,11 +3,15 @@ namespace Game;
 /// <summary>The ground of the challenge: nobody fields, the crowd throws a six into a bucket, and whatever else ends a ball costs a life.</summary>
 public sealed class BucketGround : GroundController
 {
-    /// <summary>The celebration begins when the ball has come down among the spectators, and is enjoyed for a moment.</summary>
-    private const float BeforeCelebration = .75f, Celebration = 2;
+    /// <summary>In which the ball comes down among the spectators.</summary>
+    private const float SecondsBeforeCelebration = .75f;
+    private const float SecondsOfCelebration = 2;
 
-    /// <summary>The way of a ball from the crowd into the bucket.</summary>
-    private const float ThrowSeconds = 1, ThrowHeight = 7;
+    /// <summary>From the crowd into the bucket.</summary>
+    private const float SecondsOfThrow = 1;
+
+    /// <summary>By which the throw rises over the straight way.</summary>
+    private const float MetresOfThrow = 7;
 
     /// <summary>Where the buckets stand: two beside the sight screen that the batsman looks at, the others all round.</summary>
     private static readonly float[] bearings = [257, 283, 215, 325, 170, 10, 125, 55];
@@ -112,12 +116,12 @@ public sealed class BucketGround : GroundController
             LoseLife();
             yield break;
         }
-        yield return BeforeCelebration;
+        yield return SecondsBeforeCelebration;
         BucketChallenge.CrispNoOfsixes++;
         BucketChallenge.CrispTotalPoint += BucketChallenge.PointsOf(CONTROLLER.SixDistance);
         positionCrispBucketHolder();
         yield return Run(ThrowIntoTheBucket());
-        yield return Celebration - ThrowSeconds;
+        yield return SecondsOfCelebration - SecondsOfThrow;
         thrownAt = null;
         ReportBall(new BallReport(Runs: 6, IsBoundary: true));
     }
@@ -131,12 +135,12 @@ public sealed class BucketGround : GroundController
         Ball.Hold();
         var thrown = new SceneObject("ThrownBall", ballTransform);
         thrown.Add(GiantBucket.Ball());
-        ballTransform.Vary(0, 1, ThrowSeconds, part =>
+        ballTransform.Vary(0, 1, SecondsOfThrow, part =>
         {
-            ballTransform.Position = Vector3.Lerp(from, bucket.Mouth, part) + Vector3.UnitY * ThrowHeight * 4 * part * (1 - part);
+            ballTransform.Position = Vector3.Lerp(from, bucket.Mouth, part) + Vector3.UnitY * MetresOfThrow * 4 * part * (1 - part);
             thrown.LocalAngles = new Vector3(720 * part, 0, 0);
         });
-        yield return ThrowSeconds;
+        yield return SecondsOfThrow;
         thrown.Remove();
         bucket.Take();
     }

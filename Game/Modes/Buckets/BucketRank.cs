@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>A place in the table of the challenge.</summary>
 internal sealed record BucketRank(string Rank, string Name, string Points, bool IsMine)
 {
-    private const int Best = 3, Rows = 7;
+    /// <summary>Rows for the first places.</summary>
+    private const int BestRows = 3;
+
+    private const int AllRows = 7;
 
     /// <summary>Hands the points of a challenge over; the answer is the table with them.</summary>
     public static Request Sync()
@@ -24,9 +27,9 @@ internal sealed record BucketRank(string Rank, string Name, string Points, bool 
     public static IReadOnlyList<BucketRank> Near(Request table)
     {
         var all = table.Find("data") is { ValueKind: JsonValueKind.Array } data ? data.EnumerateArray().Select(Read).ToList() : [];
-        var others = Rows - Best;
-        var first = Math.Clamp(all.FindIndex(row => row.IsMine) - others / 2, Best, Math.Max(Best, all.Count - others));
-        return [.. all.Take(Best), .. all.Skip(first).Take(others)];
+        var others = AllRows - BestRows;
+        var first = Math.Clamp(all.FindIndex(row => row.IsMine) - others / 2, BestRows, Math.Max(BestRows, all.Count - others));
+        return [.. all.Take(BestRows), .. all.Skip(first).Take(others)];
     }
 
     private static BucketRank Read(JsonElement row) =>

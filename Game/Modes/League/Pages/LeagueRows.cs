@@ -42,10 +42,12 @@ internal static class FixtureRow
 /// <summary>A club in the table, with the places that the last round has brought or cost it.</summary>
 internal static class TableRow
 {
-    private const float Place = 30, Move = 40, Number = 92;
+    private const float PlaceWidth = 30;
+    private const float MoveWidth = 40;
+    private const float NumberWidth = 92;
 
     public static Row Head() => new(
-        0, new Text().Size(16 + Place + Move + 54), new Text("Club", TextStyle.Label, Tone.Text3).Grow(),
+        0, new Text().Size(16 + PlaceWidth + MoveWidth + 54), new Text("Club", TextStyle.Label, Tone.Text3).Grow(),
         Cell("Played"), Cell("Won"), Cell("Lost"), Cell("Tied"), Cell("Net rate", 120), Cell("Points"), new Text().Size(16));
 
     public static Widget Of(int club, int place)
@@ -56,23 +58,23 @@ internal static class TableRow
             isMine ? new Skin(colour.Deep().Light(.1f), colour.Deep(), 5, SKColors.White.Fade(.5f)) : FixtureRow.Surface(isNow: false), (16, 0),
             new Row(
                 0,
-                new Text($"{place + 1}", TextStyle.Number.At(20), isMine ? Tone.Text : Tone.Text3, Side.Middle).Size(Place),
+                new Text($"{place + 1}", TextStyle.Number.At(20), isMine ? Tone.Text : Tone.Text3, Side.Middle).Size(PlaceWidth),
                 Climb(club),
                 new Crest(club, 34),
                 new Space(20),
                 new Text(CONTROLLER.TeamList[club].teamName, TextStyle.Name).Grow(),
                 Value(row.Played), Value(row.Won), Value(row.Lost), Value(row.Tied),
                 new Text(row.NetRunRate, TextStyle.Number.At(20), Tone.Text2, Side.End).Size(120),
-                new Text($"{row.Points}", TextStyle.Number, align: Side.End).Size(Number)))
+                new Text($"{row.Points}", TextStyle.Number, align: Side.End).Size(NumberWidth)))
             .Size(height: CONTROLLER.TeamList.Length > 8 ? 43 : 48);
     }
 
-    private static Text Cell(string name, float width = Number) => new Text(name, TextStyle.Label, Tone.Text3, Side.End).Size(width);
+    private static Text Cell(string name, float width = NumberWidth) => new Text(name, TextStyle.Label, Tone.Text3, Side.End).Size(width);
 
-    private static Text Value(int number) => new Text($"{number}", TextStyle.Number.At(20), Tone.Text2, Side.End).Size(Number);
+    private static Text Value(int number) => new Text($"{number}", TextStyle.Number.At(20), Tone.Text2, Side.End).Size(NumberWidth);
 
     /// <summary>The places that the last round has brought or cost a club.</summary>
-    public static Drawing Climb(int club) => new(Move, 20, (canvas, box) => DrawMove(canvas, box, LeagueTable.Climbed(club)));
+    public static Drawing Climb(int club) => new(MoveWidth, 20, (canvas, box) => DrawMove(canvas, box, LeagueTable.Climbed(club)));
 
     private static void DrawMove(SKCanvas canvas, SKRect box, int places)
     {
@@ -92,7 +94,7 @@ internal static class TableRow
 /// <summary>The table beside the fixtures: who stands where, and who has moved.</summary>
 internal static class Standings
 {
-    private const float Number = 44;
+    private const float NumberWidth = 44;
 
     /// <summary>Under them the play-offs are out of reach.</summary>
     private const int ClubsInPlayOffs = 4;
@@ -112,8 +114,8 @@ internal static class Standings
                 new Crest(club, 28),
                 new Space(12),
                 new Text(CONTROLLER.TeamList[club].teamName, TextStyle.Name.At(19)).Grow(),
-                new Text($"{row.Played}", TextStyle.Number.At(18), Tone.Text2, Side.End).Size(Number),
-                new Text($"{row.Points}", TextStyle.Number.At(21), align: Side.End).Size(Number)));
+                new Text($"{row.Played}", TextStyle.Number.At(18), Tone.Text2, Side.End).Size(NumberWidth),
+                new Text($"{row.Points}", TextStyle.Number.At(21), align: Side.End).Size(NumberWidth)));
     }
 
     public static Row Head(string name) => new(0, new Text(name, TextStyle.Label, Tone.Text2).Grow(), Cell("Played"), Cell("Points"));
@@ -122,7 +124,7 @@ internal static class Standings
         ? [new Drawing(0, 3, static (canvas, box) => new Skin(Tone.Optic.Fade(.7f), Radius: 1).Draw(canvas, box)), Of(club, place).Grow()]
         : [Of(club, place).Grow()];
 
-    private static Text Cell(string name) => new Text(name, TextStyle.Label.At(13), Tone.Text3, Side.End).Size(Number + 8);
+    private static Text Cell(string name) => new Text(name, TextStyle.Label.At(13), Tone.Text3, Side.End).Size(NumberWidth + 8);
 }
 
 /// <summary>A match of the last round, small; who has won stands bright.</summary>
