@@ -12,6 +12,9 @@ internal static class Portraitist
     /// <summary>A program that has drawn many takes much memory.</summary>
     public const int MostAtOnce = 8;
 
+    /// <summary>Most of its work keeps one core busy, so several draw side by side.</summary>
+    private const int ForEachBlender = 2;
+
     private const int Bust = 640, Whole = 1300, Samples = 18;
 
     /// <param name="looks">Who they are.</param>
@@ -24,9 +27,8 @@ internal static class Portraitist
         {
             string PlaceOf(int number) => Path.Combine(folder, $"{number}");
             Parallel.For(0, looks.Count, number => Sitter.Write(looks[number], standing[number].Posture, standing[number].Cup, PlaceOf(number)));
-            Run(
-                [$"{(areBusts ? Bust : Whole)}", $"{Samples}",
-                    .. Enumerable.Range(0, looks.Count).Select(number => $"{PlaceOf(number)}={PlaceOf(number)}.png")]);
+            Parallel.ForEach(Enumerable.Range(0, looks.Count).Chunk(ForEachBlender), share => Run(
+                [$"{(areBusts ? Bust : Whole)}", $"{Samples}", .. share.Select(number => $"{PlaceOf(number)}={PlaceOf(number)}.png")]));
             return [.. Enumerable.Range(0, looks.Count).Select(number => SKImage.FromEncodedData(PlaceOf(number) + ".png"))];
         }
         finally
