@@ -11,7 +11,14 @@ public readonly record struct WideRule(float OffLimit, float LegLimit)
     /// <summary>Balls above this height are bouncers.</summary>
     public const float BouncerHeight = 1.7f;
 
-    private const float OutsideMarker = .2f, OutsideLegStump = .14f, OutsideStumps = .18f;
+    /// <summary>Metres beyond the off-side line, which <see cref="GroundLayout"/> draws .7 m from the middle stump.</summary>
+    private const float OutsideMarker = .2f;
+
+    /// <summary>Metres to leg from the middle stump that are fair at least, beside a striker whose legs may reach farther.</summary>
+    private const float OutsideLegStump = .14f;
+
+    /// <summary>The same where the striker has left his stumps free and stands on the off side.</summary>
+    private const float OutsideStumps = .18f;
 
     /// <param name="offMarker">The off-side line on the crease.</param>
     /// <param name="striker">Where he stands.</param>
