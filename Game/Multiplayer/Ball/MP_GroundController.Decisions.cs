@@ -63,6 +63,8 @@ public sealed partial class MP_GroundController
 
     public override int? ChooseRunOut() => told.Once(BallForms.RunOut, base.ChooseRunOut);
 
+    public override bool CanStump() => told.Once(RoomProperty.isStumpingTried, base.CanStump);
+
     public override bool ChooseStumped() => told.Once(RoomProperty.isStumped, base.ChooseStumped);
 
     /// <summary>It counts from the next step, on both machines.</summary>

@@ -88,6 +88,7 @@ public abstract partial class RoomProperty
     public static readonly RoomProperty<bool> runCancelledTime = Truth("RC");
     public static readonly RoomProperty<bool> diveStartedTime = Truth("DS");
     public static readonly RoomProperty<int> isRunOut = Whole("RO", -1, Players);
+    public static readonly RoomProperty<bool> isStumpingTried = Truth("KS");
     public static readonly RoomProperty<bool> isStumped = Truth("ST");
 
     // The result.
