@@ -42,6 +42,13 @@ public sealed class Embrace(Motion motion) : Component
     private static readonly Vector3 overHisShoulder = new(-.05f, .0f, -.135f), roundHisRibs = new(.07f, -.14f, -.13f),
         elbowAbove = Vector3.Normalize(new Vector3(-1, .15f, 0)), elbowOutside = Vector3.Normalize(new Vector3(1, -.35f, 0));
 
+    /// <summary>
+    /// A free arm that comes so near to the middle of a mate's trunk, in metres, hangs down instead: from the hips, to the right,
+    /// up and ahead.
+    /// </summary>
+    private const float InHisWay = .34f;
+    private static readonly Vector3 hanging = new(.27f, -.10f, .05f);
+
     /// <summary>In a ring all look at its middle, so high above the ground.</summary>
     private const float MiddleHeight = 1.08f;
 
@@ -50,6 +57,8 @@ public sealed class Embrace(Motion motion) : Component
 
     private readonly (Motion Other, Side Shoulder)?[] hands = new (Motion, Side)?[2];
     private Vector3? middle;
+    private readonly bool[] hangs = new bool[2];
+    private IReadOnlyList<Motion> mates = [];
     private bool isRow, isBeside, holdsABat;
     private Motion? heart, hero;
     private float seconds, since;
@@ -63,7 +72,17 @@ public sealed class Embrace(Motion motion) : Component
         {
             var embrace = Of(motion, isRow: false, isCut);
             (embrace.hero, embrace.since) = (company.FirstOrDefault(other => other != motion), Clock.Now);
-            embrace.Choose([.. company.Where(other => other != motion)]);
+            embrace.mates = [.. company.Where(other => other != motion)];
+            embrace.Choose(embrace.mates);
+        }
+    }
+
+    /// <summary>He is in the midst of others who clap him on the shoulder, and keeps his arms out of them.</summary>
+    public static void BeginAmong(Motion motion, IReadOnlyList<Motion> company)
+    {
+        if (motion.Owner.Get<Embrace>() is not { state.Length: > 0 })
+        {
+            Of(motion, isRow: false, isCut: false).mates = company;
         }
     }
 
@@ -108,6 +127,8 @@ public sealed class Embrace(Motion motion) : Component
         (embrace.state, embrace.isRow, embrace.seconds) = (motion.State, isRow, isCut ? AtOnce : Calmly);
         (embrace.heart, embrace.hero, embrace.middle) = (null, null, null);
         Array.Clear(embrace.hands);
+        Array.Clear(embrace.hangs);
+        embrace.mates = [];
         return embrace;
     }
 
@@ -144,7 +165,7 @@ public sealed class Embrace(Motion motion) : Component
             figure.Faces = Owner.ToLocal(seen);
         }
         var (left, right) = (PlaceOf(hands[0]), PlaceOf(hands[1]));
-        figure.Touch(isRow ? left : Slapping(left), isRow ? right : Slapping(right), seconds);
+        figure.Touch(isRow ? left : Slapping(left) ?? Hanging(Side.Left), isRow ? right : Slapping(right) ?? Hanging(Side.Right), seconds);
     }
 
     private void LetGo()
@@ -243,6 +264,29 @@ public sealed class Embrace(Motion motion) : Component
         return new HandPlace(hand, Vector3.Normalize(There(place + Vector3.Transform(onHim + Vector3.UnitZ, turn)) - hand), elbow, IsLaid: true);
 
         Vector3 There(Vector3 there) => Owner.ToLocal(owner.ToWorld(there));
+    }
+
+    /// <summary>Once it has been in somebody's way, a free arm stays down.</summary>
+    private HandPlace? Hanging(Side hand)
+    {
+        hangs[(int)hand] |= mates.Any(other => IsInTheWay(hand, other));
+        if (!hangs[(int)hand])
+        {
+            return null;
+        }
+        var (hips, turn) = motion.Player.PoseOf((int)Bone.Hips);
+        return new HandPlace(hips + Vector3.Transform(OtherWay(hand, hanging), turn), Vector3.Transform(OtherWay(hand, -Vector3.UnitX), turn),
+            -Vector3.UnitZ, IsLaid: true);
+    }
+
+    /// <summary>As the clip has the arm, whatever it is led to.</summary>
+    private bool IsInTheWay(Side hand, Motion other)
+    {
+        var shoulder = ShoulderOf(motion, hand);
+        var way = motion.Owner.ToWorld(motion.Player.PoseOf(motion.Player.FindBone(hand == Side.Left ? FigurePlayer.FreeLeftHand : FigurePlayer.FreeRightHand)).Place) - shoulder;
+        var chest = OnHisChest(other, default);
+        var nearest = shoulder + way * Math.Clamp(Vector3.Dot(chest - shoulder, way) / way.LengthSquared(), 0, 1);
+        return GroundPlan.Distance(nearest, chest) < InHisWay && nearest.Y < chest.Y + InHisWay;
     }
 
     /// <summary>The hand comes down on him and lies there for as long as it takes to go up for the next time.</summary>

@@ -59,6 +59,7 @@ public sealed class HandCues(Motion motion) : Component
         else if (mark == Claps)
         {
             Embrace.Begin([motion], company);
+            Embrace.BeginAmong(company[0], [motion, .. company.Skip(1)]);
         }
         else if (ends.Contains(mark))
         {
