@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>What three or more topics of play read or change. Everything else stands with its topic.</summary>
 public abstract partial class FieldOfPlay
 {
-    public const float DEG2RAD = MathF.PI / 180, RAD2DEG = 180 / MathF.PI;
+    public const float DEG2RAD = MathF.PI / 180;
+    public const float RAD2DEG = 180 / MathF.PI;
 
     /// <summary>Metres from the middle of the pitch to a popping crease.</summary>
     public const float creaseEdge = 8.8f;
@@ -48,11 +49,13 @@ public abstract partial class FieldOfPlay
     /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
     public bool replayModeValue;
 
+    /// <summary>The ball has touched the rope or is beyond it.</summary>
     public bool ballOnboundaryLine;
 
     /// <summary>"wicket" once the ball took one.</summary>
     public string ballResult = "";
 
+    /// <summary>The bat has met the ball; it has only edged it behind.</summary>
     public bool ballHitTheBall, edgeCatch;
     public float ballHitWithBatTime;
 

@@ -15,8 +15,7 @@ public abstract partial class FieldOfPlay : Component
         ballSpotAtCreaseLine = At("BallSpotAtCreaseLine"),
         ballSpotAtStump = At("BallSpotAtStump");
 
-    public readonly SceneObject
-        bowlingSpotTransform = At("BowlingSpot");
+    public readonly SceneObject bowlingSpotTransform = At("BowlingSpot");
 
     public readonly SceneObject
         batsmanTransform = At("Batsman"),
@@ -32,12 +31,9 @@ public abstract partial class FieldOfPlay : Component
         runnerLeftLegEdge = At("Runner/LeftFoot/LeftShoeEdge"),
         runnerRightLegEdge = At("Runner/RightFoot/RightShoeEdge");
 
-    public readonly SceneObject
-        wicketKeeperTransform = At("WicketKeeper");
+    public readonly SceneObject wicketKeeperTransform = At("WicketKeeper");
 
-    public readonly SceneObject
-        mainUmpireTransform = At("MainUmpire"),
-        sideUmpireTransform = At("SideUmpire");
+    public readonly SceneObject mainUmpireTransform = At("MainUmpire"), sideUmpireTransform = At("SideUmpire");
 
     public readonly SceneObject
         stump1 = At("Stump1"),
