@@ -19,7 +19,7 @@ public abstract partial class GroundPlay
 
     public virtual bool ChooseVainDives() => Fielding.ChooseVainDives();
 
-    public virtual FieldPace ChoosePace() => Fielding.ChoosePace();
+    public virtual float ChoosePace() => Fielding.ChoosePace();
 
     public virtual ChosenStroke? ChooseStroke() => Batting.ChooseStroke();
 

@@ -52,7 +52,7 @@ public sealed class FielderChoiceTests
     [InlineData(60, 20, .8f, "goForChase")]
     public void A_fielder_in_the_balls_way_waits_and_others_run(float distance, float speed, float aside, string action)
     {
-        var task = new FielderChoice(grounded with { Speed = speed }, new FieldPace(7, 50)).Task(Fielder(3, distance, aside));
+        var task = new TaskChoice(grounded with { Speed = speed }, pace: 7).For(Fielder(3, distance, aside));
 
         Assert.Equal(action, task.Action);
         Assert.Equal(aside, task.Aside, .01f);
@@ -94,16 +94,27 @@ public sealed class FielderChoiceTests
     }
 
     [Theory]
-    [InlineData(true, "medium", 200, 7, 50)]
-    [InlineData(false, "hard", 200, 6, 30)]
-    [InlineData(true, "hard", 90, 8, 60)]
-    [InlineData(false, "easy", 90, 7.1f, 30)]
-    public void Somebody_always_goes(bool userBats, string difficulty, float ball, float speed, float aside)
-    {
-        var pace = FieldPace.For(userBats, difficulty, ball);
+    [InlineData(true, "medium", 200, 7)]
+    [InlineData(false, "hard", 200, 6)]
+    [InlineData(true, "hard", 90, 8)]
+    [InlineData(false, "easy", 90, 7.1f)]
+    public void Fielders_run_faster_against_a_person(bool personBats, string difficulty, float ball, float pace) =>
+        Assert.Equal(pace, FieldPace.For(personBats, difficulty, ball));
 
-        Assert.Equal(new FieldPace(speed, aside), pace.Reaching(10));
-        Assert.Equal(85, pace.Reaching(80).DegreesAside);
+    /// <summary>They stand at these degrees from the ball's line, slot 1 first; the bowler is slot 10.</summary>
+    [Theory]
+    [InlineData("medium", 20, "10 -45 55 100", "1 2")]
+    [InlineData("hard", 20, "10 -45 55 100", "1 2 3")]
+    [InlineData("medium", 20, "-80 84 86", "1 2")]
+    [InlineData("medium", 15, "10 55 88 95", "1 2 3")]
+    [InlineData("medium", 15, "10 55 88 95 0 0 0 0 0 39", "1 2 3 5 6 7 8 9 10")]
+    [InlineData("medium", 25, "10 55 0 0 0 0 0 0 0 5", "1 3 4 5 6 7 8 9")]
+    public void Somebody_always_goes(string difficulty, float speed, string bearings, string goers)
+    {
+        var fielders = bearings.Split(' ').Select((aside, place) => new FieldPlace(place + 1, default, 180 + int.Parse(aside), 40)).ToArray();
+        var choice = new FielderChoice(grounded with { Speed = speed }, fielders) { PersonBats = true, Difficulty = difficulty };
+
+        Assert.Equal(goers, string.Join(' ', fielders.Where(choice.Goes).Select(fielder => fielder.Slot)));
     }
 
     [Theory]

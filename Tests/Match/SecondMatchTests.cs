@@ -129,7 +129,7 @@ public sealed class SecondMatchTests
                 () => (CONTROLLER.BowlerType, CONTROLLER.BowlerHand, CONTROLLER.StrikerHand, bowlerSide, bowler.bowlAction, bowler.posInfo));
         }
 
-        public override FieldPace ChoosePace() => tape.Keep(base.ChoosePace);
+        public override float ChoosePace() => tape.Keep(base.ChoosePace);
 
         public override int ChooseField() => tape.Keep(base.ChooseField);
 

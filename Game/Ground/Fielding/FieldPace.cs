@@ -1,23 +1,28 @@
 namespace Game;
 
-/// <summary>How fast the fielders run, and how far aside of the ball's line, seen from the bat, they still go for it.</summary>
-/// <param name="Speed">Metres a second.</param>
-/// <param name="DegreesAside">To either side.</param>
-public readonly record struct FieldPace(float Speed, float DegreesAside)
+/// <summary>How fast the fielders run for a ball.</summary>
+public static class FieldPace
 {
-    /// <summary>Those who run after a ball that the keeper let through.</summary>
-    public static FieldPace BehindTheKeeper => new(Speed: 6.5f, DegreesAside: 150);
+    // Metres a second.
+    private const float Usual = 6;
+    private const float AgainstPerson = 7;
+    private const float BehindWicket = 7.1f;
+    private const float OnHard = 8; // against a person
+    private const float BehindKeeper = 6.5f; // after a ball that he let through
+
+    // The same on a day on which they run like the wind.
+    private const float Windy = 8;
+    private const float WindyOnHard = 9;
 
     /// <param name="ball">The ball's bearing.</param>
-    public static FieldPace For(bool userBats, string difficulty, float ball)
+    /// <returns>Metres a second.</returns>
+    public static float For(bool personBats, string difficulty, float ball, bool isBehindKeeper = false, bool isWindy = false) => difficulty switch
     {
-        if (userBats && difficulty == "hard")
-        {
-            return new(Speed: 8, DegreesAside: 60);
-        }
-        return new(Speed: ball is > 30 and < 150 ? 7.1f : userBats ? 7 : 6, DegreesAside: userBats ? 50 : 30);
-    }
-
-    /// <summary>Whoever is nearest to the ball's line always goes.</summary>
-    public FieldPace Reaching(float nearest) => nearest < DegreesAside ? this : this with { DegreesAside = nearest + 5 };
+        "hard" when isWindy => WindyOnHard,
+        _ when isWindy => Windy,
+        _ when isBehindKeeper => BehindKeeper,
+        "hard" when personBats => OnHard,
+        _ when ball is > 30 and < 150 => BehindWicket,
+        _ => personBats ? AgainstPerson : Usual,
+    };
 }

@@ -3,77 +3,83 @@ namespace Game;
 /// <summary>A fielder as the choice sees him; slot 10 is the bowler.</summary>
 /// <param name="Bearing">From the bat, in degrees.</param>
 /// <param name="Distance">From the bat.</param>
-public readonly record struct FieldPlace(int Slot, Vector3 Position, float Bearing, float Distance);
-
-/// <summary>What a fielder is to do about the hit ball.</summary>
-/// <param name="Aside">How far the ball's line passes him.</param>
-/// <param name="ChasePoint">Along the ball's line, from the bat.</param>
-public readonly record struct FieldTask(int Slot, string Action, string Pickup, float Aside, float ChasePoint);
+public readonly record struct FieldPlace(int Slot, Vector3 Position, float Bearing, float Distance)
+{
+    public bool IsBowler => Slot == FieldOfPlay.noOfFielders;
+}
 
 /// <summary>
-/// Chooses who goes for the hit ball, and how: everybody who stands near its line, as seen from the bat. How near that is,
-/// <see cref="FieldPace"/> says; whoever stands nearest always goes. Where two of them come together, <see cref="PairRule"/>
-/// says who leaves it to the other.
+/// Chooses who goes for a hit ball: everybody who stands near its line, as seen from the bat, and always whoever stands nearest
+/// to it. <see cref="Fielding.SetActiveFielders"/> asks for each ball that the keeper leaves, and nobody else sends a fielder.
+/// Where two of them come together, <see cref="PairRule"/> says who leaves it to the other.
 /// </summary>
-/// <param name="pickupSoFar">The nearest place where an earlier choice of this ball saw it picked up.</param>
-public sealed class FielderChoice(HitBall ball, FieldPace pace, float pickupSoFar = 1000)
+public sealed record FielderChoice(HitBall Ball, IReadOnlyList<FieldPlace> Fielders)
 {
-    private const int Bowler = 10; // his slot
-    private const float FarthestPickup = 80; // metres from the bat
+    // Degrees to either side of the ball's line.
+    private const float UsualReach = 30;
+    private const float ReachAgainstPerson = 50;
+    private const float ReachOnHard = 60; // against a person
+    private const float ReachBehindKeeper = 150; // he let the ball through
+    private const float LeastReachForSlowBall = 90;
+    private const float BeyondNearest = 5; // if nobody is in reach, the nearest goes, and whoever stands hardly farther aside
 
-    private float pickup = pickupSoFar;
+    // The same for the bowler, who has just let the ball go.
+    private const float BowlersReach = 4;
+    private const float BowlersReachForTameBall = 10;
+    private const float BowlersReachForSlowBall = 40;
 
-    /// <summary>The nearest place where the ball may be picked up: there the bowler looks.</summary>
-    public float PickupDistance => Math.Min(pickup, FarthestPickup);
+    // Metres a second.
+    private const float SlowBall = 16; // it dies near the pitch, and everybody around has time to go for it
+    private const float TameBall = 20;
 
-    public bool Goes(FieldPlace fielder) => GroundPlan.Between(ball.Bearing, fielder.Bearing) < pace.DegreesAside;
+    // Metres.
+    private const float OverBowlersHead = 3; // a ball that flies higher is not his, unless it comes down soon
+    private const float BowlersFarthestBounce = 20; // from the bat
+    private const float BehindMissedStumps = 35; // from the stumps: who stands nearer is past by a ball that has missed them
 
-    /// <summary>What one who goes does: he waits for the ball, reaches for it at once or runs.</summary>
-    public FieldTask Task(FieldPlace fielder)
+    public bool PersonBats { get; init; }
+
+    public string Difficulty { get; init; } = "";
+
+    /// <summary>The striker has only blocked it.</summary>
+    public bool IsBlocked { get; init; }
+
+    /// <summary>The keeper let it through.</summary>
+    public bool IsBehindKeeper { get; init; }
+
+    /// <summary>It is no hit but a throw that has missed the stumps.</summary>
+    public bool IsAfterMissedShy { get; init; }
+
+    private float UsualDegrees => this switch
     {
-        var angle = float.DegreesToRadians(GroundPlan.Between(ball.Bearing, fielder.Bearing));
-        var (aside, foot) = (fielder.Distance * MathF.Sin(angle), fielder.Distance * MathF.Cos(angle));
-        var height = ball.HeightAt(fielder.Position);
-        if (fielder is { Slot: < Bowler, Distance: >= 15 and <= 40 } && height < 1)
-        {
-            // He need not run: it passes within a step of him, or within a dive (see SavePickup).
-            if (aside is >= .5f and <= 1.2f)
-            {
-                return InLine(foot - 1);
-            }
-            if (aside is >= 2.5f and <= 3)
-            {
-                return InLine(foot);
-            }
-        }
-        if (aside is >= .5f and <= 2.3f && fielder.Distance < 25)
-        {
-            // Close to the bat there is only time to reach for it (see QuickBall).
-            if (height < 2.3f)
-            {
-                pickup = Math.Min(pickup, foot);
-            }
-            if (height < 4 && (fielder.Slot != Bowler || ball.Speed >= 15))
-            {
-                return new(fielder.Slot, FielderAction.GoForQuickCatch, PickupDirection.QuickCatch, aside, foot);
-            }
-        }
-        return Chase(fielder, aside);
+        { IsAfterMissedShy: true } => UsualReach,
+        { IsBehindKeeper: true } => ReachBehindKeeper,
+        { PersonBats: true, Difficulty: "hard" } => ReachOnHard,
+        { PersonBats: true } => ReachAgainstPerson,
+        _ => UsualReach,
+    };
 
-        FieldTask InLine(float place)
+    private float Degrees
+    {
+        get
         {
-            pickup = Math.Min(pickup, place);
-            return new(fielder.Slot, FielderAction.GoForField, PickupDirection.FromBehind, aside, place);
+            var degrees = Ball.Speed < SlowBall ? Math.Max(UsualDegrees, LeastReachForSlowBall) : UsualDegrees;
+            var nearest = Fielders.Where(fielder => !fielder.IsBowler && !IsLeftOut(fielder)).Select(Aside).DefaultIfEmpty(180).Min();
+            return nearest < degrees ? degrees : nearest + BeyondNearest;
         }
     }
 
-    private FieldTask Chase(FieldPlace fielder, float aside)
-    {
-        var plan = ChasePlan.For(ball, fielder.Position, pace.Speed);
-        if (plan.Catchable || (plan.Distance > ball.FirstBounce && (plan.Pickup == PickupDirection.Forward || plan.Distance <= 35)))
-        {
-            pickup = Math.Min(pickup, plan.Distance);
-        }
-        return new(fielder.Slot, FielderAction.GoForChase, plan.Pickup, aside, plan.Distance);
-    }
+    /// <summary>Whether he neither goes for the ball nor moves at all.</summary>
+    public bool IsLeftOut(FieldPlace fielder) => IsAfterMissedShy && fielder.Distance < BehindMissedStumps;
+
+    public bool Goes(FieldPlace fielder) => Aside(fielder) < Degrees && (!fielder.IsBowler || IsBowlersBall(Aside(fielder)));
+
+    /// <summary>The bowler fields what comes straight back to him, and every ball that is blocked.</summary>
+    private bool IsBowlersBall(float aside) =>
+        IsBlocked
+        || Ball.Speed < SlowBall && aside < BowlersReachForSlowBall
+        || aside < (Ball.Speed < TameBall ? BowlersReachForTameBall : BowlersReach)
+        && (Ball.ArcHeight < OverBowlersHead || Ball.FirstBounce < BowlersFarthestBounce);
+
+    private float Aside(FieldPlace fielder) => GroundPlan.Between(Ball.Bearing, fielder.Bearing);
 }

@@ -3,14 +3,8 @@ namespace Game;
 /// <summary>Where the fielders stand to a hit ball, and how fast they may be.</summary>
 public sealed partial class Fielding
 {
-    /// <summary>The number of the booster with which the fielders run faster.</summary>
-    private const int RunLikeTheWind = 15;
-
     /// <summary>Metres from the middle.</summary>
     private const float InnerRing = 45;
-
-    /// <summary>Metres a second: a slower ball dies near the pitch, and everybody around has time to go for it.</summary>
-    private const float SlowHit = 16;
 
     public readonly float[] fielderAngle = new float[FieldOfPlay.noOfFielders + 1], fielderDistance = new float[FieldOfPlay.noOfFielders + 1];
 
@@ -42,8 +36,6 @@ public sealed partial class Fielding
         Bounces = play.ballNoOfBounce,
         RateFactor = play.BallInPlay.HopsShorten,
     };
-
-    private bool IsAfterMissedShy => play.Throwing.isDirectHitDoneInThisBall && play.Throwing.isDirectHitMissed;
 
     public void GetFieldersAngle()
     {
@@ -101,38 +93,22 @@ public sealed partial class Fielding
             .Select(fielder => fielder.Body));
     }
 
-    public FieldPace ChoosePace()
+    /// <summary>Metres a second.</summary>
+    public float ChoosePace() => FieldPace.For(
+        play.PersonBats, CONTROLLER.difficultyMode, play.ballAngle,
+        isBehindKeeper: play.Keeping.isKeeperMissActionIntiated, isWindy: Bowling.IsDayOf(CONTROLLER.GAMECHANGERS.RunLikeTheWind));
+
+    private FielderChoice ChooseFielders(FieldPlace[] places) => new(Hit, places)
     {
-        var pace = play.Keeping.isKeeperMissActionIntiated
-            ? FieldPace.BehindTheKeeper
-            : FieldPace.For(play.PersonBats, CONTROLLER.difficultyMode, play.ballAngle);
-        if (IsAfterMissedShy)
-        {
-            pace = pace with { DegreesAside = 30 };
-        }
-        if (CONTROLLER.nGameChangersType == RunLikeTheWind)
-        {
-            pace = pace with { Speed = CONTROLLER.difficultyMode == "hard" ? 9 : 8 };
-        }
-        if (play.horizontalSpeed < SlowHit)
-        {
-            pace = pace with { DegreesAside = Math.Max(pace.DegreesAside, 90) };
-        }
-        return pace.Reaching(GetNearestAngleFielder());
-    }
+        PersonBats = play.PersonBats,
+        Difficulty = CONTROLLER.difficultyMode,
+        IsBlocked = play.Batting.defensePlayed,
+        IsBehindKeeper = play.Keeping.isKeeperMissActionIntiated,
+        IsAfterMissedShy = play.Throwing.isDirectHitDoneInThisBall && play.Throwing.isDirectHitMissed,
+    };
 
-    /// <summary>Degrees between the ball's line and the nearest fielder who may go.</summary>
-    private float GetNearestAngleFielder() => OutFielders
-        .Where(fielder => !IsAfterMissedShy || fielderDistance[fielder.Slot] >= 35)
-        .Select(fielder => GroundPlan.Between(play.ballAngle, fielderAngle[fielder.Slot]))
-        .DefaultIfEmpty(180).Min();
-
-    /// <summary>The bowler fields what comes straight back to him, and every ball that is blocked.</summary>
-    private bool CanBowlerReach(FieldPlace bowler) =>
-        play.Batting.defensePlayed
-        || play.horizontalSpeed < SlowHit && GroundPlan.Between(play.ballAngle, bowler.Bearing) < 40
-        || GroundPlan.Between(play.ballAngle, bowler.Bearing) < (play.horizontalSpeed < 20 ? 10 : 4)
-        && (play.ballProjectileHeight < 3 || play.Batting.ballTimingFirstBounceDistance < 20);
+    private FieldPlace PlaceOf(Fielder fielder) =>
+        new(fielder.Slot, fielder.Place, fielderAngle[fielder.Slot], fielderDistance[fielder.Slot]);
 
     /// <summary>The first place before the ball where a fielder still meets it, or the one that he runs to.</summary>
     private Vector3 NearerPoint(Fielder fielder, Vector3 ball)

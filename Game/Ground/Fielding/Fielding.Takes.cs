@@ -83,7 +83,7 @@ public sealed partial class Fielding
     /// <summary>His hands stayed empty: everybody may go for the ball again.</summary>
     private void TryAgain(Fielder fielder)
     {
-        fielderSpeed = play.ChoosePace().Speed;
+        fielderSpeed = play.ChoosePace();
         stopTheFielders = fielderCollectedTheBall = false;
         play.BallInPlay.canApplyFriction = true;
         RunForIt(fielder);

@@ -37,36 +37,36 @@ public sealed partial class Fielding(GroundPlay play)
         {
             return;
         }
-        var pace = play.ChoosePace();
-        fielderSpeed = pace.Speed;
+        fielderSpeed = play.ChoosePace();
         activeFielderNumber.Clear();
         inActiveFielderNumber.Clear();
         inActiveFielderNumberSpeed.Clear();
         inActiveFielderPace.Clear();
-        var choice = new FielderChoice(Hit, pace, shortestBallPickupDistance);
-        foreach (var fielder in Fielders.AsSpan(1))
+        var places = Fielders.Skip(1).Select(PlaceOf).ToArray();
+        var (choice, task) = (ChooseFielders(places), new TaskChoice(Hit, fielderSpeed, shortestBallPickupDistance));
+        foreach (var place in places)
         {
+            var fielder = Fielders[place.Slot];
             fielder.Reset();
-            var place = new FieldPlace(fielder.Slot, fielder.Place, fielderAngle[fielder.Slot], fielderDistance[fielder.Slot]);
-            if (IsAfterMissedShy && place.Distance < 35)
+            if (choice.IsLeftOut(place))
             {
                 continue;
             }
-            var goes = choice.Goes(place) && (!fielder.IsBowler || CanBowlerReach(place));
+            var goes = choice.Goes(place);
             if (fielder.IsBowler)
             {
                 play.Bowling.bowlerCanField = goes;
             }
             if (goes)
             {
-                Send(fielder, choice.Task(place));
+                Send(fielder, task.For(place));
             }
             else if (!fielder.IsBowler)
             {
                 LeaveOut(fielder);
             }
         }
-        shortestBallPickupDistance = choice.PickupDistance;
+        shortestBallPickupDistance = task.PickupDistance;
         fielder10FocusGObjToCollectTheBall = Hit.At(shortestBallPickupDistance);
     }
 

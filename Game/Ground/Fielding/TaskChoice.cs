@@ -1,0 +1,86 @@
+namespace Game;
+
+/// <summary>What a fielder is to do about the hit ball.</summary>
+/// <param name="Aside">How far the ball's line passes him.</param>
+/// <param name="ChasePoint">Along the ball's line, from the bat.</param>
+public readonly record struct FieldTask(int Slot, string Action, string Pickup, float Aside, float ChasePoint);
+
+/// <summary>Chooses what one who goes for the ball does: he waits for it, reaches for it at once or runs.</summary>
+/// <param name="pace">Metres a second that he runs.</param>
+/// <param name="pickupSoFar">The nearest place where an earlier choice of this ball saw it picked up.</param>
+public sealed class TaskChoice(HitBall ball, float pace, float pickupSoFar = 1000)
+{
+    // Metres from the bat.
+    private const float NearestToWait = 15;
+    private const float FarthestToWait = 40;
+    private const float FarthestToReach = 25; // nearer to it there is only time to reach for the ball (see QuickBall)
+    private const float FarthestCutOff = 35;
+    private const float FarthestPickup = 80;
+
+    // Metres that the ball passes beside him.
+    private const float BesideHisFeet = .5f;
+    private const float OneStep = 1.2f;
+    private const float ArmsReach = 2.3f;
+    private const float ShortestDive = 2.5f; // see SavePickup
+    private const float LongestDive = 3;
+
+    // Metres above the ground at his place.
+    private const float HighestToStop = 1;
+    private const float HighestToTake = 2.3f;
+    private const float HighestToJumpFor = 4;
+
+    /// <summary>Metres a second: a bowler has time to run for what comes back slower.</summary>
+    private const float HardReturn = 15;
+
+    private float pickup = pickupSoFar;
+
+    /// <summary>The nearest place where the ball may be picked up: there the bowler looks.</summary>
+    public float PickupDistance => Math.Min(pickup, FarthestPickup);
+
+    public FieldTask For(FieldPlace fielder)
+    {
+        var angle = float.DegreesToRadians(GroundPlan.Between(ball.Bearing, fielder.Bearing));
+        var (aside, foot) = (fielder.Distance * MathF.Sin(angle), fielder.Distance * MathF.Cos(angle));
+        var height = ball.HeightAt(fielder.Position);
+        if (fielder is { IsBowler: false, Distance: >= NearestToWait and <= FarthestToWait } && height < HighestToStop)
+        {
+            // He need not run: it passes within a step of him, or within a dive.
+            if (aside is >= BesideHisFeet and <= OneStep)
+            {
+                return InLine(foot - 1);
+            }
+            if (aside is >= ShortestDive and <= LongestDive)
+            {
+                return InLine(foot);
+            }
+        }
+        if (aside is >= BesideHisFeet and <= ArmsReach && fielder.Distance < FarthestToReach)
+        {
+            if (height < HighestToTake)
+            {
+                pickup = Math.Min(pickup, foot);
+            }
+            if (height < HighestToJumpFor && (!fielder.IsBowler || ball.Speed >= HardReturn))
+            {
+                return new(fielder.Slot, FielderAction.GoForQuickCatch, PickupDirection.QuickCatch, aside, foot);
+            }
+        }
+        return Chase(fielder, aside);
+
+        FieldTask InLine(float place)
+        {
+            pickup = Math.Min(pickup, place);
+            return new(fielder.Slot, FielderAction.GoForField, PickupDirection.FromBehind, aside, place);
+        }
+    }
+
+    private FieldTask Chase(FieldPlace fielder, float aside)
+    {
+        var plan = ChasePlan.For(ball, fielder.Position, pace);
+        if (plan.Catchable || (plan.Distance > ball.FirstBounce && (plan.Pickup == PickupDirection.Forward || plan.Distance <= FarthestCutOff)))
+        {
+            pickup = Math.Min(pickup, plan.Distance);
+        }
+        return new(fielder.Slot, FielderAction.GoForChase, plan.Pickup, aside, plan.Distance);
+    }
+}
