@@ -107,7 +107,7 @@ public static partial class CONTROLLER
     /// <summary>The chosen line, and swing or spin: 2 is none.</summary>
     public static float BowlingAngle, BowlingSwing;
     public static bool isSpecialDelivery, isSpecialDeliveryHitted, isGoogly, isTopSpin, isFlipper, isReverseSwing, isSlowBall;
-    public static int maxBouncerBallCount, bouncerNo, testLoftedNo;
+    public static int bouncerNo, testLoftedNo;
     public static int SixDistance;
 
     public static bool pelwarickDirectHitRef;

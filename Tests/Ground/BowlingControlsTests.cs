@@ -65,6 +65,7 @@ public sealed class BowlingControlsTests
         for (var ball = 0; ball < 20; ball++)
         {
             (CONTROLLER.BowlerType, CONTROLLER.BowlerHand, CONTROLLER.StrikerHand) = (kind, bowler, striker);
+            CONTROLLER.bouncerNo = WideRule.maxBouncerBallCount;
             match.Ground.bowlerSide = ball % 2 == 0 ? "left" : "right";
             CONTROLLER.PlayingTeamList[CONTROLLER.BowlTeamIndex].PlayerList[CONTROLLER.CurrentBowlerIndex].BowlerList.bowlAction = ball / 2 % 3;
             match.Ground.BowlNextBall("computer", "user");

@@ -60,7 +60,6 @@ public sealed class RoomGroundTests
     public void Bouncers_are_counted_only_where_there_are_wides(bool isContest, bool isCounted)
     {
         using var match = isContest ? Contest(static () => { }) : new HeadlessMatch();
-        CONTROLLER.maxBouncerBallCount = 1;
         match.Bowl(new Vector3(-.3f, 0, -2));
         match.PlayUntil(() => match.Ground.Umpiring.wideBallChecked);
 

@@ -1,12 +1,15 @@
 namespace Game;
 
-/// <summary>Where a ball passes the keeper, who looks at the bat.</summary>
+/// <summary>
+/// Where a ball passes the keeper, who looks at the bat, and whether he gets there. <see cref="Keeping.ChooseHold"/> asks, and
+/// lets him drop a few balls besides; <see cref="KeeperTake"/> only chooses how his way there looks.
+/// </summary>
 /// <param name="Aside">Metres beside him.</param>
 /// <param name="Height">Metres above the ground.</param>
 /// <param name="Side">"Left" or "Right".</param>
 public readonly record struct KeeperReach(float Aside, float Height, string Side)
 {
-    /// <summary>Metres beside him that he gets to, at full length: wider balls are missed.</summary>
+    /// <summary>Metres beside him that he gets to, at full length: wider balls pass him.</summary>
     private const float LongestDive = 1.75f;
 
     public bool IsWithinReach => Aside <= LongestDive;

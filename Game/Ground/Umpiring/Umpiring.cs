@@ -15,6 +15,7 @@ public sealed partial class Umpiring(GroundPlay play)
     /// <summary>Measured towards the striker's leg side.</summary>
     public float ToLeg(float x) => play.IsRightHander ? x : -x;
 
+    /// <summary>As soon as the ball has passed the striker, notes in <see cref="wideBall"/> whether it is a wide.</summary>
     public void isWideBall()
     {
         var ball = play.ballTransform.Position;
@@ -38,7 +39,7 @@ public sealed partial class Umpiring(GroundPlay play)
         play.GroundCues.ReactToPassingBall(Math.Abs(ball.X));
     }
 
-    /// <summary>Whether the umpire calls a ball wide that passes the striker there.</summary>
+    /// <summary>Asks <see cref="WideRule"/> about a ball that passes the striker there.</summary>
     public bool ChooseWide(Vector3 ball)
     {
         var marker = play.IsRightHander ? RHBMinWideLimit : LHBMaxWideLimit;
@@ -46,8 +47,7 @@ public sealed partial class Umpiring(GroundPlay play)
         return WideRule.For(ToLeg(marker.Position.X), ToLeg(play.batsmanTransform.Position.X), body).IsWide(ToLeg(ball.X));
     }
 
-    /// <summary>An over has room for a bouncer or two, which the umpire counts; the next is a wide.</summary>
-    public bool IsNextBouncerWide => CONTROLLER.bouncerNo >= CONTROLLER.maxBouncerBallCount;
+    public bool IsNextBouncerWide => CONTROLLER.bouncerNo >= WideRule.maxBouncerBallCount;
 
     private void CountBouncer()
     {

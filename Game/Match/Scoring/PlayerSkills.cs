@@ -11,11 +11,10 @@ public sealed class PlayerSkills
     private SkillSteps timingSteps = SkillSteps.Timing;
     private SkillSteps specialBowlingSteps = SkillSteps.SpecialBowling;
 
-    /// <summary>Throws at the stumps and bouncers have their limits too, by the length of the match.</summary>
+    /// <summary>Throws at the stumps have their limits too, by the length of the match.</summary>
     public void setBowlerSpecialDeliveryValues(bool isLongMatch)
     {
         specialBowlingSteps = SkillSteps.SpecialBowlingIn(isLongMatch);
-        CONTROLLER.maxBouncerBallCount = 1;
         CONTROLLER.overallUserDirectHitAndMissCount = CONTROLLER.overallAIDirectHitAndMissCount =
             CONTROLLER.oversSelectedIndex switch { 0 => 1, 1 or 2 => 2, _ => 3 };
     }
