@@ -53,7 +53,7 @@ public abstract partial class GroundPlay
 
     public virtual Shy ChooseShy(ShyChance chance) => Throwing.ChooseShy(chance);
 
-    public virtual int ChooseThrowClip(int slot, float distance) => Throwing.ChooseThrowClip(slot, distance);
+    public virtual ThrowClip ChooseThrowClip(int slot, float distance) => Throwing.ChooseThrowClip(slot, distance);
 
     public virtual bool ChooseBowlersEnd(int slot) => Throwing.ChooseBowlersEnd(slot);
 

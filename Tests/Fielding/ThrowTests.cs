@@ -11,22 +11,22 @@ public sealed class ThrowTests
     [InlineData(30, true, true, true, true, true)]
     public void Nobody_throws_when_nobody_runs(
         float distance, bool bounced, bool batsmenRun, bool behindKeeper, bool runOutOn, bool throws) =>
-        Assert.Equal(throws, ThrowClip.IsNeeded(distance, bounced, batsmenRun, behindKeeper, runOutOn));
+        Assert.Equal(throws, ThrowChoice.IsNeeded(distance, bounced, batsmenRun, behindKeeper, runOutOn));
 
     [Theory]
-    [InlineData(60, TakeClip.Gather, "11,12,2,3,30,31,32")]
-    [InlineData(50, TakeClip.Gather, "11,12,2,23,24,25,3,30,31,32")]
-    [InlineData(42, TakeClip.Gather, "33,34,35,36")]
-    [InlineData(20, TakeClip.Gather, "1")]
-    [InlineData(20, TakeClip.PickUpToLobIt, "5")]
-    [InlineData(10, TakeClip.GatherAtEase, "4")]
-    [InlineData(10, TakeClip.DiveToStopRight, "1")]
+    [InlineData(60, TakeClip.Gather, "QuickAndWide Long1 LongAndWide Long2 Long6 Long7 Long8")]
+    [InlineData(50, TakeClip.Gather, "QuickAndWide Long1 LongAndWide Long2 Long3 Long4 Long5 Long6 Long7 Long8")]
+    [InlineData(42, TakeClip.Gather, "Flat1 Quick2 Flat2 Quick3")]
+    [InlineData(20, TakeClip.Gather, "Quick1")]
+    [InlineData(20, TakeClip.PickUpToLobIt, "RoundArm")]
+    [InlineData(10, TakeClip.GatherAtEase, "Underarm")]
+    [InlineData(10, TakeClip.DiveToStopRight, "Quick1")]
     public void The_farther_the_throw_the_wider_the_swing(float distance, TakeClip take, string clips)
     {
-        var chosen = Enumerable.Range(0, 400).Select(_ => ThrowClip.Choose(distance, take, crowded: false)).Distinct();
+        var chosen = Enumerable.Range(0, 400).Select(_ => ThrowChoice.Choose(distance, take, crowded: false)).Distinct();
 
-        Assert.Equal(clips, string.Join(',', chosen.Select(clip => $"{clip}").Order(StringComparer.Ordinal)));
-        Assert.False(ThrowClip.Choose(distance, take, crowded: true) is 2 or 4 or 11);
+        Assert.Equal(clips, string.Join(' ', chosen.Order()));
+        Assert.False(ThrowChoice.Choose(distance, take, crowded: true) is ThrowClip.QuickAndWide or ThrowClip.Underarm or ThrowClip.LongAndWide);
     }
 
     [Theory]

@@ -160,7 +160,7 @@ public sealed class SecondMatchTests
 
         public override bool ChooseBowlersEnd(int slot) => tape.Keep(() => base.ChooseBowlersEnd(slot));
 
-        public override int ChooseThrowClip(int slot, float distance) => tape.Keep(() => base.ChooseThrowClip(slot, distance));
+        public override ThrowClip ChooseThrowClip(int slot, float distance) => tape.Keep(() => base.ChooseThrowClip(slot, distance));
 
         public override ChosenThrow ChooseThrow(int slot, bool toBowlersEnd) => tape.Keep(() => base.ChooseThrow(slot, toBowlersEnd));
 

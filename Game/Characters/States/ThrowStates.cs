@@ -1,4 +1,4 @@
-using static Game.StateClip;
+using static Game.ThrowClip;
 
 namespace Game;
 
@@ -7,13 +7,12 @@ internal static class ThrowStates
 {
     public static readonly StateClip[] All =
     [
-        Throw("Throw1", "throw_quick", .35f), Throw("Throw2", "throw_quick", .45f),
-        Throw("Throw3", "throw", .45f), Throw("Throw4", "underarm", .3f), Throw("Throw5", "throw_side", .35f),
-        Throw("Throw11", "throw", .5f), Throw("Throw12", "throw", .45f),
-        Throw("Throw23", "throw", .6f), Throw("Throw24", "throw", .6f), Throw("Throw25", "throw", .55f),
-        Throw("Throw30", "throw", .65f), Throw("Throw31", "throw", .6f), Throw("Throw32", "throw", .55f),
-        Throw("Throw33", "throw_flat", .4f), Throw("Throw34", "throw_quick", .4f), Throw("Throw35", "throw_flat", .35f),
-        Throw("Throw36", "throw_quick", .35f),
+        Throw(Quick1, "throw_quick", .35f), Throw(QuickAndWide, "throw_quick", .45f), Throw(Quick2, "throw_quick", .4f),
+        Throw(Quick3, "throw_quick", .35f), Throw(Flat1, "throw_flat", .4f), Throw(Flat2, "throw_flat", .35f),
+        Throw(Underarm, "underarm", .3f), Throw(RoundArm, "throw_side", .35f),
+        Throw(Long1, "throw", .45f), Throw(LongAndWide, "throw", .5f), Throw(Long2, "throw", .45f), Throw(Long3, "throw", .6f),
+        Throw(Long4, "throw", .6f), Throw(Long5, "throw", .55f), Throw(Long6, "throw", .65f), Throw(Long7, "throw", .6f),
+        Throw(Long8, "throw", .55f),
         .. new[]
         {
             "LowCollectAndThrow1", "LowCollectAndThrow2", "DiveAndThrowRight", "DiveAndThrowLeft", "DorvelCatch", "BallCollectThrow2",
@@ -25,8 +24,10 @@ internal static class ThrowStates
 
     public static readonly HashSet<string> Names = [.. All.Select(state => state.Name)];
 
-    private static StateClip Throw(string name, string motion, float release) =>
-        InHisWay(new StateClip(name, motion, release + .9f, Travel: WayOf(motion))).At(release, "throwCurve");
+    public static string NameOf(ThrowClip clip) => $"Throw{(int)clip}";
+
+    private static StateClip Throw(ThrowClip clip, string motion, float release) =>
+        InHisWay(new StateClip(NameOf(clip), motion, release + .9f, Travel: StateClip.WayOf(motion))).At(release, "throwCurve");
 
     /// <summary>Some throw right over the top, some with a round arm. Who has to be quick or is close has no choice.</summary>
     private static StateClip InHisWay(StateClip state) =>

@@ -28,8 +28,8 @@ public sealed partial class Throwing(GroundPlay play)
     public float choosesEndAt;
 
     /// <summary>How he swings his arm, which decides when the ball leaves his hand.</summary>
-    public int ChooseThrowClip(int slot, float distance) =>
-        ThrowClip.Choose(distance, play.Fielding.Fielders[slot].Take.Clip, crowded: play.Fielding.IsFielderNearBy(play.Fielding.Fielders[slot], 7));
+    public ThrowClip ChooseThrowClip(int slot, float distance) =>
+        ThrowChoice.Choose(distance, play.Fielding.Fielders[slot].Take.Clip, crowded: play.Fielding.IsFielderNearBy(play.Fielding.Fielders[slot], 7));
 
     /// <summary>Whether he throws to the bowler's end: the nearer one, if somebody waits there.</summary>
     public bool ChooseBowlersEnd(int slot)
@@ -39,7 +39,7 @@ public sealed partial class Throwing(GroundPlay play)
             && GroundPlan.Distance(place, play.fielder10Transform.Position) < GroundPlan.Distance(place, play.wicketKeeperTransform.Position);
     }
 
-    public bool MustThrow(Fielder fielder) => ThrowClip.IsNeeded(
+    public bool MustThrow(Fielder fielder) => ThrowChoice.IsNeeded(
         GroundPlan.FromCentre(fielder.Place), play.ballNoOfBounce > 0, play.Running.takingRun, play.Keeping.isKeeperMissActionIntiated,
         runOutOn: play.Keeping.isKeeperMissActionIntiated && play.Umpiring.isBatsmanRunOut());
 
@@ -48,9 +48,9 @@ public sealed partial class Throwing(GroundPlay play)
     {
         // In his first steps he faces the pitch, and only then sees who waits at which end.
         (hasThrowBegun, choosesEndAt) = (true, Clock.Now + early);
-        var throws = play.ChooseThrowClip(fielder.Slot, GroundPlan.FromCentre(fielder.Place));
+        var clip = play.ChooseThrowClip(fielder.Slot, GroundPlan.FromCentre(fielder.Place));
         fielder.Script.canMirrorAnimation(fielder.Script.pickUpByLeftHand);
-        fielder.Script.Throw($"Throw{throws}", early);
+        fielder.Script.Throw(clip, early);
         if (early > 0)
         {
             fielder.TurnTo(default, .2f + early * .3f);
