@@ -36,7 +36,7 @@ public static class Body
             Shifts = ((int)Bone.Chest, Bearing.WaysOf(figure)),
             Lifts = [LiftOf(People.Anatomy.Side.Left), LiftOf(People.Anatomy.Side.Right)],
             CloseUp = hasFineHead ? new CloseUp(figure.Look, [.. shapes.Zip(meshes, WithoutHead).SkipLast(1)]).Fetch : null,
-            Mood = Mimic.Usual(figure.Look.Face),
+            Mood = Mimic.Usual(figure.Look.Face, figure.Look.Sex),
             Eyes = new Eyes(Figure.Eye.Place, Figure.Eye.HalfWidth, figure.Lids),
         };
     }

@@ -32,7 +32,7 @@ public static class PlayerLook
 
     private static readonly HairStyle[] women =
     [
-        HairStyle.Ponytail, HairStyle.Plait, HairStyle.Bun, HairStyle.Fringe, HairStyle.Plait, HairStyle.Bun, HairStyle.Ponytail, HairStyle.Plait,
+        HairStyle.Ponytail, HairStyle.Plait, HairStyle.Bun, HairStyle.Loose, HairStyle.Plait, HairStyle.Bun, HairStyle.Ponytail, HairStyle.Plait,
         HairStyle.Ponytail, HairStyle.Bun, HairStyle.Ponytail,
     ];
 

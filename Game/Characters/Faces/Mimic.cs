@@ -28,11 +28,12 @@ public static class Mimic
     private const float Steady = 2.2f;
 
     /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
-    public static Vector4 Usual(Face face)
+    public static Vector4 Usual(Face face, Sex sex)
     {
         var kind = Math.Abs(face.SecondHead) % smiles.Length;
         return face.Expression switch
         {
+            Expression.Calm when sex == Sex.Female => new Vector4(.85f - .06f * kind, 0, .28f - .05f * kind, .10f + .06f * kind),
             Expression.Calm => new Vector4(.55f - .07f * kind, 0, .15f - .06f * kind, .30f + .05f * kind),
             Expression.Smiling => smiles[kind],
             Expression.Shouting => joys[kind],
