@@ -21,10 +21,7 @@ public abstract partial class MatchPlay
         StartGame();
         CONTROLLER.bowlingAutoPlayed = CONTROLLER.isDroneCameraShownForTheMatch = false;
         CONTROLLER.testLoftedNo = 0;
-        if (!CONTROLLER.isFromYourHighlights)
-        {
-            NameHighlights();
-        }
+        NameHighlights();
         CONTROLLER.HighlightsUserWickets = CONTROLLER.HighlightsAIWickets = CONTROLLER.bouncerNo = 0;
         CONTROLLER.isAutoPlayUsed_Highlights = false;
     }
@@ -86,8 +83,6 @@ public abstract partial class MatchPlay
             : (CONTROLLER.opponentTeamIndex, CONTROLLER.myTeamIndex);
         CONTROLLER.totalOvers = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
         CONTROLLER.wicketKeeperIndex = Sides.Bowling.KeeperIndex;
-        CONTROLLER.BattingTeamName = CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].teamName;
-        CONTROLLER.BowlingTeamName = CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex].teamName;
     }
 
     private IEnumerator<Wait> StartMatch()
@@ -143,8 +138,7 @@ public abstract partial class MatchPlay
     {
         var now = DateTimeOffset.UtcNow.ToLocalTime();
         CONTROLLER.highlightsUniqueId = string.Create(CultureInfo.InvariantCulture, $"{now.Day}{now.Month}{now.Hour}{now.Minute}");
-        var folder = CONTROLLER.isFromFriendHighlights ? CONTROLLER.friendsHighlightsFolderPath : CONTROLLER.yourHighlightsFolderPath;
         CONTROLLER.CurrentHighlightsPath =
-            $"{folder}{Sides.UserClub.abbrevation}_{Sides.OpponentClub.abbrevation}-{CONTROLLER.highlightsUniqueId}_MatchHighlights";
+            $"{CONTROLLER.yourHighlightsFolderPath}{Sides.UserClub.abbrevation}_{Sides.OpponentClub.abbrevation}-{CONTROLLER.highlightsUniqueId}_MatchHighlights";
     }
 }

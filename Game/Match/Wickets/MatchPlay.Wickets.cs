@@ -5,7 +5,6 @@ public abstract partial class MatchPlay
 {
     private void WicketBall(ScoredBall ball)
     {
-        CONTROLLER.wicketType = ball.WicketType;
         MatchRewards.UpdateInningsCompleteResult();
         ForgetPartnership();
         CanPauseGame = false;

@@ -87,7 +87,7 @@ public sealed class MatchEarnings : MatchPage
     /// <summary>The same match once more, for nothing.</summary>
     public void AfterRVRestartTheGame()
     {
-        CONTROLLER.ReplayShowing = CONTROLLER.isFromYourHighlights = CONTROLLER.isHighlightsPlaying = false;
+        CONTROLLER.ReplayShowing = false;
         CONTROLLER.ResetOvers();
         CONTROLLER.totalWickets = 10;
         JSONReader.GetMyTeamList();
