@@ -3,8 +3,12 @@ namespace Game;
 /// <summary>The player's achievements as the text that the service keeps: a field for each, then the coins earned with them.</summary>
 public static partial class CONTROLLER
 {
-    /// <summary>These achievements note by five flags what was shown; the last one of all has a single level.</summary>
-    private const int FirstWithFlags = 16, LastWithFlags = 18, SingleLevel = 19;
+    // These achievements note by five flags what was shown.
+    private const int FirstWithFlags = 16;
+    private const int LastWithFlags = 18;
+
+    /// <summary>The last one of all has a single level.</summary>
+    private const int SingleLevel = 19;
 
     public static string AchievementDataToUpdateAtServer => string.Join('|', achievementsDataFile.allAchievements
         .Select((each, place) => $"{each.level}-{each.currentUnitCount}-{Digit(each.completed)}" +

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>What matches cost and bring, by difficulty (rows) and overs (columns).</summary>
 public static partial class CONTROLLER
 {
-    private const float Fee = .9f, Reward = 1.1f;
+    // Times what the tables say.
+    private const float FeeFactor = .9f;
+    private const float RewardFactor = 1.1f;
 
     /// <summary>Single matches, in coins.</summary>
     public static class QPGift
@@ -11,9 +13,9 @@ public static partial class CONTROLLER
         public static readonly int[,] fee = { { 800, 2000, 4000, 8000 }, { 1000, 2500, 5000, 10000 }, { 1200, 3000, 6000, 12000 } };
         public static readonly int[,] c_reward = { { 1600, 4000, 8000, 16000 }, { 2000, 5000, 10000, 20000 }, { 2400, 6000, 12000, 24000 } };
 
-        public static int GetQPFee() => Amount(fee, Fee);
+        public static int GetQPFee() => Amount(fee, FeeFactor);
 
-        public static int RewardCoins() => Amount(c_reward, Reward);
+        public static int RewardCoins() => Amount(c_reward, RewardFactor);
     }
 
     /// <summary>Leagues: coins for the entry and each match won, gold for rivals and the matches that decide.</summary>
@@ -29,16 +31,16 @@ public static partial class CONTROLLER
         public static readonly int[,] finalWonMaxGold = { { 46, 120, 210, 360 }, { 60, 150, 270, 450 }, { 76, 180, 316, 540 } };
         public static readonly int[,] rivalsReward = { { 2, 4, 9, 16 }, { 2, 5, 11, 20 }, { 3, 6, 13, 24 } };
 
-        public static int GetEntryFee(int overs) => Times(entryFee[overs], Fee);
+        public static int GetEntryFee(int overs) => Times(entryFee[overs], FeeFactor);
 
-        public static int RewardCoins() => Amount(leagueReward, Reward);
+        public static int RewardCoins() => Amount(leagueReward, RewardFactor);
 
         /// <summary>The least that a won final brings.</summary>
-        public static int getFinalRewardGold() => Amount(finalWonMinGold, Reward);
+        public static int getFinalRewardGold() => Amount(finalWonMinGold, RewardFactor);
 
         /// <summary>For each match against a rival, and for each of the player's own eleven.</summary>
         public static int RewardsGold() =>
-            MatchMode.Now.HasOwnEleven || (MatchMode.Now.HasLeague && isRival) ? Amount(rivalsReward, Reward) : 0;
+            MatchMode.Now.HasOwnEleven || (MatchMode.Now.HasLeague && isRival) ? Amount(rivalsReward, RewardFactor) : 0;
 
         public static int SemiLostGold() => Draw(semiLostMinGold, semiLostMaxGold);
 
@@ -46,7 +48,7 @@ public static partial class CONTROLLER
 
         public static int FinalWonGold() => Draw(finalWonMinGold, finalWonMaxGold);
 
-        private static int Draw(int[,] least, int[,] most) => Times(Dice.UpTo(Entry(least), Entry(most)), Reward);
+        private static int Draw(int[,] least, int[,] most) => Times(Dice.UpTo(Entry(least), Entry(most)), RewardFactor);
     }
 
     private static int Amount(int[,] grid, float factor) => Times(Entry(grid), factor);

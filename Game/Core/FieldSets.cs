@@ -6,7 +6,8 @@ namespace Game;
 /// </summary>
 public static class FieldSets
 {
-    public const int Count = 20, Attacking = 10;
+    public const int Count = 20;
+    public const int Attacking = 10;
 
     private static readonly Vector2[][] sets =
     [

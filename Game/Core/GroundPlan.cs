@@ -3,9 +3,10 @@ namespace Game;
 /// <summary>Measures over the ground. A bearing is in degrees: 0 along +x, 90 along +z, always below 360.</summary>
 public static class GroundPlan
 {
-    public const float Rope = 68;
-
-    private const float StumpsZ = 10, StumpsRoom = .4f;
+    // Metres.
+    public const float Rope = 68; // from the middle
+    private const float StumpsZ = 10;
+    private const float StumpsRoom = .4f; // that a runner leaves round them
 
     public static float Distance(Vector3 from, Vector3 to) => Vector2.Distance(Flat(from), Flat(to));
 

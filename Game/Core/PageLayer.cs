@@ -7,7 +7,11 @@ public static class PageLayer
     public const int Behind = -1;
 
     // In a match, over its score and controls.
-    public const int Note = 1, Choice = 2, Card = 3, Page = 4, Top = 5;
+    public const int Note = 1;
+    public const int Choice = 2;
+    public const int Card = 3;
+    public const int Page = 4;
+    public const int Top = 5;
 
     /// <summary>The first panel of the menu; each that opens lies over the last one.</summary>
     public const int Panel = 10;
@@ -22,5 +26,9 @@ public static class PageLayer
     public const int Popup = 95;
 
     // What covers everything.
-    public const int Notice = 97, Film = 98, Loading = 110, Toast = 120, Meter = 130;
+    public const int Notice = 97;
+    public const int Film = 98;
+    public const int Loading = 110;
+    public const int Toast = 120;
+    public const int Meter = 130;
 }

@@ -9,7 +9,15 @@ namespace Game;
 /// </summary>
 internal sealed class RecordWriter(BinaryWriter writer)
 {
-    private const byte Primitive = 0, Text = 1, SystemClass = 3, Class = 4, TextArray = 6, PrimitiveArray = 7;
+    // What a member is.
+    private const byte Primitive = 0;
+    private const byte Text = 1;
+    private const byte SystemClass = 3;
+    private const byte Class = 4;
+    private const byte TextArray = 6;
+    private const byte PrimitiveArray = 7;
+
+    /// <summary>The number by which records name the library that they come from.</summary>
     private const int Library = 2;
 
     private static readonly Dictionary<Type, byte> primitives = new() { [typeof(bool)] = 1, [typeof(int)] = 8, [typeof(long)] = 9, [typeof(float)] = 11 };

@@ -6,8 +6,13 @@ namespace Game;
 /// </summary>
 public static class BallArc
 {
+    /// <summary>Metres.</summary>
     public const float BallRadius = .05f;
-    public const float Leaving = 180, Top = 270, Landing = 360;
+
+    // Degrees of the phase.
+    public const float Leaving = 180;
+    public const float Top = 270;
+    public const float Landing = 360;
 
     /// <summary>Height of the ball's middle.</summary>
     public static float Height(float hop, float phase) => BallRadius - hop * MathF.Sin(float.DegreesToRadians(phase));

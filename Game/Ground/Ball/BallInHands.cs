@@ -6,14 +6,18 @@ namespace Game;
 /// </summary>
 public sealed class BallInHands
 {
-    /// <summary>Seconds before the hands in which it is drawn into their middle, from how many metres beside it at most.</summary>
-    private const float DrawnIn = .25f, Farthest = .7f;
+    /// <summary>Before it is in the hands: so long it is drawn into their middle.</summary>
+    private const float SecondsOfDrawing = .25f;
 
-    /// <summary>From farther away, in metres, no ball comes into a hand that has it: it is another ball.</summary>
-    private const float Elsewhere = 4;
+    // Metres.
+    private const float FarthestAside = .7f; // from there it is still drawn in
+    private const float FarthestFromHand = 4; // from farther away no ball comes into a hand that has it: it is another ball
 
-    /// <summary>Metres a second with which it comes in at least, and the share of its way aside that it keeps in each step out of the hand.</summary>
-    private const float Slowest = 4, Kept = .75f;
+    /// <summary>Metres a second.</summary>
+    private const float SlowestPace = 4;
+
+    /// <summary>In each step out of the hand it keeps so much of its way aside.</summary>
+    private const float ShareKept = .75f;
 
     private Vector3 free, seen, aside;
     private float pace;
@@ -35,25 +39,25 @@ public sealed class BallInHands
         pace = isHeld ? pace : way.Length() / Clock.Delta;
         if (palm is not { } hand)
         {
-            aside = IsIn ? seen - place : aside * Kept;
+            aside = IsIn ? seen - place : aside * ShareKept;
             IsIn = false;
             return seen = place + aside;
         }
         if (IsIn || isHeld)
         {
-            var (left, stride) = (hand - seen, Math.Max(pace, Slowest) * Clock.Delta);
+            var (left, stride) = (hand - seen, Math.Max(pace, SlowestPace) * Clock.Delta);
             // From one hand into the other it has a way to go again.
-            IsIn = left.Length() <= (IsIn ? Farthest : stride) || left.Length() > Elsewhere;
+            IsIn = left.Length() <= (IsIn ? FarthestAside : stride) || left.Length() > FarthestFromHand;
             return seen = IsIn ? hand : seen + left * (stride / left.Length());
         }
         var ahead = pace > 0 ? Vector3.Dot(hand - place, way) / way.Length() : 0;
         var beside = pace > 0 ? hand - place - way * (ahead / way.Length()) : default;
-        if (pace == 0 || beside.Length() > Farthest)
+        if (pace == 0 || beside.Length() > FarthestAside)
         {
             return seen = place;
         }
-        IsIn = ahead <= 0 && ahead > -Farthest;
-        var drawn = Math.Clamp(1 - Math.Abs(ahead) / pace / DrawnIn, 0, 1);
+        IsIn = ahead <= 0 && ahead > -FarthestAside;
+        var drawn = Math.Clamp(1 - Math.Abs(ahead) / pace / SecondsOfDrawing, 0, 1);
         return seen = IsIn ? hand : place + beside * (drawn * drawn);
     }
 }

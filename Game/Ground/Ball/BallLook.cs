@@ -6,23 +6,29 @@ public static class BallLook
     /// <summary>Metres: a real ball, though play reckons with a larger one.</summary>
     public const float Radius = .036f;
 
-    /// <summary>Share of the picture's height: from afar a ball of its real size would be lost.</summary>
-    private const float Smallest = .046f, SmallestInHand = .007f;
+    // Shares of the picture's height: from afar a ball of its real size would be lost.
+    private const float SmallestBall = .046f;
+    private const float SmallestBallInHand = .007f;
+    private const float SmallestRim = .057f; // dark, before crowd, pads and pitch
+    private const float SmallestTrail = .014f;
+    private const float LargestBall = .055f; // of a throw that passes right before the lens
 
-    /// <summary>The same for a throw that passes right before the lens.</summary>
-    private const float Largest = .055f;
+    // Metres from the picture's top to its bottom where the ball is.
+    private const float NearPicture = 4.5f; // up to here it has its real size and shade
+    private const float FarPicture = 10; // from here on it is a bright dot
 
-    /// <summary>Up to the first height of the picture, in metres, it has its real size and shade; from the second on it is a bright dot.</summary>
-    private const float Near = 4.5f, Afar = 10, NearGlow = .05f, FarGlow = .9f;
+    // How brightly it shines by itself, from 0 to 1.
+    private const float NearGlow = .05f;
+    private const float FarGlow = .9f;
 
-    /// <summary>How much of such a dot it is at least for who has to hit it, and where a stroke is shown again.</summary>
-    private const float InPlay = .8f, InReplay = .35f;
+    // How much of such a dot it is at least.
+    private const float DotInPlay = .8f; // for who has to hit it
+    private const float DotInReplay = .35f;
 
-    /// <summary>From afar a dark rim shows round it, before crowd, pads and pitch; from near the ball hides it.</summary>
-    private const float SmallestRim = .057f, SmallestTrail = .014f, Rim = .95f * Radius;
-
-    /// <summary>Metres.</summary>
-    private const float Ring = 1.15f, Band = .15f;
+    // Metres.
+    private const float RimRadius = .95f * Radius; // from near the ball hides it
+    private const float RingRadius = 1.15f;
+    private const float RingWidth = .15f;
 
     /// <summary>White on a bright sky would be lost.</summary>
     private static readonly Strand outline = new() { Width = 1.5f, Colour = new Vector4(.03f, .07f, .14f, .4f) };
@@ -30,8 +36,8 @@ public static class BallLook
     /// <summary>A white ball with a seam, and the trail that it leaves in the air.</summary>
     public static void Dress(SceneObject ball)
     {
-        ball.Add(new ModelView(new Model(Ball), new Material { Glow = FarGlow }) { ThrowsShadow = true, Smallest = Smallest });
-        new SceneObject("Rim", ball).Add(new ModelView(new Model(DarkRim), new Material()) { Smallest = SmallestRim, Lift = Smallest / SmallestRim });
+        ball.Add(new ModelView(new Model(Ball), new Material { Glow = FarGlow }) { ThrowsShadow = true, Smallest = SmallestBall });
+        new SceneObject("Rim", ball).Add(new ModelView(new Model(DarkRim), new Material()) { Smallest = SmallestRim, Lift = SmallestBall / SmallestRim });
         ball.Add(new Trail(0, Radius * 1.2f, Vector4.One) { Smallest = SmallestTrail, Strands = [outline, new()] });
     }
 
@@ -41,13 +47,13 @@ public static class BallLook
     /// <param name="picture">Metres from its top to its bottom where the ball is.</param>
     public static void Show(SceneObject ball, bool isInHand, bool isReplayed, float picture)
     {
-        var far = isInHand ? 0 : Math.Clamp((picture - Near) / (Afar - Near), isReplayed ? InReplay : InPlay, 1);
+        var far = isInHand ? 0 : Math.Clamp((picture - NearPicture) / (FarPicture - NearPicture), isReplayed ? DotInReplay : DotInPlay, 1);
         var view = ball.Get<ModelView>()!;
-        view.Smallest = isInHand ? SmallestInHand : Smallest * far;
+        view.Smallest = isInHand ? SmallestBallInHand : SmallestBall * far;
         view.Material.Glow = float.Lerp(NearGlow, FarGlow, far);
         var rim = ball.Children[0].Get<ModelView>()!;
         rim.Smallest = SmallestRim * far;
-        view.Largest = isInHand || isReplayed ? float.PositiveInfinity : Largest;
+        view.Largest = isInHand || isReplayed ? float.PositiveInfinity : LargestBall;
         rim.Largest = MathF.Max(rim.Smallest, view.Largest);
         ball.Children[0].On = far > 0;
     }
@@ -97,7 +103,7 @@ public static class BallLook
         static Vector3 Corner(int row, int side)
         {
             var (ring, up) = MathF.SinCos(row * MathF.Tau / Sides);
-            return (GroundPlan.Direction(side * 360f / Sides) * ring + Vector3.UnitY * up) * Rim;
+            return (GroundPlan.Direction(side * 360f / Sides) * ring + Vector3.UnitY * up) * RimRadius;
         }
     }
 
@@ -108,7 +114,7 @@ public static class BallLook
         for (var side = 0; side < Sides; side++)
         {
             var (from, to) = (GroundPlan.Direction(side * 360f / Sides), GroundPlan.Direction((side + 1) * 360f / Sides));
-            mesh.Quad(from * Ring, to * Ring, to * (Ring - Band), from * (Ring - Band), Vector3.UnitY);
+            mesh.Quad(from * RingRadius, to * RingRadius, to * (RingRadius - RingWidth), from * (RingRadius - RingWidth), Vector3.UnitY);
         }
         return mesh;
     }

@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>A delivery as it leaves the hand, with the places and heights at which it will pass the batsman.</summary>
 public sealed record DeliveryFlight
 {
-    private const float Crease = 8.8f, Stumps = 10;
-
-    /// <summary>Beyond this way a ball pitches at the batsman's feet.</summary>
-    private const float LongestMeasured = 17.4f;
+    // Metres.
+    private const float Crease = 8.8f; // from the middle of the pitch
+    private const float Stumps = 10;
+    private const float LongestMeasured = 17.4f; // beyond this way a ball pitches at the batsman's feet
 
     /// <summary>Direction over the ground in degrees; 90 is straight down the pitch.</summary>
     public float Angle { get; private init; }

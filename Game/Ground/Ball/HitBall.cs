@@ -3,10 +3,8 @@ namespace Game;
 /// <summary>The hit ball's way, as the fielders read it.</summary>
 public readonly record struct HitBall
 {
-    private const float Frame = .0333f;
-    private const float HeightKept = .35f;
-    private const float SpeedKept = .95f;
-    private const float HighestHop = 1.2f;
+    private const float SecondsOfFrame = .0333f;
+    private const float SpeedKept = .95f; // as a share, after a bounce
 
     public HitBall() { }
 
@@ -37,7 +35,7 @@ public readonly record struct HitBall
     public Vector3 At(float distance) => Origin with { Y = 0 } + GroundPlan.Direction(Bearing) * distance;
 
     /// <summary>How far it gets within some frames of a clip.</summary>
-    public float Travel(float frames) => frames * Frame * Speed;
+    public float Travel(float frames) => frames * SecondsOfFrame * Speed;
 
     /// <summary>Its height over a place, or some metres beyond.</summary>
     public float HeightAt(Vector3 place, float beyond = 0)
@@ -51,9 +49,9 @@ public readonly record struct HitBall
         {
             return Height(ArcHeight, NextBounce - distance, 180 / PhaseRate * Speed);
         }
-        var hop = ArcHeight * HeightKept;
-        var rate = PhaseRate * RateFactor * (hop > HighestHop ? RateFactor : 1);
-        return Height(Math.Min(hop, HighestHop), distance - NextBounce, SpeedKept * Speed * 180 / rate);
+        var hop = ArcHeight * FieldBounce.HeightKept;
+        var rate = PhaseRate * RateFactor * (hop > FieldBounce.HighestHop ? RateFactor : 1);
+        return Height(Math.Min(hop, FieldBounce.HighestHop), distance - NextBounce, SpeedKept * Speed * 180 / rate);
     }
 
     /// <summary>Height at some distance from an arc's end.</summary>

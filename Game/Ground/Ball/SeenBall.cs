@@ -9,17 +9,18 @@ namespace Game;
 /// <param name="toe">Its end.</param>
 public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat, SceneObject toe)
 {
-    /// <summary>A ball that went off the bat farther from it is not drawn over to it.</summary>
-    private const float Farthest = .6f;
+    // Metres.
+    private const float FarthestFromBat = .6f; // a ball that went off it farther away is not drawn over to it
+    private const float DistanceOnFace = BallLook.Radius + .013f; // from the middle of the blade to that of a ball on its face
+    private const float DistanceAtEdge = BallLook.Radius + .054f; // the same at its edge
+    private const float BesideMiddle = .05f; // a ball on the face may lie so far from its middle
 
-    /// <summary>From the middle of the blade to that of a ball on its face and at its edge, and how far beside the middle it may lie.</summary>
-    private const float OnTheFace = BallLook.Radius + .013f, AtTheEdge = BallLook.Radius + .054f, Beside = .05f;
-
-    /// <summary>Metres, or seconds, after which it is where play has it.</summary>
-    private const float Way = 8, Seconds = .8f;
+    // From then on it is seen where play has it.
+    private const float MetresUntilRight = 8;
+    private const float SecondsUntilRight = .8f;
 
     private Vector3 last, way, push, met, aside;
-    private float since = Seconds;
+    private float since = SecondsUntilRight;
     private readonly BallInHands hands = new();
     private bool isDue;
 
@@ -81,10 +82,10 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
         if (IsHit)
         {
             aside = AtTheBlade() - met;
-            aside *= Farthest / Math.Max(aside.Length(), Farthest);
+            aside *= FarthestFromBat / Math.Max(aside.Length(), FarthestFromBat);
         }
         var place = IsHit ? met : ball.Position;
-        var left = 1 - Math.Max(Vector3.Distance(met, place) / Way, since / Seconds);
+        var left = 1 - Math.Max(Vector3.Distance(met, place) / MetresUntilRight, since / SecondsUntilRight);
         last = place + aside * Math.Max(left, 0);
         last.Y = Math.Max(last.Y, BallArc.BallRadius);
     }
@@ -98,6 +99,6 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
         var blade = middle + half * Math.Clamp(part, -1, 1);
         var line = last + way * Vector3.Dot(blade - last, way) - blade;
         var full = Math.Abs(Vector3.Dot(push, way));
-        return blade + line * (Math.Min(Beside / line.Length(), 1) * full) + push * float.Lerp(AtTheEdge, OnTheFace, full);
+        return blade + line * (Math.Min(BesideMiddle / line.Length(), 1) * full) + push * float.Lerp(DistanceAtEdge, DistanceOnFace, full);
     }
 }

@@ -6,11 +6,13 @@ namespace Game;
 /// <param name="WrongSide">The stroke goes across the ball's line; see <see cref="IsWrongSide"/>.</param>
 public readonly record struct MissChance(Timing Timing, bool IsPerson, float Better = 0, bool WrongSide = false)
 {
-    /// <summary>Percent for each point of skill, and for a stroke to the wrong side.</summary>
-    private const float ForSkill = .15f, ForWrongSide = 15;
+    // Percent.
+    private const float SharePerPoint = .15f; // of skill
+    private const float ShareOfWrongSide = 15;
 
-    /// <summary>A ball that passes so far outside the off stump, or so far to leg, has to be hit to its own side.</summary>
-    private const float OutsideOff = -.35f, ToLeg = .15f;
+    // Metres to leg from the middle stump: a ball that passes outside them has to be hit to its own side.
+    private const float OffLimit = -.35f;
+    private const float LegLimit = .15f;
 
     public float Percent => (Timing, IsPerson) switch
     {
@@ -23,11 +25,11 @@ public readonly record struct MissChance(Timing Timing, bool IsPerson, float Bet
         _ => Math.Max(0, 8 + More),
     };
 
-    private float More => ForSkill * Better + (WrongSide ? ForWrongSide : 0);
+    private float More => SharePerPoint * Better + (WrongSide ? ShareOfWrongSide : 0);
 
     public bool Happens() => Dice.Real(0, 100) < Percent;
 
     /// <param name="side">Where the stroke goes: 2 to 5 on the off side, -2 to -5 on the leg side.</param>
     /// <param name="toLeg">Where the ball passes the crease, measured towards the striker's leg side.</param>
-    public static bool IsWrongSide(int side, float toLeg) => side > 1 && toLeg > ToLeg || side < -1 && toLeg < OutsideOff;
+    public static bool IsWrongSide(int side, float toLeg) => side > 1 && toLeg > LegLimit || side < -1 && toLeg < OffLimit;
 }

@@ -2,7 +2,13 @@ namespace Game;
 
 public static class WicketType
 {
-    public const int None = 0, Bowled = 1, Lbw = 2, Caught = 3, RunOut = 4, CaughtBehind = 5, Stumped = 6;
+    public const int None = 0;
+    public const int Bowled = 1;
+    public const int Lbw = 2;
+    public const int Caught = 3;
+    public const int RunOut = 4;
+    public const int CaughtBehind = 5;
+    public const int Stumped = 6;
 }
 
 /// <summary>How a ball is scored.</summary>

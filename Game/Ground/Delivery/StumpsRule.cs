@@ -6,8 +6,9 @@ public static class StumpsRule
     /// <summary>A glove takes the bails off and leaves the stumps.</summary>
     public const string BailsOff = "legSideStumping";
 
-    /// <summary>The sounds of stumps that a quick delivery breaks, and of all others.</summary>
-    public const int LoudBreak = 16, Break = 17;
+    // Sounds.
+    public const int LoudBreak = 16; // by a quick delivery
+    public const int Break = 17;
 
     public static bool AreHit(Vector3 ball) => Math.Abs(ball.X) <= .15f && ball.Y < .78f && ball.Z is >= 9.4f and <= 10.6f;
 

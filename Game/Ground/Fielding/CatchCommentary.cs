@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Which of the commentator's remarks praises a catch, counted as he has them.</summary>
 public static class CatchCommentary
 {
-    private const int Ordinary = 0, AtFullStretch = 2, ByReflex = 3, InTheSlips = 9;
+    private const int Ordinary = 0;
+    private const int AtFullStretch = 2;
+    private const int ByReflex = 3;
+    private const int InTheSlips = 9;
 
     public static int Choose(Take take, bool inTheSlips)
     {

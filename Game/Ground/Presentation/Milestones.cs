@@ -3,14 +3,16 @@ namespace Game;
 /// <summary>A batsman raises his bat: fifty, a hundred or more.</summary>
 public sealed class Milestones(GroundPlay play)
 {
+    /// <summary>Runs from a hundred balls.</summary>
     private const int FastScoring = 125;
+
+    // Metres.
     private const float RoomForHim = 15;
+    public const float BatsmenSetOff = 2.95f; // from the middle, where the two meet
 
-    /// <summary>Seconds for which he is seen alone; then his partner comes to him, and they hold each other until so many seconds later.</summary>
-    private const float Alone = 3.65f, WithHisPartner = 2.7f;
-
-    /// <summary>Metres from the middle at which the two set off to meet there.</summary>
-    public const float BatsmenSetOff = 2.95f;
+    // Seconds.
+    private const float SecondsAlone = 3.65f; // then his partner comes to him, and they hold each other
+    private const float SecondsWithPartner = 2.7f;
 
     private static readonly string[] hundredClips = ["Batsman_Celebration02", "Batsman_Celebration05"];
 
@@ -29,13 +31,13 @@ public sealed class Milestones(GroundPlay play)
         StageMilestone();
         play.strikerScript.setAnimationSpeed(1);
         play.strikerScript._playAnimation(clip);
-        celebration_time = Alone + WithHisPartner;
+        celebration_time = SecondsAlone + SecondsWithPartner;
         play.turnOffAllCameraForCutScenes();
         (play.ultraMotionCamera.Enabled, play.ultraMotionCamera.FieldOfView) = (true, 14);
         play.cameraAnimationScript.anim = play.ultraMotionCamera;
-        play.cameraAnimationScript._playAnimation((name == "century" ? "BtCeleb100_Cam" : "BtCeleb50_Cam") + take, Alone);
+        play.cameraAnimationScript._playAnimation((name == "century" ? "BtCeleb100_Cam" : "BtCeleb50_Cam") + take, SecondsAlone);
         play.Cancel(PartnersMeet);
-        play.After(Alone, PartnersMeet);
+        play.After(SecondsAlone, PartnersMeet);
         if (name == "halfcentury" && CanRemarkOnMilestone)
         {
             GroundCues.Cheer();
@@ -72,7 +74,7 @@ public sealed class Milestones(GroundPlay play)
     {
         Motion[] partners = [Sent(play.strikerScript, -BatsmenSetOff, 0), Sent(play.runnerScript, BatsmenSetOff, 180)];
         HandCues.Join(partners);
-        play.cameraAnimationScript._playAnimation("BtCelebPartners_Cam", WithHisPartner);
+        play.cameraAnimationScript._playAnimation("BtCelebPartners_Cam", SecondsWithPartner);
 
         static Motion Sent(BatsmanPlay batsman, float from, float yaw)
         {

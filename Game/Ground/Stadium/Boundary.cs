@@ -3,18 +3,19 @@ namespace Game;
 /// <summary>Models of what stands round the playing field: boards, rope, sight screens and dug-outs.</summary>
 public static class Boundary
 {
+    // Metres from the middle.
     public const float Rope = 68;
     public const float Boards = 70.2f;
+    private const float ScreenDistance = 73.4f;
 
-    private const float ScreenDistance = 73.4f, ScreenTop = 3.3f, ScreensEnd = 8.6f;
+    // Metres.
+    public const float Height = 1.25f; // of the boards
+    public const float Foot = .11f; // above the ground, where they begin
+    private const float ScreenTop = 3.3f;
+    private const float ScreensEnd = 8.6f; // beside the line of the stumps
 
     /// <summary>How many firms follow each other before the first comes again.</summary>
     public const int Firms = 8;
-
-    public const float Height = 1.25f;
-
-    /// <summary>How far above the ground the boards begin.</summary>
-    public const float Foot = .11f;
 
     /// <summary>Boards on the whole ring, each with one firm, and the pieces in which they are built.</summary>
     private const int Count = 48;
@@ -51,8 +52,10 @@ public static class Boundary
     /// <summary>Wedges of foam in printed covers. They lie end to end, none quite in line, and sag between their ends.</summary>
     public static MeshBuilder RopeLine()
     {
-        const int pieces = 216, parts = 2;
-        const float gap = .005f, wide = .44f;
+        const int pieces = 216;
+        const int parts = 2;
+        const float gap = .005f;
+        const float wide = .44f;
         var mesh = new MeshBuilder();
         for (var piece = 0; piece < pieces; piece++)
         {
@@ -78,7 +81,10 @@ public static class Boundary
     public static MeshBuilder SightScreens()
     {
         const int slats = 10;
-        const float half = 4.2f, low = 1, high = ScreenTop, slat = (high - low) / slats;
+        const float half = 4.2f;
+        const float low = 1;
+        const float high = ScreenTop;
+        const float slat = (high - low) / slats;
         var mesh = new MeshBuilder();
         foreach (var end in new[] { -1, 1 })
         {

@@ -8,8 +8,10 @@ public sealed class Dressing(GroundPlay play)
 
     public int ledLightBlinkCount;
 
+    // Of the lights in the stumps.
     private const int Blinks = 2;
-    private const float LitSeconds = .1f, DarkSeconds = .03f;
+    private const float LitSeconds = .1f;
+    private const float DarkSeconds = .03f;
 
     private static readonly string[] extras =
         ["Stadium", "Skydoom", "ExtendedView", "OutField/Fence_Adboard", "OutField/RopeLine", "BoundaryBanner"];

@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>Everything that a ground is made of comes from its path, as if it lay there as a file.</summary>
 public static class GroundAssets
 {
-    private const string Textures = "Ground/Textures/", Fine = "-fine";
+    private const string Textures = "Ground/Textures/";
+    private const string Fine = "-fine";
 
     /// <summary>What the chosen ground is made of.</summary>
     public static IEnumerable<string> Needs

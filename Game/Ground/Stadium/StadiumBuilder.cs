@@ -8,8 +8,9 @@ public static class StadiumBuilder
     /// <summary>Stands share all moving materials but the last two, which belong to those who stand behind the boards and wait on the benches.</summary>
     private const int Strips = 7;
 
-    /// <summary>How many people on each stand, and on each bank, have the lamp of their telephone on at night.</summary>
-    private const int Phones = 70, PhonesOnGrass = 16;
+    // How many people have the lamp of their telephone on at night.
+    private const int PhonesOnStand = 70;
+    private const int PhonesOnGrass = 16;
 
     private static readonly Material plain = new();
     private static readonly Shader bank = new("model.vert", "bank.frag", Assembly.GetExecutingAssembly());
@@ -112,7 +113,7 @@ public static class StadiumBuilder
             half.Add(
                 new Halo(
                     [.. Enumerable.Range(0, plan.Stands.Length)
-                        .SelectMany(stand => new StandBuilder(plan, stand).Cameras(plan.Stands[stand].Shape.IsBank ? PhonesOnGrass : Phones))],
+                        .SelectMany(stand => new StandBuilder(plan, stand).Cameras(plan.Stands[stand].Shape.IsBank ? PhonesOnGrass : PhonesOnStand))],
                         .4f, new Vector4(.78f, .88f, 1, .85f)));
             half.Add(new Halo(Floodlights.AlongSteps(plan), 1.1f, new Vector4(1, .80f, .52f, .75f)));
             half.Add(new Flashes([.. Enumerable.Range(0, plan.Stands.Length).SelectMany(stand => new StandBuilder(plan, stand).Cameras(260))]));

@@ -6,8 +6,9 @@ public sealed class Sunshine
     /// <summary>What the stands opposite and the lit lawn throw back at whoever stands in their shade, as a share of the sun.</summary>
     private const float InShade = .62f;
 
-    /// <summary>Metres from the middle to the edge of the map, which has a number for each metre.</summary>
-    private const int Reach = 80, Size = Reach * 2;
+    // Metres of the map, which has a number for each of them.
+    private const int Reach = 80; // from the middle to the edge
+    private const int Size = Reach * 2;
 
     private readonly float[] shares = new float[Size * Size];
 

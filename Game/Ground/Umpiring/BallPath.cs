@@ -5,12 +5,14 @@ namespace Game;
 /// <param name="hasStrip">The turf between the stumps is painted, so that one sees what is in line.</param>
 public sealed class BallPath(Vector3 colour, bool hasStrip = false) : Component
 {
-    /// <summary>A little thinner than the ball, which is seen at its end.</summary>
-    private const float Radius = BallArc.BallRadius * .9f;
+    // Metres.
+    private const float Radius = BallArc.BallRadius * .9f; // a little thinner than the ball, which is seen at its end
+    private const float PieceLength = .2f;
+    private const float HalfStrip = LbwRule.LegLimit;
+    private const float HeightOfStrip = .012f;
 
+    /// <summary>How brightly it shines by itself.</summary>
     private const float Glow = .4f;
-
-    private const float PieceLength = .2f, HalfStrip = LbwRule.LegLimit, AboveGrass = .012f;
 
     private static readonly Model tube = new(static () =>
     {
@@ -88,7 +90,7 @@ public sealed class BallPath(Vector3 colour, bool hasStrip = false) : Component
         {
             return;
         }
-        var lane = new SceneObject("Strip", Owner) { Position = new Vector3(0, AboveGrass, 0) };
+        var lane = new SceneObject("Strip", Owner) { Position = new Vector3(0, HeightOfStrip, 0) };
         lane.Add(new ModelView(strip, turf));
     }
 }

@@ -5,8 +5,15 @@ namespace Game;
 /// <summary>What the microphone in the stumps heard, running through under the picture.</summary>
 public sealed class SoundTrace : Screen
 {
-    private const int Kept = 220;
-    private const float Width = 860, Height = 84, Hiss = .05f;
+    /// <summary>Moments that are shown.</summary>
+    private const int Moments = 220;
+
+    // Pixels.
+    private const float Width = 860;
+    private const float Height = 84;
+
+    /// <summary>As loud as silence is; 1 is a clean blow.</summary>
+    private const float Hiss = .05f;
 
     private readonly Queue<float> heard = [];
     private readonly Draws hiss = new(1);
@@ -20,7 +27,7 @@ public sealed class SoundTrace : Screen
     public void Hear(float loudness)
     {
         heard.Enqueue((heard.Count % 2 == 0 ? 1 : -1) * loudness + hiss.Real(-Hiss, Hiss));
-        if (heard.Count > Kept)
+        if (heard.Count > Moments)
         {
             // In pairs: every other one points down.
             heard.Dequeue();
@@ -51,12 +58,12 @@ public sealed class SoundTrace : Screen
     private void Draw(SKCanvas canvas, SKRect box)
     {
         using var way = new SKPathBuilder();
-        var x = box.Right - heard.Count * box.Width / Kept;
+        var x = box.Right - heard.Count * box.Width / Moments;
         way.MoveTo(box.Left, box.MidY);
         foreach (var loudness in heard)
         {
             way.LineTo(x, box.MidY - loudness * box.Height / 2);
-            x += box.Width / Kept;
+            x += box.Width / Moments;
         }
         using var line = way.Detach();
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = Tone.Optic };

@@ -10,8 +10,9 @@ public readonly record struct UmpirePicture(float Aside, float Height, float Awa
     /// <summary>How far beside him it looks, as a share of its height.</summary>
     private const float BesideHim = .24f;
 
-    /// <summary>Metres a second by which it comes nearer to him, and rises.</summary>
-    private const float ComesNearer = .4f, Rises = .05f;
+    // Metres a second.
+    private const float PaceTowardsHim = .4f;
+    private const float PaceUpwards = .05f;
 
     /// <summary>
     /// Through a long lens, before which the stands melt. From the thighs up, with room for raised arms: from ahead, from low
@@ -26,6 +27,6 @@ public readonly record struct UmpirePicture(float Aside, float Height, float Awa
         var (eye, right) = (umpire + way * Away + Vector3.UnitY * Height, new Vector3(-way.Z, 0, way.X));
         var ahead = umpire + right * (Metres * BesideHim) + Vector3.UnitY * Middle - eye;
         var angles = new Vector3(-MathF.Asin(ahead.Y / ahead.Length()), MathF.Atan2(ahead.X, ahead.Z), 0) / GroundPlay.DEG2RAD;
-        return (new(eye, angles, LongLens.View(Metres, Away)), Vector3.UnitY * Rises - way * ComesNearer);
+        return (new(eye, angles, LongLens.View(Metres, Away)), Vector3.UnitY * PaceUpwards - way * PaceTowardsHim);
     }
 }

@@ -5,10 +5,10 @@ public sealed class BallMemory
 {
     private const int Balls = 6;
 
-    /// <summary>
-    /// Two balls that differ by so much have nothing in common there: metres along the pitch and across the crease, and steps of pace.
-    /// </summary>
-    private const float Length = 1.5f, Line = .3f, Pace = 3;
+    // Two balls that differ by so much have nothing in common there.
+    private const float OtherLength = 1.5f; // metres along the pitch
+    private const float OtherLine = .3f; // metres across the crease
+    private const float OtherPace = 3; // steps
 
     private readonly Queue<Vector3> seen = [];
 
@@ -21,7 +21,7 @@ public sealed class BallMemory
     /// <param name="pace">How fast it is for this kind of bowler.</param>
     public float Meet(float length, float line, int pace)
     {
-        var ball = new Vector3(length / Length, line / Line, pace / Pace);
+        var ball = new Vector3(length / OtherLength, line / OtherLine, pace / OtherPace);
         var known = seen.Sum(other => Likeness(ball, other)) / Balls;
         if (seen.Count == Balls)
         {

@@ -5,11 +5,10 @@ public sealed class ComputerBatting(GroundPlay play)
 {
     private const float aiBatsmanStep = .6f;
 
-    /// <summary>Seconds from the start of his stroke until he has seen where the ball goes.</summary>
-    private const float LooksUp = 1;
-
-    /// <summary>Seconds that they want until the ball is back, for the first run and for another.</summary>
-    private const float FirstRun = 3.5f, NextRun = 3.9f;
+    // Seconds.
+    private const float SecondsToLookUp = 1; // from the start of his stroke until he has seen where the ball goes
+    private const float SecondsForFirstRun = 3.5f; // that they want until the ball is back
+    private const float SecondsForNextRun = 3.9f;
 
     /// <summary>The computer's player plays at this ball.</summary>
     public bool aiBatsmanGoAndAttemptTheShot;
@@ -136,9 +135,9 @@ public sealed class ComputerBatting(GroundPlay play)
             var pickup = PickupAhead.Of(way, play.Fielding.shortestBallPickupDistance, places);
             var backIn = Math.Max(pickup - way, 0) / Math.Max(play.horizontalSpeed, 1) + Throwing.SecondsToThrow
                 + ToStumps(play.Fielding.Hit.At(pickup)) / Throwing.UsualPace;
-            var isFar = backIn > (play.currentBallNoOfRuns == 0 ? FirstRun : NextRun);
+            var isFar = backIn > (play.currentBallNoOfRuns == 0 ? SecondsForFirstRun : SecondsForNextRun);
             var isLoose = !play.edgeCatch && !play.Fielding.ballPickedByFielder && (!play.Fielding.stopTheFielders || play.Fielding.stoopsOnTheRun);
-            return isLoose && isFar && !play.Running.CancelRun && Clock.Now > play.Batting.shotExecutionTime + LooksUp;
+            return isLoose && isFar && !play.Running.CancelRun && Clock.Now > play.Batting.shotExecutionTime + SecondsToLookUp;
         }
     }
 

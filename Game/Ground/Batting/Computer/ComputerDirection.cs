@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>Where the computer's batsman hits a ball: one of the ten directions of a swipe.</summary>
 public readonly record struct ComputerDirection(FacedBall Ball, bool RightHander, bool Lofted, int BallsLeft)
 {
-    public const int Leave = 0, Straight = 1, Block = 6;
+    public const int Leave = 0;
+    public const int Straight = 1;
+    public const int Block = 6;
 
     private float Offset => Ball.Offset;
 

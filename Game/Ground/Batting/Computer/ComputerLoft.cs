@@ -3,8 +3,9 @@ namespace Game;
 /// <summary>What the computer knows of the match when it chooses between the air and the ground.</summary>
 public sealed record ComputerLoft
 {
-    /// <summary>Runs an over that a chase must ask for until he puts off fewer big hits, and until he puts off none.</summary>
-    private const float Hurry = 9, Rush = 13;
+    // Runs an over that a chase asks for.
+    private const float RateToHurry = 9; // from here on he puts off fewer big hits
+    private const float RateToRush = 13; // and from here on none
 
     public required string Difficulty { get; init; }
 
@@ -37,7 +38,7 @@ public sealed record ComputerLoft
     private bool Medium => Difficulty == "medium";
 
     /// <summary>Of a hundred big hits that he would like, so many he puts off: fewer in long matches, where he likes fewer.</summary>
-    private float HeldBack => (Overs > 10 ? 55 : 89) * (Chases ? Math.Clamp((Rush - RequiredRate) / (Rush - Hurry), 0, 1) : 1);
+    private float HeldBack => (Overs > 10 ? 55 : 89) * (Chases ? Math.Clamp((RateToRush - RequiredRate) / (RateToRush - RateToHurry), 0, 1) : 1);
 
     /// <summary>From how many balls before the end the innings is in its last phase.</summary>
     private int LastPhase => Overs switch

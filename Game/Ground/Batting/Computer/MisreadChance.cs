@@ -7,39 +7,34 @@ namespace Game;
 /// <param name="Known">How well he knows such balls; see <see cref="BallMemory"/>.</param>
 public readonly record struct MisreadChance(float Better, BallLength Length, float Speed, float Turn, float Known)
 {
-    /// <summary>Percent for a ball that has nothing special but is new to him.</summary>
-    private const float Usual = 56;
+    // Percent.
+    private const float UsualShare = 56; // a ball that has nothing special but is new to him
+    private const float SharePerPoint = 1.3f; // of skill
+    private const float SharePerSpeed = 13; // for each metre a second beyond the usual ones
+    private const float SharePerDegree = 4.5f; // of turn
+    private const float SharePerLoftedDegree = 13.5f; // when he lofts a spinner: he has made up his mind before the ball turns
+    private const float ShareOfKnown = 110; // that a ball loses which comes again and again
+    private const float TellingShare = 8; // from here on one thing is the reason
 
-    /// <summary>Percent for each point of skill, each metre a second beyond the usual ones, and each degree.</summary>
-    private const float ForSkill = 1.3f, ForSpeed = 13, ForTurn = 4.5f;
-
-    /// <summary>Percent for each degree when he lofts a spinner: he has made up his mind before the ball turns.</summary>
-    private const float ForLoftedTurn = 13.5f;
-
+    /// <summary>Metres a second.</summary>
     private const float UsualSpeed = 19;
-
-    /// <summary>Percent that a ball loses which comes again and again.</summary>
-    private const float ForKnowing = 110;
-
-    /// <summary>Percent from which on one thing is the reason.</summary>
-    private const float Telling = 8;
 
     /// <summary>He means to hit a spinner in the air.</summary>
     public bool LoftsSpin { get; init; }
 
-    public float Percent => Usual + ForSkill * Better + ByPace + ByTurn + ByLength - ForKnowing * Known;
+    public float Percent => UsualShare + SharePerPoint * Better + ByPace + ByTurn + ByLength - ShareOfKnown * Known;
 
     /// <summary>What told most in the bowler's favour, in a word; a little of everything is no reason.</summary>
     public string Reason => new (float Share, string Word)[]
     {
-        (Telling, "MISREAD"), (ForSkill * Better, "BETTER BOWLER"), (ByPace, "TOO FAST"), (ByTurn, "MOVEMENT"), (ByLength, "GOOD LENGTH"),
+        (TellingShare, "MISREAD"), (SharePerPoint * Better, "BETTER BOWLER"), (ByPace, "TOO FAST"), (ByTurn, "MOVEMENT"), (ByLength, "GOOD LENGTH"),
     }.MaxBy(static part => part.Share).Word;
 
     public bool IsKnown => Known > .5f;
 
-    private float ByPace => ForSpeed * (Speed - UsualSpeed);
+    private float ByPace => SharePerSpeed * (Speed - UsualSpeed);
 
-    private float ByTurn => (LoftsSpin ? ForLoftedTurn : ForTurn) * Math.Abs(Turn);
+    private float ByTurn => (LoftsSpin ? SharePerLoftedDegree : SharePerDegree) * Math.Abs(Turn);
 
     private float ByLength => Length switch
     {

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>What is said of a drive that a fielder cuts off inside the ring, by the direction in which it went.</summary>
 public static class DriveCue
 {
-    private const int Straight = 9, Square = 4;
+    // Remarks, counted as the commentator has them.
+    private const int Straight = 9;
+    private const int Square = 4;
 
     /// <summary>Up to which angle, the remark for a right-handed and for a left-handed batsman. The last two are made half the time.</summary>
     private static readonly (float Below, int Right, int Left)[] rows =

@@ -7,7 +7,9 @@ public static class BannerPaint
 {
     public const int Rows = 6;
 
-    private const int Width = 1024, Height = 128 * Rows;
+    // Pixels.
+    private const int Width = 1024;
+    private const int Height = 128 * Rows;
 
     private static readonly string[] texts =
         ["HIT IT HERE", "COME ON YOU LOT", "SIX PLEASE", "HELLO MUM", "CAUGHT IT ONCE", "ROW Z IS OURS",

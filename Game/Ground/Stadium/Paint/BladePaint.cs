@@ -8,7 +8,11 @@ namespace Game;
 /// </summary>
 public static class BladePaint
 {
-    private const int Size = 512, Blades = 17000, Highest = 40;
+    private const int Blades = 17000;
+
+    // Pixels.
+    private const int Size = 512;
+    private const int HighestBlade = 40;
 
     public static Texture Texture() => new(Size, Size, Paint) { Repeats = true };
 
@@ -18,9 +22,9 @@ public static class BladePaint
         surface.Canvas.Clear(new SKColor(64, 72, 58));
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
         // The farthest first; what crosses an edge goes on at the other side.
-        for (var blade = 0; blade < Blades + Blades * Highest / Size; blade++)
+        for (var blade = 0; blade < Blades + Blades * HighestBlade / Size; blade++)
         {
-            Draw(surface.Canvas, paint, blade % Blades, Size + Highest - (float)blade / Blades * Size);
+            Draw(surface.Canvas, paint, blade % Blades, Size + HighestBlade - (float)blade / Blades * Size);
         }
         using var pixels = surface.PeekPixels();
         var texels = pixels.GetPixelSpan().ToArray();
@@ -49,7 +53,7 @@ public static class BladePaint
         }
 
         // They bend more and more towards their tips.
-        SKPoint At(float share, int copy) => new(x + copy * Size + lean * height * share * share, root + height * share - Highest);
+        SKPoint At(float share, int copy) => new(x + copy * Size + lean * height * share * share, root + height * share - HighestBlade);
         float Chance(int seed) => Noise.Random(blade, seed, 141);
     }
 

@@ -57,7 +57,8 @@ public static class BoardPaint
     /// <summary>Inks on a matt sheet are never as pure as on a page, and white is not as light.</summary>
     private static SKColor Printed(SKColor ink)
     {
-        const float dull = .16f, light = .66f;
+        const float dull = .16f;
+        const float light = .66f;
         var grey = .3f * ink.Red + .55f * ink.Green + .15f * ink.Blue;
         return new SKColor(Part(ink.Red), Part(ink.Green), Part(ink.Blue));
 
@@ -136,7 +137,9 @@ public static class BoardPaint
     /// <summary>What stands behind who is interviewed or honoured: the league and its firms, again and again.</summary>
     public static Texture Wall(Sponsor[] sponsors) => Picture(2048, 1024, canvas =>
     {
-        const int columns = 9, rows = 8, panels = 3;
+        const int columns = 9;
+        const int rows = 8;
+        const int panels = 3;
         canvas.Clear(new SKColor(0xFF1C2A44));
         using var paint = new SKPaint { IsAntialias = true };
         for (var number = 0; number < rows * columns; number++)

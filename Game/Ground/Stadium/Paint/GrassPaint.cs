@@ -7,10 +7,12 @@ namespace Game;
 /// </summary>
 public static class GrassPaint
 {
-    private const int Size = 512, Coarsest = 8;
+    // Pixels.
+    private const int Size = 512;
+    private const int CoarsestSize = 8;
 
-    /// <summary>How much a size takes over from the one before: less leaves no patches, which a low camera would see as streaks.</summary>
-    private const float Kept = .62f;
+    /// <summary>What a size takes over from the one before: less leaves no patches, which a low camera would see as streaks.</summary>
+    private const float ShareKept = .62f;
 
     /// <summary>Between the blades, in the middle, at their tips, and where they are dry.</summary>
     private static readonly Vector3 gap = new(.44f, .55f, .52f), blade = new(1, 1, 1), tip = new(1.50f, 1.38f, 1.30f), straw = new(1.34f, 1.06f, 1.16f);
@@ -37,15 +39,15 @@ public static class GrassPaint
     /// <summary>Begins with a few wide patches; each next size is the one before, drawn softly, with patches of its own.</summary>
     private static IEnumerable<float[]> Grow(int seed)
     {
-        var field = new float[Coarsest * Coarsest];
-        for (var size = Coarsest; ; size *= 2)
+        var field = new float[CoarsestSize * CoarsestSize];
+        for (var size = CoarsestSize; ; size *= 2)
         {
             var own = field;
             Parallel.For(0, size, y =>
             {
                 for (var x = 0; x < size; x++)
                 {
-                    own[y * size + x] = own[y * size + x] * Kept + (Noise.Random(x, y, seed * 64 + size) - .5f) * .86f;
+                    own[y * size + x] = own[y * size + x] * ShareKept + (Noise.Random(x, y, seed * 64 + size) - .5f) * .86f;
                 }
             });
             yield return field;

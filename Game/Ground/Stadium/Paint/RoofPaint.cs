@@ -6,7 +6,11 @@ public static class RoofPaint
     /// <summary>How many sheets lie side by side in the picture.</summary>
     public const int Sheets = 8;
 
-    private const int Size = 512, Laps = 3, Ribs = Sheets * 4;
+    private const int Laps = 3;
+    private const int Ribs = Sheets * 4;
+
+    /// <summary>Pixels.</summary>
+    private const int Size = 512;
 
     public static Texture Texture() => new(Size, Size, static () =>
     {

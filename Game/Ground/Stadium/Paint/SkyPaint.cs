@@ -12,10 +12,13 @@ public static class SkyPaint
     /// <summary>What a material's offset tells of its sky: this for each number.</summary>
     public const float Step = -.306f;
 
-    private const int Width = 5120, Height = 576;
+    // Pixels.
+    private const int Width = 5120;
+    private const int Height = 576;
 
-    /// <summary>Metres of a drifting layer over one of height, and how low over the horizon it still shows.</summary>
-    private const float Spread = .95f, Low = .14f;
+    // Of a drifting layer of clouds.
+    private const float Spread = .95f; // metres over one of height
+    private const float LowestHeight = .14f; // over the horizon, where it still shows
 
     private static readonly string[] weathers = ["sunny", "cloudy", "overcast"];
 
@@ -109,7 +112,7 @@ public static class SkyPaint
         static float Fade(float high) => Math.Clamp(high * 12 - .1f, 0, 1);
     }
 
-    private static Vector2 On(Vector3 way) => new Vector2(way.X, way.Z) / (way.Y + Low) * Spread;
+    private static Vector2 On(Vector3 way) => new Vector2(way.X, way.Z) / (way.Y + LowestHeight) * Spread;
 
     /// <summary>Wide banks, on which heaps swell with creases between them.</summary>
     private static float Thickness(Vector2 at, int layers)

@@ -7,13 +7,15 @@ namespace Game;
 /// </summary>
 public static class SquarePaint
 {
-    /// <summary>Half of what is painted, in metres across and along the pitch.</summary>
-    private const float Wide = 32, Deep = 40;
-
+    /// <summary>Pixels.</summary>
     private const int Size = 512;
 
-    /// <summary>Half the width of a strip, and half of the square that they lie on.</summary>
-    private const float Strip = 1.525f, SquareWide = 13.7f, SquareLong = 13.2f;
+    // Metres.
+    private const float HalfWidth = 32; // of what is painted
+    private const float HalfLength = 40;
+    private const float HalfStrip = 1.525f;
+    private const float HalfSquareWidth = 13.7f; // of the square on which the strips lie
+    private const float HalfSquareLength = 13.2f;
 
     private static readonly Vector3 close = new(.047f, .066f, .024f), used = new(.066f, .080f, .032f),
         straw = new(.096f, .094f, .045f), soil = new(.125f, .102f, .062f), seeded = new(.039f, .058f, .021f);
@@ -33,7 +35,7 @@ public static class SquarePaint
         {
             for (var x = 0; x < Size; x++)
             {
-                var (colour, share) = At(((x + .5f) / Size * 2 - 1) * Wide, ((y + .5f) / Size * 2 - 1) * Deep);
+                var (colour, share) = At(((x + .5f) / Size * 2 - 1) * HalfWidth, ((y + .5f) / Size * 2 - 1) * HalfLength);
                 colour *= share * 4 * 255;
                 var texel = texels.AsSpan((y * Size + x) * 4, 4);
                 (texel[0], texel[1], texel[2], texel[3]) = ((byte)colour.X, (byte)colour.Y, (byte)colour.Z, (byte)((1 - share) * 255));
@@ -48,15 +50,15 @@ public static class SquarePaint
         var (patches, crumbs) = (Noise.Layers(x * .5f + 64, z * .3f + 64, 128, 3, 91), Noise.Layers(x * 4.6f + 256, z * 2.6f + 256, 512, 2, 92));
 
         // The square is cut close.
-        var inside = Rise(SquareWide - aside, .3f) * Rise(SquareLong + 2 - along, 4);
+        var inside = Rise(HalfSquareWidth - aside, .3f) * Rise(HalfSquareLength + 2 - along, 4);
         var (colour, share) =
             Cover(patches > .5f ? used : seeded,
                 MathF.Abs(patches - .5f) * .60f * Rise(26 - MathF.Sqrt(x * x + MathF.Pow(MathF.Max(along - 10, 0), 2)), 7), close, inside * .36f);
 
         // Each strip of it has been rolled and played on at another time, and was worn most where batsmen and bowlers tread.
-        var strip = (int)MathF.Floor(x / Strip / 2 + .5f);
-        var (wear, from) = (strip == 0 ? 0 : Noise.Random(strip + 9, 1, 93), x - strip * Strip * 2);
-        var rolled = inside * Rise(Strip - MathF.Abs(from), .14f) * Rise(12.6f - along, 1.2f);
+        var strip = (int)MathF.Floor(x / HalfStrip / 2 + .5f);
+        var (wear, from) = (strip == 0 ? 0 : Noise.Random(strip + 9, 1, 93), x - strip * HalfStrip * 2);
+        var rolled = inside * Rise(HalfStrip - MathF.Abs(from), .14f) * Rise(12.6f - along, 1.2f);
         (colour, share) = Cover(colour, share, Vector3.Lerp(seeded, used, wear), rolled * .36f);
         var ends = MathF.Exp(-MathF.Pow((along - 9.2f) / 1.5f, 2) - from * from / .8f);
         (colour, share) = Cover(colour, share, straw, rolled * ends * wear * wear * (.25f + .55f * crumbs));

@@ -26,7 +26,7 @@ public static class TurfPaint
     /// <param name="shade">255 where something built keeps the sun away.</param>
     public static byte[] Lie(int size, float reach, byte[] shade)
     {
-        const float boards = 70.2f, lost = .70f;
+        const float lost = .70f; // of the sun, in the shade
         var texels = new byte[size * size * 4];
         Parallel.For(0, size, y =>
         {
@@ -40,7 +40,7 @@ public static class TurfPaint
                 var dry =
                     Noise.Layers(east * .16f + 64, north * .16f + 64, 1024, 2, 13) * .55f + Noise.Layers(east * 1.7f + 256, north * 1.7f + 256, 1024, 2, 14);
                 texel[1] = (byte)(255 * Math.Clamp((dry - .90f) * 2.2f, 0, 1) * Math.Clamp((far - 30) / 12, 0, 1));
-                texel[2] = (byte)(255 * Math.Clamp((boards + .6f - far) / 3, .25f, 1));
+                texel[2] = (byte)(255 * Math.Clamp((Boundary.Boards + .6f - far) / 3, .25f, 1));
                 texel[3] =
                     (byte)(255
                         * Math.Clamp(

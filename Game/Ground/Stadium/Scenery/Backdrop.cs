@@ -6,11 +6,14 @@ namespace Game;
 /// </summary>
 internal static class Backdrop
 {
-    /// <summary>Sines of the highest and the lowest angle that the far painting shows.</summary>
-    public const float Top = .40f, Bottom = -.05f;
+    // Sines of the highest and the lowest angle that the far painting shows.
+    public const float Top = .40f;
+    public const float Bottom = -.05f;
 
-    public const int NearWidth = 4096, NearHeight = 128, FarWidth = 8192;
-
+    // Pixels.
+    public const int NearWidth = 4096;
+    public const int NearHeight = 128;
+    public const int FarWidth = 8192;
     private const int FarHeight = 512;
 
     /// <summary>The row of the far painting where land ends and sky begins.</summary>

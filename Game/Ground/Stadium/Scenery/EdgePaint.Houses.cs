@@ -66,7 +66,8 @@ internal sealed partial class EdgePaint
     {
         if (kind < .3f)
         {
-            const float high = .15f * Metre, wide = .44f * Metre;
+            const float high = .15f * Metre;
+            const float wide = .44f * Metre;
             for (var row = 0; row * high < tall; row++)
             {
                 for (var left = row % 2 * wide / 2; left + wide < length; left += wide)

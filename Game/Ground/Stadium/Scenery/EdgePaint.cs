@@ -8,17 +8,23 @@ namespace Game;
 /// </summary>
 internal sealed partial class EdgePaint : IDisposable
 {
-    /// <summary>Metres that the picture shows.</summary>
-    public const float Long = 40, Tall = 15, FenceTall = 3.5f;
+    // Metres that the picture shows.
+    public const float Long = 40;
+    public const float Tall = 15;
+    public const float FenceTall = 3.5f;
 
     /// <summary>Share of the picture's height where the fence begins.</summary>
     public const float FenceTop = Upper / (float)Height;
 
+    // Pixels as it is painted.
     private const float Metre = 51.2f;
+    private const int Width = 2048;
+    private const int Upper = 768; // above the fence
+    private const int Height = 948;
 
-    /// <summary>It is painted at this size, and kept at a share of it.</summary>
-    private const int Width = 2048, Upper = 768, Height = 948;
-    private const float Usual = .75f, Finest = 2;
+    // The share of that size at which it is kept.
+    private const float UsualShare = .75f;
+    private const float FinestShare = 2;
 
     /// <summary>At night the masts light even the darkest leaves a little.</summary>
     private static readonly Vector3 spill = new(.17f, .21f, .20f);
@@ -51,7 +57,7 @@ internal sealed partial class EdgePaint : IDisposable
     })
     { Repeats = true };
 
-    private static float Share(bool isFine) => isFine ? Finest : Usual;
+    private static float Share(bool isFine) => isFine ? FinestShare : UsualShare;
 
     public void Dispose()
     {

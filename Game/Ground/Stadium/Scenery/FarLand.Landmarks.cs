@@ -83,7 +83,8 @@ internal sealed partial class FarLand
     /// <summary>Old walls over a wooded hill, seen from two sides.</summary>
     private void Keep()
     {
-        const float hill = 150, half = 640;
+        const float hill = 150;
+        const float half = 640;
         foreach (var x in new[] { FarWidth * .54f, FarWidth * .06f })
         {
             brush.Away = .50f;
@@ -96,7 +97,8 @@ internal sealed partial class FarLand
             Wall(x + 84, 24, 62);
             brush.Away = .42f;
             // Earth below the trees, or the sky would show between them.
-            const int trees = 2600, steps = 48;
+            const int trees = 2600;
+            const int steps = 48;
             brush.Block(new(.27f, .33f, .18f),
                 [.. Enumerable.Range(0, steps + 1).Select(step => step / (steps * .5f) - 1)
                     .Select(aside => new SKPoint(x + aside * half, Horizon + 2 - CrestAt(aside)))]);

@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>Mountains as they would be seen: a land of ridges and valleys, looked over from its middle.</summary>
 internal sealed partial class SceneryBrush
 {
-    /// <summary>Kilometres to the first and to the last of them, and how often a look across them is measured.</summary>
-    private const float FirstRock = 4.6f, LastRock = 13;
+    // Kilometres.
+    private const float FirstRock = 4.6f;
+    private const float LastRock = 13;
+
+    /// <summary>How often a look across them is measured.</summary>
     private const int Looks = 420;
 
     /// <param name="foot">The row of the horizon.</param>

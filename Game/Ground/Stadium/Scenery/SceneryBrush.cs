@@ -105,7 +105,8 @@ internal sealed partial class SceneryBrush : IDisposable
     /// <summary>How a field differs from plain grass; its hedges are dark.</summary>
     private static Vector3 Field(float x, float down, int period, int seed)
     {
-        const int across = 6, rows = 6;
+        const int across = 6;
+        const int rows = 6;
         // From afar fields are seen from the side: they look the longer, the nearer they are to the crest.
         var bend = Noise.Layers(x * 2, down * 3, period * 2, 2, seed + 3) - .5f;
         var row = MathF.Sqrt(MathF.Max(0, down)) * rows + bend * 2.6f;

@@ -25,8 +25,11 @@ public sealed class CrowdManager : Component
     /// <summary>What a four is worth, for 1 that a six is.</summary>
     private const float Four = .45f;
 
-    /// <summary>They see where the ball comes down, and metres that it flies at most between two pictures.</summary>
-    private const float SecondsAhead = .9f, LongestWay = 4;
+    /// <summary>They see where the ball comes down.</summary>
+    private const float SecondsAhead = .9f;
+
+    /// <summary>Metres that it flies at most between two pictures.</summary>
+    private const float LongestWay = 4;
 
     private readonly int[] currentCheerFrameIndexArray = new int[9];
     private float lastframeExecutionTime;

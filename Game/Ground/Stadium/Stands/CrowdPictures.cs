@@ -9,16 +9,24 @@ namespace Game;
 /// </summary>
 public static class CrowdPictures
 {
-    /// <summary>One picture for those in the stands, and one for those who sit on grass.</summary>
-    public const int Strips = 2, Stands = 0, Lawn = 1;
+    // One picture for those in the stands, and one for those who sit on grass.
+    public const int Strips = 2;
+    public const int Stands = 0;
+    public const int Lawn = 1;
 
-    public const int Pairs = 24, Poses = 8, CellWidth = 78, CellHeight = 132;
+    public const int Pairs = 24;
+    public const int Poses = 8;
+
+    // Pixels.
+    public const int CellWidth = 78;
+    public const int CellHeight = 132;
 
     /// <summary>One pair of so many eats, talks or films: it moves slowly. The shader counts on it.</summary>
     public const int CalmOnes = 3;
 
-    /// <summary>What a cell shows, in metres.</summary>
-    public const float Width = 1.16f, Height = 2.1f;
+    // Metres that a cell shows.
+    public const float Width = 1.16f;
+    public const float Height = 2.1f;
 
     /// <summary>How many times finer they are where a picture may cost what it likes.</summary>
     public const int Finest = 2;

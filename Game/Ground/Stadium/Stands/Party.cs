@@ -7,20 +7,21 @@ namespace Game;
 /// <param name="Shade">Whether they have brought a parasol.</param>
 public sealed record Party(Vector2 Middle, float Turn, Vector2 Blanket, bool Shade, int Number, IReadOnlyList<Party.Guest> Guests)
 {
-    /// <summary>Metres from one party to the next.</summary>
-    private const float Room = 2.9f, Deep = 2.3f;
+    // Metres from one party to the next.
+    private const float RoomBeside = 2.9f;
+    private const float RoomBehind = 2.3f;
 
     /// <param name="half">Half the length of the bank.</param>
     /// <param name="depth">Metres to its crest.</param>
     /// <param name="bank">Its number: no two banks are alike.</param>
     public static IEnumerable<Party> On(float half, float depth, int bank)
     {
-        for (var row = 0; row < (int)(depth / Deep); row++)
+        for (var row = 0; row < (int)(depth / RoomBehind); row++)
         {
-            for (var column = 0; column < (int)(half * 2 / Room); column++)
+            for (var column = 0; column < (int)(half * 2 / RoomBeside); column++)
             {
                 var number = bank * 4096 + row * 128 + column;
-                var middle = new Vector2(-half + (column + row % 2 * .5f + .25f + .6f * Chance(1)) * Room, (row + .35f + .6f * Chance(2)) * Deep);
+                var middle = new Vector2(-half + (column + row % 2 * .5f + .25f + .6f * Chance(1)) * RoomBeside, (row + .35f + .6f * Chance(2)) * RoomBehind);
                 // Crowded where one sees best, with lawn to spare elsewhere.
                 var crowd = Math.Clamp((Noise.Layers(middle.X / 13 + 100, middle.Y / 8 + bank * 9, 256, 2, 45) - .5f) * 2.6f + .68f, .12f, .96f);
                 if (Chance(3) < crowd)

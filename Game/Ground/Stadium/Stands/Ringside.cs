@@ -3,11 +3,13 @@ namespace Game;
 /// <summary>Who works between the boards and the stands: stewards here and there, photographers side by side, and one behind each camera.</summary>
 public static class Ringside
 {
-    /// <summary>Metres from the middle to the boards' backs, and how deep the strip is in which they stand.</summary>
-    private const float Depth = 71.6f, Path = 1.6f, BehindACamera = 74.95f;
+    // Metres from the middle.
+    private const float BehindBoards = 71.6f;
+    private const float BehindCameras = 74.95f;
 
-    /// <summary>How high photographers stand.</summary>
-    public const float Step = .5f;
+    // Metres.
+    private const float PathWidth = 1.6f;
+    public const float Step = .5f; // on which photographers stand
 
     private static readonly Vector3[]
         wear = [new(.93f, .95f, .16f), new(.10f, .42f, .72f), new(.22f, .30f, .46f), new(.80f, .82f, .84f), new(.15f, .17f, .21f)],
@@ -31,9 +33,9 @@ public static class Ringside
            let chance = Noise.Random(place, quarter, 131)
            let arePhotographers = place is > 12 and < 20 or > 66 and < 73
            where IsFree(place) && IsFree(place + 1) && chance < (arePhotographers ? .85f : .42f)
-           select At(quarter * 90 + place + chance, Depth + Path * Noise.Random(place, quarter, 132),
+           select At(quarter * 90 + place + chance, BehindBoards + PathWidth * Noise.Random(place, quarter, 132),
                arePhotographers ? Step : 0, arePhotographers ? coats : wear, sunlight),
-        .. YardThings.Cameramen.Select(degrees => At(degrees, BehindACamera, YardThings.Platform, coats, sunlight)),
+        .. YardThings.Cameramen.Select(degrees => At(degrees, BehindCameras, YardThings.Platform, coats, sunlight)),
     ];
 
     /// <summary>Those who look after the ways between the seats.</summary>

@@ -3,7 +3,14 @@ namespace Game;
 /// <summary>Who fills a stand, and what they have brought.</summary>
 public sealed partial class StandBuilder
 {
-    private const float PairWidth = 1.02f, EmptySeats = .02f, OftenEmpty = .34f, OnSteps = .07f, BesideASheet = .9f;
+    // Metres.
+    private const float PairWidth = 1.02f;
+    private const float BesideASheet = .9f;
+
+    // Shares of the places.
+    private const float EmptySeats = .02f;
+    private const float OftenEmpty = .34f;
+    private const float OnSteps = .07f;
 
     /// <summary>Pieces of a sheet.</summary>
     private const int Folds = 16;

@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>Steps with handrails, and the ways out between the seats: openings that lead below the rows behind them.</summary>
 public sealed partial class StandBuilder
 {
-    /// <summary>Metres, but for the row on which it opens.</summary>
-    private const float ExitHalf = 1.1f, ExitHeight = 2.1f, Kerb = .14f, Parapet = .55f;
+    // Metres.
+    private const float ExitHalf = 1.1f;
+    private const float ExitHeight = 2.1f;
+    private const float Kerb = .14f;
+    private const float Parapet = .55f;
 
     private static readonly Vector3 signGreen = new(.06f, .40f, .24f), nosing = new(.72f, .64f, .36f);
 
@@ -147,7 +150,8 @@ public sealed partial class StandBuilder
     /// <summary>Up the middle of the steps, in pieces that let people through to their rows.</summary>
     private void AddHandrail(MeshBuilder mesh, Tier tier, float along)
     {
-        const float high = .95f, thick = .03f;
+        const float high = .95f;
+        const float thick = .03f;
         const int rows = 4;
         mesh.Colour = steel;
         for (var row = 1; row + rows <= tier.Rows; row += rows)

@@ -258,7 +258,12 @@ public sealed partial class StandBuilder
     /// </summary>
     private void AddStairs(MeshBuilder mesh, float along, Vector3 facing, Tier tier, float foot)
     {
-        const float storey = 3.4f, door = 2.2f, rail = .9f, wide = 2.2f, apart = 3.6f, stripe = .38f;
+        const float storey = 3.4f;
+        const float door = 2.2f;
+        const float rail = .9f;
+        const float wide = 2.2f;
+        const float apart = 3.6f;
+        const float stripe = .38f;
         mesh.Colour = Faded(plan.Seats[number % plan.Seats.Length]) * 1.5f;
         Panel(tier.Depth, tier.BackDepth, tier.Height - .2f, tier.BackHeight - .2f, .75f);
         mesh.Colour = plan.Walls * .66f;

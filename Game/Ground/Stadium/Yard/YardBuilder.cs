@@ -5,7 +5,9 @@ public static class YardBuilder
 {
     private const int Pieces = 192;
 
-    private const float PathFrom = 73.1f, PathTo = Lot.Front - .05f;
+    // Metres from the middle.
+    private const float PathFrom = 73.1f;
+    private const float PathTo = Lot.Front - .05f;
 
     private static readonly Vector3 steel = new(.62f, .64f, .67f), slot = new(.07f, .08f, .09f), carpet = new(.15f, .27f, .16f), worn = new(.22f, .33f, .14f);
 
