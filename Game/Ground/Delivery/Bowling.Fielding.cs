@@ -9,6 +9,15 @@ public sealed partial class Bowling
     /// <summary>"straightDown", "offSide" or "legSide": where he waits for a throw.</summary>
     public string postBattingStumpFielderDirection = "";
 
+    // Metres a second.
+    private const float PaceToStumps = 6;
+    private const float PaceWithTime = 5;
+
+    // Metres from the bat.
+    private const float ShortHit = 30; // he goes back to his stumps at once
+    private const float LongHit = 40; // he has time to get there
+    private const float LatePickup = 35; // the same
+
     private float bowlerDelayStartTime;
 
     public Fielder BowlerInField => play.Fielding.Fielders[FieldOfPlay.noOfFielders];
@@ -44,7 +53,7 @@ public sealed partial class Bowling
     {
         var bowler = BowlerInField;
         var ball = play.ballTransform.Position with { Y = 0 };
-        bowler.RunTo(ball, 6);
+        bowler.RunTo(ball, PaceToStumps);
         if (GroundPlan.Distance(bowler.Place, ball) < 1)
         {
             play.Fielding.Begin(bowler, new Take(TakeClip.Gather), TakeKind.Normal);
@@ -72,7 +81,7 @@ public sealed partial class Bowling
             return;
         }
         bowlerDelayStartTime = bowlerDelayStartTime < 0 ? Clock.Now : bowlerDelayStartTime;
-        var isAtOnce = play.ballAngle is > 225 and < 315 && play.Batting.ballTimingFirstBounceDistance < 30;
+        var isAtOnce = play.ballAngle is > 225 and < 315 && play.Batting.ballTimingFirstBounceDistance < ShortHit;
         if (Clock.Now < bowlerDelayStartTime + (isAtOnce ? 0 : 1))
         {
             return;
@@ -90,7 +99,8 @@ public sealed partial class Bowling
     private void RunToMark()
     {
         var (bowler, mark) = (BowlerInField, play.Throwing.BowlersMark());
-        bowler.RunTo(mark, play.Fielding.shortestBallPickupDistance > 35 || play.Batting.ballTimingFirstBounceDistance > 40 ? 5 : 6);
+        var hasTime = play.Fielding.shortestBallPickupDistance > LatePickup || play.Batting.ballTimingFirstBounceDistance > LongHit;
+        bowler.RunTo(mark, hasTime ? PaceWithTime : PaceToStumps);
         if (GroundPlan.Distance(bowler.Place, mark) < .05f)
         {
             EnableFielder10ToCollectBall();

@@ -9,6 +9,9 @@ public sealed partial class Contact(GroundPlay play)
     /// <summary>Metres before the middle of a limb: there the ball lies against flesh or pads.</summary>
     private const float InFrontOfABone = .14f;
 
+    /// <summary>Metres from the bat to a keeper who may still take an edge.</summary>
+    private const float FarthestEdge = 13.5f;
+
     private const int InterfaceLayer = 5;
 
     /// <summary>Just before the stumps: nothing that was played well gets past here.</summary>
@@ -101,7 +104,7 @@ public sealed partial class Contact(GroundPlay play)
         play.GameModelScript.EnableRun(true);
         play.strikerScript.BringBatToBall();
         play.Batting.BallTiming(hit);
-        play.Keeping.canKeeperCollectBall = play.edgeCatch && GroundPlan.Distance(play.wicketKeeperTransform.Position, ball) <= 13.5f;
+        play.Keeping.canKeeperCollectBall = play.edgeCatch && GroundPlan.Distance(play.wicketKeeperTransform.Position, ball) <= FarthestEdge;
         if (!play.Keeping.canKeeperCollectBall)
         {
             play.Keeping.MoveWicketKeeperToStumps();

@@ -10,7 +10,14 @@ public static class StumpsRule
     public const int LoudBreak = 16; // by a quick delivery
     public const int Break = 17;
 
-    public static bool AreHit(Vector3 ball) => Math.Abs(ball.X) <= .15f && ball.Y < .78f && ball.Z is >= 9.4f and <= 10.6f;
+    // Metres within which the middle of a ball touches them.
+    private const float WidestHit = .15f;
+    private const float HighestHit = .78f;
+    private const float NearestHit = 9.4f; // from the middle of the pitch
+    private const float FarthestHit = 10.6f;
+
+    public static bool AreHit(Vector3 ball) =>
+        Math.Abs(ball.X) <= WidestHit && ball.Y < HighestHit && ball.Z is >= NearestHit and <= FarthestHit;
 
     /// <param name="x">Where the ball hit them.</param>
     public static string BreakClip(string bowlerType, float x)

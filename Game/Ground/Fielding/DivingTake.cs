@@ -3,6 +3,53 @@ namespace Game;
 /// <summary>When and how a fielder on the run throws himself at the ball, or takes one that comes down steeply in his stride.</summary>
 public static class DivingTake
 {
+    // Metres from him to where he means to meet the ball: his clips lead him so far.
+    private const float ShortestDiveAcross = 2.8f;
+    private const float LongestDiveAcross = 3;
+    private const float ShortestDiveAhead = 3.5f;
+    private const float LongestDiveAhead = 3.6f;
+    private const float ShortestDiveToStop = 3.9f;
+    private const float LongestDiveToStop = 4.1f;
+    private const float ShortestDiveToBounce = 4.1f;
+    private const float LongestDiveToBounce = 4.3f;
+    private const float ShortestSlide = .9f;
+    private const float LongestSlide = 1.1f;
+    private const float ShortestSlideAtHardBall = 1.6f;
+    private const float LongestSlideAtHardBall = 1.8f;
+
+    // Metres to the next fielder who goes for the ball.
+    private const float RoomToSlide = 4;
+    private const float RoomToDiveAcross = 7;
+    private const float RoomToDive = 8;
+    private const float RoomToDiveToBounce = 10;
+
+    // Metres above the ground, where he meets the ball.
+    private const float LowestAcross = .5f;
+    private const float HighestAcross = .8f;
+    private const float HighestBounce = .7f;
+    private const float HighestAhead = 1.5f;
+    private const float LowAhead = .4f; // up to here he dives low
+    private const float HighestToStop = .3f;
+    private const float HighestToSlide = .5f;
+
+    // Metres a second.
+    private const float SlowestToDive = 6;
+    private const float SlowestToDiveToBounce = 10;
+    private const float SlowestToSlide = 4;
+    private const float HardBall = 16;
+
+    // Metres from the bat: nearer to it he has no time for that.
+    private const float NearestCatch = 14;
+    private const float NearestStop = 10;
+    private const float NearestBounce = 18;
+
+    // Metres from the middle.
+    private const float FarthestDive = 58;
+    private const float FarthestStop = 42;
+    private const float FarthestHardBall = 30;
+    private const float NearestSlide = 40;
+    private const float FarthestSlide = 66;
+
     /// <summary>From the start of a dive until the ball is in his hands.</summary>
     private const float FramesOfDive = 10;
 
@@ -11,21 +58,23 @@ public static class DivingTake
 
     public static Take? Choose(ChaseView view) => view switch
     {
-        _ when IsSideCatch(view) => view.Height is >= .5f and <= .8f && view.Company >= 7
+        _ when IsSideCatch(view) => view.Height is >= LowestAcross and <= HighestAcross && view.Company >= RoomToDiveAcross
             ? Take.OneOf(TakeClip.DiveAcross1, TakeClip.DiveAcross2) with { IsMirrored = !view.Right }
             : null,
-        _ when IsAtBounce(view) => view.BounceHeight < .7f && view.Company >= 10 ? new Take(TakeClip.DiveBeforeItBounces) : null,
-        _ when IsFullLength(view) => view.Height < 1.5f && view.Company >= 8
-            ? new Take(view.Height < .4f ? TakeClip.DiveAheadLow : TakeClip.DiveAheadHigh)
+        _ when IsAtBounce(view) => view.BounceHeight < HighestBounce && view.Company >= RoomToDiveToBounce
+            ? new Take(TakeClip.DiveBeforeItBounces)
             : null,
-        _ when IsLowStop(view) => view is { Height: < .3f, IsBowler: false, Company: >= 8 }
+        _ when IsFullLength(view) => view.Height < HighestAhead && view.Company >= RoomToDive
+            ? new Take(view.Height < LowAhead ? TakeClip.DiveAheadLow : TakeClip.DiveAheadHigh)
+            : null,
+        _ when IsLowStop(view) => view is { Height: < HighestToStop, IsBowler: false, Company: >= RoomToDive }
             ? new Take(view.Right ? TakeClip.DiveToStopRight : TakeClip.DiveToStopLeft)
             : null,
         _ when IsHardSlide(view) => new Take(TakeClip.SlideAtHardBall, IsMirrored: !view.Right),
-        _ when IsOutfieldSlide(view) => view.Height < .5f && view.Company >= 4
+        _ when IsOutfieldSlide(view) => view.Height < HighestToSlide && view.Company >= RoomToSlide
             ? new Take(view.Right ? TakeClip.SlideRight : TakeClip.SlideLeft)
             : null,
-        _ when IsSkier(view) => view.Company >= 8
+        _ when IsSkier(view) => view.Company >= RoomToDive
             ? Take.OneOf(TakeClip.CatchOnTheRun1, TakeClip.CatchOnTheRun2, TakeClip.CatchOnTheRun3)
             : null,
         _ => null,
@@ -36,47 +85,70 @@ public static class DivingTake
 
     private static bool IsLate(ChaseView view) => view.TimeToPoint > view.BallTime;
 
-    private static bool IsRolling(ChaseView view) => view is { Ball.Bounces: > 3, FromBat: > 10 };
+    private static bool IsRolling(ChaseView view) => view is { Ball.Bounces: > 3, FromBat: > NearestStop };
 
     private static bool IsSideCatch(ChaseView view) =>
         view is
         {
-            ToPoint: >= 2.8f and <= 3,
+            ToPoint: >= ShortestDiveAcross and <= LongestDiveAcross,
             BallTime: > .45f and < .7f,
-            FromBat: > 14,
+            FromBat: > NearestCatch,
             FromCentre: < GroundPlan.Rope - 10,
             Aside: > 5 and < 15,
-            Ball: { Speed: > 6, Bounces: 0 },
+            Ball: { Speed: > SlowestToDive, Bounces: 0 },
         };
 
     private static bool IsAtBounce(ChaseView view) =>
-        view is { FromBat: > 18, Ball.Speed: > 10, BallFromCentre: < 58 }
-        && GroundPlan.Distance(view.Fielder, view.BouncePlace) is > 4.1f and < 4.3f
+        view is { FromBat: > NearestBounce, Ball.Speed: > SlowestToDiveToBounce, BallFromCentre: < FarthestDive }
+        && GroundPlan.Distance(view.Fielder, view.BouncePlace) is > ShortestDiveToBounce and < LongestDiveToBounce
         && view.BallFromBat < view.Ball.FirstBounce
         && GroundPlan.Distance(view.ChasePoint, view.BouncePlace) < ArmsReach
         && Math.Abs(view.Ball.Travel(FramesOfDive) - GroundPlan.Distance(view.BallPlace, view.BouncePlace)) < 1;
 
     private static bool IsFullLength(ChaseView view) =>
-        view is { ToPoint: >= 3.5f and <= 3.6f, FromBat: > 14, Ball.Speed: > 6, BallFromCentre: < 58 }
+        view is
+        {
+            ToPoint: >= ShortestDiveAhead and <= LongestDiveAhead,
+            FromBat: > NearestCatch,
+            Ball.Speed: > SlowestToDive,
+            BallFromCentre: < FarthestDive,
+        }
         && IsLate(view) && HasTime(view) && Math.Abs(view.FromBat - view.PointFromBat) < 1;
 
     private static bool IsLowStop(ChaseView view) =>
-        view is { ToPoint: >= 3.9f and <= 4.1f, FromBat: > 10, Ball.Speed: > 6, BallFromCentre: < 42, BehindKeeper: false }
+        view is
+        {
+            ToPoint: >= ShortestDiveToStop and <= LongestDiveToStop,
+            FromBat: > NearestStop,
+            Ball.Speed: > SlowestToDive,
+            BallFromCentre: < FarthestStop,
+            BehindKeeper: false,
+        }
         && IsLate(view) && HasTime(view) && view.Ball.FirstBounce < view.FromBat - 1;
 
     private static bool IsHardSlide(ChaseView view) =>
-        view is { ToPoint: >= 1.6f and <= 1.8f, Ball.Speed: > 16, BallFromCentre: < 30, FromBehind: true, BehindKeeper: false }
+        view is
+        {
+            ToPoint: >= ShortestSlideAtHardBall and <= LongestSlideAtHardBall,
+            Ball.Speed: > HardBall,
+            BallFromCentre: < FarthestHardBall,
+            FromBehind: true,
+            BehindKeeper: false,
+        }
         && IsRolling(view) && HasTime(view)
         && view.BallTime < view.TimeToPoint + .5f && view.Ball.FirstBounce < view.FromBat - 1;
 
-    private static bool IsOutfieldSlide(ChaseView view) =>
-        view is { ToPoint: >= .9f and <= 1.1f, Ball.Speed: > 4, BallFromCentre: < 66, FromCentre: > 40 }
-        && ComesAlongTheGround(view, .2f);
-
     /// <summary>A rolling ball still in front of him that will be there in time.</summary>
-    private static bool ComesAlongTheGround(ChaseView view, float patience) =>
-        IsRolling(view) && view.FromBat > view.BallFromBat
-        && view.BallTime < view.TimeToPoint + patience && view.Ball.FirstBounce < view.FromBat - 2;
+    private static bool IsOutfieldSlide(ChaseView view) =>
+        view is
+        {
+            ToPoint: >= ShortestSlide and <= LongestSlide,
+            Ball.Speed: > SlowestToSlide,
+            BallFromCentre: < FarthestSlide,
+            FromCentre: > NearestSlide,
+        }
+        && IsRolling(view) && view.FromBat > view.BallFromBat
+        && view.BallTime < view.TimeToPoint + .2f && view.Ball.FirstBounce < view.FromBat - 2;
 
     private static bool IsSkier(ChaseView view) =>
         view is

@@ -8,8 +8,14 @@ public sealed partial class Fielding
     /// <summary>From when he bends for a ball until he has it, in a clip.</summary>
     private const float FramesOfTake = 13;
 
-    /// <summary>Metres before him where his hands meet it.</summary>
-    private const float HandsAhead = .6f;
+    // Metres.
+    private const float HandsAhead = .6f; // before him, where his hands meet it
+    private const float RoomToStop = 2.5f; // to the next who goes for the ball
+    private const float PastHim = 3; // from here on he must run after it
+
+    // Metres a second.
+    private const float DyingBall = 5;
+    private const float HardBall = 10; // he may misjudge it
 
     /// <summary>So soon before he has the ball nobody dares another run.</summary>
     private const float SecondsTooLateToRun = .26f;
@@ -18,7 +24,7 @@ public sealed partial class Fielding
     public bool stoopsOnTheRun;
 
     /// <summary>A ball that may not get as far as the man who waits for it.</summary>
-    private bool IsBallDying => play.ballNoOfBounce > 0 && play.horizontalSpeed < 5;
+    private bool IsBallDying => play.ballNoOfBounce > 0 && play.horizontalSpeed < DyingBall;
 
     /// <summary>He waits in the ball's way until it is near.</summary>
     private void GoForField(Fielder fielder)
@@ -34,7 +40,7 @@ public sealed partial class Fielding
         }
         var height = Hit.HeightAt(fielder.ChasePoint);
         var take = ballPickedByFielder || IsSomebodyBefore(fielder) ? null : SavePickup.Choose(
-            fielder.activeFielderPerpendicularDistance, height, play.ballNoOfBounce > 0, IsBallOnRight(fielder), IsFielderNearBy(fielder, 2.5f));
+            fielder.activeFielderPerpendicularDistance, height, play.ballNoOfBounce > 0, IsBallOnRight(fielder), IsFielderNearBy(fielder, RoomToStop));
         if (take is { } save)
         {
             Commit(fielder, save, TakeKind.Save);
@@ -194,7 +200,7 @@ public sealed partial class Fielding
             fielder.Script.Await("Locomotion");
             return;
         }
-        var beyondHim = GroundPlan.FromCentre(ball) - GroundPlan.FromCentre(fielder.Place) > 3;
+        var beyondHim = GroundPlan.FromCentre(ball) - GroundPlan.FromCentre(fielder.Place) > PastHim;
         if (beyondHim && play.horizontalSpeed != 0 && GroundPlan.FromCentre(fielder.Place) < FieldOfPlay.groundRadius - 4)
         {
             fielder.StartRunning();
@@ -264,7 +270,7 @@ public sealed partial class Fielding
             ReachInVain(fielder, height);
             return;
         }
-        var tooFast = play.horizontalSpeed > 10 && !fielderCollectedTheBall
+        var tooFast = play.horizontalSpeed > HardBall && !fielderCollectedTheBall
             && (away < Hit.Travel(.8f)
                 || height < .3f && play.ballNoOfBounce == 0 && GroundPlan.Distance(fielder.Place, play.ballCatchingSpotTransform.Position) < .6f);
         underArmThrow |= take.Clip is TakeClip.PickUpToLobIt or TakeClip.GatherToLobIt;

@@ -32,6 +32,8 @@ public static class PairRule
     private const float InSight = 24; // who runs after the ball leaves it to a man ahead of it who has but few steps to go
     private const float FewSteps = 3;
     private const float AtBall = 2.5f; // whoever is so near to a slow ball takes it
+    private const float NearToStop = 5; // to one who already leaves the ball to another
+    private const float NearToReact = 4;
 
     /// <param name="isBallSlow">Both can catch up with it.</param>
     public static Yielding Settle(Chaser first, Chaser second, float apart, bool isBallSlow = false)
@@ -55,10 +57,10 @@ public static class PairRule
         return (first.Action, second.Action) switch
         {
             (FielderAction.GoForChase, FielderAction.GoForChase) => BothRun(first, second, isBallSlow),
-            (FielderAction.StopChasing, _) when apart < 5 => Yielding.FirstStops,
-            (_, FielderAction.StopChasing) when apart < 5 => Yielding.SecondStops,
-            (FielderAction.StopAndWatchOtherFielder, _) when apart < 4 => Yielding.FirstReacts,
-            (_, FielderAction.StopAndWatchOtherFielder) when apart < 4 => Yielding.SecondReacts,
+            (FielderAction.StopChasing, _) when apart < NearToStop => Yielding.FirstStops,
+            (_, FielderAction.StopChasing) when apart < NearToStop => Yielding.SecondStops,
+            (FielderAction.StopAndWatchOtherFielder, _) when apart < NearToReact => Yielding.FirstReacts,
+            (_, FielderAction.StopAndWatchOtherFielder) when apart < NearToReact => Yielding.SecondReacts,
             _ => Yielding.Neither,
         };
     }

@@ -8,11 +8,19 @@ namespace Game;
 /// <param name="BehindKeeper">The keeper let it through.</param>
 public readonly record struct QuickBall(float Aside, float Height, bool Right, float BeyondBounce, bool BehindKeeper)
 {
-    /// <summary>Metres.</summary>
+    // Metres above the ground.
     public const float HighestTake = 2.3f;
+    public const float HighestTry = 4; // he jumps for it in vain
 
-    /// <summary>A ball so far aside that he must throw himself at it early.</summary>
-    public bool Wide => Aside is > 1.8f and < 2.3f && Height is >= 1 and <= 1.8f;
+    // Metres beside him.
+    public const float NearestReach = .5f;
+    public const float WidestReach = 2.3f;
+    private const float WideBall = 1.8f; // farther aside he must throw himself at it early
+
+    /// <summary>Metres beyond its first bounce: there a ball comes up at him.</summary>
+    private const float RoomToRise = 3;
+
+    public bool Wide => Aside is > WideBall and < WidestReach && Height is >= 1 and <= 1.8f;
 
     /// <summary>The clip, if he can do anything about it.</summary>
     public Take? Choose() => Height switch
@@ -24,9 +32,9 @@ public readonly record struct QuickBall(float Aside, float Height, bool Right, f
             : Side(TakeClip.ReachLeft, TakeClip.ReachRight),
         < 1.4f => Chest(),
         < 1.6f when Aside is > 1 and <= 1.55f => new Take(TakeClip.StretchHigh, IsMirrored: !Right),
-        < 1.6f when Aside is > 1.8f and <= 2.3f => new Take(TakeClip.DiveAtHeadHeight, IsMirrored: Right),
+        < 1.6f when Aside is > WideBall and <= WidestReach => new Take(TakeClip.DiveAtHeadHeight, IsMirrored: Right),
         < 1.6f => new Take(TakeClip.SnatchInFront, IsMirrored: Right),
-        <= 4 => Aside is >= 1.1f and <= 1.35f && Height >= 2.25f
+        <= HighestTry => Aside is >= 1.1f and <= 1.35f && Height >= 2.25f
             ? new Take(TakeClip.LeapAtFullStretch, IsMirrored: !Right)
             : Side(TakeClip.LeapLeft, TakeClip.LeapRight),
         _ => null,
@@ -34,18 +42,18 @@ public readonly record struct QuickBall(float Aside, float Height, bool Right, f
 
     private Take Low() => Aside switch
     {
-        >= .5f and <= 1 => Side(TakeClip.StoopLeft, TakeClip.StoopRight),
-        > 1 and <= 2.3f => Side(TakeClip.DiveLeft, TakeClip.DiveRight),
+        >= NearestReach and <= 1 => Side(TakeClip.StoopLeft, TakeClip.StoopRight),
+        > 1 and <= WidestReach => Side(TakeClip.DiveLeft, TakeClip.DiveRight),
         _ => new Take(TakeClip.Gather),
     };
 
     private Take Chest()
     {
-        if (!BehindKeeper && Height >= 1.2f && Aside is >= 1.4f and <= 1.8f)
+        if (!BehindKeeper && Height >= 1.2f && Aside is >= 1.4f and <= WideBall)
         {
             return Side(TakeClip.FumbleLeft, TakeClip.FumbleRight);
         }
-        if (!BehindKeeper && Height < 1.2f && Aside is >= .8f and <= 1.2f && BeyondBounce > 3)
+        if (!BehindKeeper && Height < 1.2f && Aside is >= .8f and <= 1.2f && BeyondBounce > RoomToRise)
         {
             return Side(TakeClip.HalfVolleyLeft, TakeClip.HalfVolleyRight);
         }

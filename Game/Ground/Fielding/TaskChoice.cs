@@ -13,21 +13,12 @@ public sealed class TaskChoice(HitBall ball, float pace, float pickupSoFar = 100
     // Metres from the bat.
     private const float NearestToWait = 15;
     private const float FarthestToWait = 40;
-    private const float FarthestToReach = 25; // nearer to it there is only time to reach for the ball (see QuickBall)
+    private const float FarthestToReach = 25; // nearer to it there is only time to reach for the ball
     private const float FarthestCutOff = 35;
     private const float FarthestPickup = 80;
 
-    // Metres that the ball passes beside him.
-    private const float BesideHisFeet = .5f;
-    private const float OneStep = 1.2f;
-    private const float ArmsReach = 2.3f;
-    private const float ShortestDive = 2.5f; // see SavePickup
-    private const float LongestDive = 3;
-
-    // Metres above the ground at his place.
+    /// <summary>Metres above the ground at his place.</summary>
     private const float HighestToStop = 1;
-    private const float HighestToTake = 2.3f;
-    private const float HighestToJumpFor = 4;
 
     /// <summary>Metres a second: a bowler has time to run for what comes back slower.</summary>
     private const float HardReturn = 15;
@@ -45,22 +36,22 @@ public sealed class TaskChoice(HitBall ball, float pace, float pickupSoFar = 100
         if (fielder is { IsBowler: false, Distance: >= NearestToWait and <= FarthestToWait } && height < HighestToStop)
         {
             // He need not run: it passes within a step of him, or within a dive.
-            if (aside is >= BesideHisFeet and <= OneStep)
+            if (aside is >= SavePickup.NearestStep and <= SavePickup.FarthestStep)
             {
                 return InLine(foot - 1);
             }
-            if (aside is >= ShortestDive and <= LongestDive)
+            if (aside is >= SavePickup.ShortestDive and <= SavePickup.LongestDive)
             {
                 return InLine(foot);
             }
         }
-        if (aside is >= BesideHisFeet and <= ArmsReach && fielder.Distance < FarthestToReach)
+        if (aside is >= QuickBall.NearestReach and <= QuickBall.WidestReach && fielder.Distance < FarthestToReach)
         {
-            if (height < HighestToTake)
+            if (height < QuickBall.HighestTake)
             {
                 pickup = Math.Min(pickup, foot);
             }
-            if (height < HighestToJumpFor && (!fielder.IsBowler || ball.Speed >= HardReturn))
+            if (height < QuickBall.HighestTry && (!fielder.IsBowler || ball.Speed >= HardReturn))
             {
                 return new(fielder.Slot, FielderAction.GoForQuickCatch, PickupDirection.QuickCatch, aside, foot);
             }

@@ -3,8 +3,23 @@ namespace Game;
 /// <summary>The ball as it comes to a fielder who waits for it.</summary>
 public sealed record WaitingTake
 {
-    /// <summary>Metres, for a man of common height.</summary>
-    private const float HighestTake = 2.8f;
+    // Metres above the ground.
+    private const float HighestOnGround = .3f; // he stoops for it
+    private const float LowestJuggle = 2.3f; // at the rope, for a man of common height
+    private const float HighestTake = 2.8f; // for the same
+
+    // Metres from the middle.
+    private const float InnerRing = 25;
+    private const float Outfield = 30;
+    private const float NearestToJuggle = 63.5f;
+    private const float FarthestToJuggle = 65.8f; // a step from the rope
+
+    // Metres to the next fielder who goes for the ball.
+    private const float RoomAfterChase = 7;
+    private const float RoomForEase = 10;
+
+    /// <summary>Metres that a ball rises which comes down steeply.</summary>
+    private const float LowestSkier = 4;
 
     /// <summary>The ball's height at his place.</summary>
     public required float Height { get; init; }
@@ -42,10 +57,10 @@ public sealed record WaitingTake
     /// <summary>A catch now would be out, and there is time for two hands at the rope.</summary>
     public bool RopeCatchAllowed { get; init; }
 
-    private bool HighOnTheFull => Bounces == 0 && ArcHeight > 4 && FromCentre > 25;
+    private bool HighOnTheFull => Bounces == 0 && ArcHeight > LowestSkier && FromCentre > InnerRing;
 
     /// <summary>The clip; none if the ball is out of reach.</summary>
-    public Take? Choose() => Height < .3f ? Low() : Upright(Height / Size);
+    public Take? Choose() => Height < HighestOnGround ? Low() : Upright(Height / Size);
 
     private Take? Upright(float height) => height switch
     {
@@ -53,7 +68,8 @@ public sealed record WaitingTake
         < 1 => new Take(TakeClip.CatchAtHips),
         < 1.3f => new Take(TakeClip.CatchAtRibs),
         < 1.7f => AtTheChest(height),
-        >= 2.3f and <= HighestTake when Bounces == 0 && FromCentre is >= 63.5f and <= 65.8f && RopeCatchAllowed => new Take(TakeClip.JuggleAtRope),
+        >= LowestJuggle and <= HighestTake when Bounces == 0 && FromCentre is >= NearestToJuggle and <= FarthestToJuggle && RopeCatchAllowed =>
+            new Take(TakeClip.JuggleAtRope),
         < 1.9f => new Take(TakeClip.CatchBesideHead, IsMirrored: Right),
         < 2 => new Take(TakeClip.CatchOverhead1),
         < 2.4f => Take.OneOf(TakeClip.CatchOverhead2, TakeClip.CatchOverhead3, TakeClip.JumpForIt),
@@ -72,11 +88,11 @@ public sealed record WaitingTake
 
     private Take Low()
     {
-        if (Chased && Company >= 7 && FromCentre > 30)
+        if (Chased && Company >= RoomAfterChase && FromCentre > Outfield)
         {
             return new Take(Speed > 2 && Bounces > 3 ? TakeClip.PickUpAfterChase : TakeClip.Gather);
         }
-        if (FromCentre < 25 && Bounces > 2 && Company >= 10)
+        if (FromCentre < InnerRing && Bounces > 2 && Company >= RoomForEase)
         {
             return BatsmenRun
                 ? Take.OneOf(TakeClip.PickUpToLobIt, TakeClip.GatherToLobIt)

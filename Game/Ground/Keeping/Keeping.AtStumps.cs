@@ -3,8 +3,10 @@ namespace Game;
 /// <summary>The keeper at his stumps: he waits for the return and breaks the wicket.</summary>
 public sealed partial class Keeping
 {
-    /// <summary>Metres from the stumps at which a flicked ball has hit them.</summary>
-    private const float FlickReach = .14f;
+    // Metres.
+    private const float FlickReach = .14f; // from the stumps, where a flicked ball has hit them
+    private const float NearBall = 15; // a ball so near leaves no time for anything special
+    private const float FarBall = 35; // and one so far away time enough for a dive to the stumps
 
     /// <summary>Metres a second, from a standing start to a stand.</summary>
     private const float DashPace = 4.8f;
@@ -89,11 +91,11 @@ public sealed partial class Keeping
     private void SettleStance()
     {
         var toBall = GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position);
-        if (!play.Running.IsAnybodyRunning || (keeperStance.Variant >= 10 && toBall < 15))
+        if (!play.Running.IsAnybodyRunning || (keeperStance.Variant >= 10 && toBall < NearBall))
         {
             keeperStance = default;
         }
-        else if (toBall > 35 && KeeperStance.CanDive(play.ballAngle) && Dice.Below(0, 10) > 3)
+        else if (toBall > FarBall && KeeperStance.CanDive(play.ballAngle) && Dice.Below(0, 10) > 3)
         {
             (keeperStance, diveFrom) = (KeeperStance.Diving, play.stump1Spot.Position + KeeperStance.DiveFrom(play.ballAngle));
         }

@@ -11,6 +11,10 @@ public enum Shy
 /// <summary>What counts when a fielder could run somebody out with a throw at the stumps.</summary>
 public sealed record ShyChance
 {
+    // In a match.
+    private const int MostHits = 3;
+    private const int MostMisses = 4;
+
     public required bool BowlersEnd { get; init; }
 
     public bool ByBowler { get; init; }
@@ -31,7 +35,7 @@ public sealed record ShyChance
             return Shy.None;
         }
         var aim = Dice.Below(0, BowlersEnd ? 6 : 4);
-        var shy = ByBowler || Hits < 3 && aim > 2 ? Shy.Hits : Misses < 4 && Square ? Shy.Misses : Shy.None;
+        var shy = ByBowler || Hits < MostHits && aim > 2 ? Shy.Hits : Misses < MostMisses && Square ? Shy.Misses : Shy.None;
         return Dice.Below(1, 10) > 2 ? Shy.None : shy;
     }
 }

@@ -10,12 +10,14 @@ public readonly record struct ThrowPlan(float Speed, float Length, float Skid, f
     private const float Gravity = 9.81f; // in each second
     private const float SlowestThrow = 17;
     private const float HardestThrow = 30;
+    private const float SoftThrow = 15;
 
     // Metres.
     private const float FarOut = 42; // from here on he gives all he has
     private const float LongestOnTheFull = 50; // a longer throw bounces once
     private const float ShortestSkid = 8; // after the bounce
     private const float ChestHeight = 1.1f; // where who waits takes the ball
+    private const float LongestStraightAtStumps = 15; // a longer throw at them bounces before them
 
     /// <summary>To a man at the stumps: straight into his hands, or with one bounce from very far.</summary>
     /// <param name="hand">Height at which the ball is let go.</param>
@@ -36,8 +38,8 @@ public readonly record struct ThrowPlan(float Speed, float Length, float Skid, f
     /// <param name="soft">Under-arm, or by the bowler from close by.</param>
     public static ThrowPlan AtStumps(float distance, float hand, bool underArm, bool soft)
     {
-        var length = distance > 15 && !underArm ? distance - Dice.Real(2, 4) : distance;
-        var speed = soft ? 15 : Pace(distance);
+        var length = distance > LongestStraightAtStumps && !underArm ? distance - Dice.Real(2, 4) : distance;
+        var speed = soft ? SoftThrow : Pace(distance);
         return new(speed, length, Dice.Real(5, 10), Rise(length, speed, hand));
     }
 

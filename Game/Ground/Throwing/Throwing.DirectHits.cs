@@ -7,6 +7,10 @@ public sealed partial class Throwing
     private const float WicketReach = 1; // it breaks or misses it
     private const float SlowMotionFrom = 2.3f;
 
+    // Metres from the middle, from where somebody throws at the stumps himself.
+    private const float NearestShy = 15;
+    private const float FarthestShy = 40;
+
     public bool isDirectHitDoneInThisBall, isDirectHitHitted, isDirectHitMissed;
 
     public readonly SceneObject
@@ -31,7 +35,7 @@ public sealed partial class Throwing
             return Shy.Hits;
         }
         if (isDirectHitDoneinThisDelivery || play.AreShiesUsedUp || play.Running.CancelRun || play.Umpiring.wideBall
-            || GroundPlan.FromCentre(fielder.Place) is < 15 or > 40 || !play.Umpiring.isBatsmanRunOut())
+            || GroundPlan.FromCentre(fielder.Place) is < NearestShy or > FarthestShy || !play.Umpiring.isBatsmanRunOut())
         {
             return Shy.None;
         }

@@ -10,6 +10,10 @@ public sealed partial class Throwing(GroundPlay play)
     public const float SecondsToThrow = 1.2f;
     public const float UsualPace = 28;
 
+    // Metres: so close before a long throw somebody ducks under it.
+    private const float ShortestToDuckUnder = 30;
+    private const float FarthestToDuck = 6;
+
     public bool isFielderthrown;
     public float throwingFirstBounceDistance;
     public SceneObject? throwToGO;
@@ -131,7 +135,7 @@ public sealed partial class Throwing(GroundPlay play)
         foreach (var fielder in play.Fielding.ActiveFielders)
         {
             var left = GroundPlan.Distance(fielder.Place, target);
-            if (fielder != thrower && length > 30 && length - left is > 0 and < 6
+            if (fielder != thrower && length > ShortestToDuckUnder && length - left is > 0 and < FarthestToDuck
                 && GroundPlan.Between(GroundPlan.Bearing(thrower.Place, target), GroundPlan.Bearing(fielder.Place, target)) < 2
                 && fielder.Is(FielderAction.GoForChase, FielderAction.StopChasing, FielderAction.StopAndWatchOtherFielder, FielderAction.SuddenStop))
             {

@@ -10,6 +10,20 @@ public sealed class ComputerBatting(GroundPlay play)
     private const float SecondsForFirstRun = 3.5f; // that they want until the ball is back
     private const float SecondsForNextRun = 3.9f;
 
+    // Metres that the ball has to go to where it is thrown.
+    private const float LongThrow = 35; // towards the end he gambles on it
+    private const float LongerThrow = 45; // even once a fielder has the ball
+    private const float LongWayAfterShy = 40;
+
+    // Metres.
+    private const float NearStumps = 45; // a ball that the keeper let through is too near for a run
+    private const float RingOfGuards = 30; // from the crease
+    private const float RingOfGaps = 40; // from the bat
+
+    // Metres to leg from the middle stump, where a ball pitches.
+    private const float WideSpot = -.6f;
+    private const float StraightSpot = -.3f;
+
     /// <summary>The computer's player plays at this ball.</summary>
     public bool aiBatsmanGoAndAttemptTheShot;
 
@@ -75,11 +89,11 @@ public sealed class ComputerBatting(GroundPlay play)
     /// <summary>Forward to a wide ball; back when the leg side is crowded or the bowler keeps to one spot.</summary>
     private int WayTo(float spot, float previous)
     {
-        if (spot < -.6f)
+        if (spot < WideSpot)
         {
             return -1;
         }
-        return spot >= -.3f && (play.Fielding.GetLegSideFieldersCount() > 5 || Math.Abs(previous - spot) < .2f) ? 1 : 0;
+        return spot >= StraightSpot && (play.Fielding.GetLegSideFieldersCount() > 5 || Math.Abs(previous - spot) < .2f) ? 1 : 0;
     }
 
     public void moveAIBatsman() => play.Running.MoveStriker(
@@ -182,20 +196,20 @@ public sealed class ComputerBatting(GroundPlay play)
             return;
         }
         var toReceiver = GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position);
-        var gambles = aiRunOutRandomVal == 2 && toReceiver > 35 && GroundPlay.RemainingBallsLeftSession() <= LastPhase
+        var gambles = aiRunOutRandomVal == 2 && toReceiver > LongThrow && GroundPlay.RemainingBallsLeftSession() <= LastPhase
             && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
         if (play.Fielding.ballPickedByFielder && !play.Throwing.isDirectHitDoneInThisBall
-            && (!gambles || toReceiver < 45 || play.Throwing.isFielderthrown))
+            && (!gambles || toReceiver < LongerThrow || play.Throwing.isFielderthrown))
         {
             play.Running.takeRun = false;
             return;
         }
-        if (play.Keeping.isKeeperMissActionIntiated && GroundPlan.Distance(play.ballTransform.Position, play.stump1.Position) < 45)
+        if (play.Keeping.isKeeperMissActionIntiated && GroundPlan.Distance(play.ballTransform.Position, play.stump1.Position) < NearStumps)
         {
             play.Running.takeRun = false;
             return;
         }
-        play.Running.takeRun = gambles || IsRunSafe || play.Throwing.isDirectHitDoneInThisBall && toReceiver > 40;
+        play.Running.takeRun = gambles || IsRunSafe || play.Throwing.isDirectHitDoneInThisBall && toReceiver > LongWayAfterShy;
         computerBatsmanNewRunAttempt &= !play.Running.takeRun;
     }
 
@@ -231,7 +245,7 @@ public sealed class ComputerBatting(GroundPlay play)
         for (var slot = 1; slot <= FieldOfPlay.noOfFielders; slot++)
         {
             if (GroundPlan.Segment(play.Fielding.fielderAngle[slot]) == direction && play.Fielding.fielderAngle[slot] is > 120 or < 60
-                && GroundPlan.Distance(play.fielderTransform[slot].Position, play.stump1Crease.Position) < 30)
+                && GroundPlan.Distance(play.fielderTransform[slot].Position, play.stump1Crease.Position) < RingOfGuards)
             {
                 return true;
             }
@@ -248,7 +262,7 @@ public sealed class ComputerBatting(GroundPlay play)
             return angle;
         }
         return GapSearch.Middle(angle, Enumerable.Range(1, FieldOfPlay.noOfFielders)
-            .Where(slot => play.Fielding.fielderDistance[slot] < 40).Select(slot => play.Fielding.fielderAngle[slot]));
+            .Where(slot => play.Fielding.fielderDistance[slot] < RingOfGaps).Select(slot => play.Fielding.fielderAngle[slot]));
     }
 
     public void ForgetOverOfBatting()

@@ -6,8 +6,9 @@ public sealed partial class Running
     /// <summary>A second click on the run button must not turn them back.</summary>
     private const float DoubleClickSeconds = .17f;
 
-    /// <summary>Metres: so near to where it is thrown the ball leaves no time for another run.</summary>
-    private const float ThrowIsNear = 3;
+    // Metres from the ball to where it is thrown.
+    private const float ThrowIsNear = 3; // it leaves no time for another run
+    private const float ThrowIsThere = 1.5f;
 
     /// <summary>A run is called.</summary>
     public bool takeRun;
@@ -27,7 +28,7 @@ public sealed partial class Running
     /// <summary>The player's call, which is withdrawn after a second. Nobody runs while the ball arrives where it is thrown.</summary>
     public void InitRun(bool run)
     {
-        var arrives = play.Throwing.isFielderthrown && GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO!.Position) < 1.5f;
+        var arrives = play.Throwing.isFielderthrown && GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO!.Position) < ThrowIsThere;
         takeRun = run && !arrives;
         if (run && arrives && play.report is null)
         {

@@ -6,9 +6,16 @@ public sealed partial class Running
     private const int KeepersEnd = 1;
     private const int BowlersEnd = 2;
 
-    /// <summary>Metres: a throw from further away gives him time enough.</summary>
+    // Metres: a throw from further away gives him time enough.
     private const float NearThrow = 20;
     private const float NearThrowToBowler = 17;
+
+    // Metres from the middle of the pitch towards the crease for which he runs.
+    private const float FirstOffer = -1; // the player may ask for a dive from here on
+    private const float LastOffer = 3;
+    private const float LastOfferOnWayBack = 5;
+    private const float FirstDive = 4.6f;
+    private const float LastDive = 6.4f;
 
     public bool runnerDiveToAvoidRunout;
 
@@ -38,11 +45,11 @@ public sealed partial class Running
         {
             play.GameModelScript.EnableDive(false);
         }
-        else if (!isDiveOffered && toCrease > -1 && toCrease < (CancelRun ? 5 : 3))
+        else if (!isDiveOffered && toCrease > FirstOffer && toCrease < (CancelRun ? LastOfferOnWayBack : LastOffer))
         {
             OfferDive(end);
         }
-        if (toCrease is > 4.6f and < 6.4f && play.ChooseDive())
+        if (toCrease is > FirstDive and < LastDive && play.ChooseDive())
         {
             Dive(lane, end);
         }
