@@ -11,7 +11,7 @@ internal static partial class Overlay
     public static Vector2? Find(string label)
     {
         Arrange();
-        for (var i = showing.Count - 1; i >= 0; i--)
+        for (var i = showing.Count - 1; i >= 0 && !IsResting; i--)
         {
             if (Focusable(showing[i].Tree).FirstOrDefault(each => each.Name == label || Reads(each, label)) is { } control)
             {
@@ -26,6 +26,10 @@ internal static partial class Overlay
     public static IEnumerable<(Control Control, Vector2 Place)> Offered()
     {
         Arrange();
+        if (IsResting)
+        {
+            yield break;
+        }
         foreach (var control in showing.SelectMany(screen => Focusable(screen.Tree)).OfType<Control>().ToList())
         {
             var middle = Middle(control);

@@ -17,7 +17,8 @@ internal static partial class Overlay
         }
         switch (key)
         {
-            case Key.Enter or Key.Space when (Focused ?? MainButton(page)) is { } chosen:
+            // A key that stays down has answered the page before.
+            case Key.Enter or Key.Space when Input.Pressed(key) && (Focused ?? MainButton(page)) is { } chosen:
                 Input.Use(key);
                 chosen.Confirm();
                 break;

@@ -15,6 +15,9 @@ internal static partial class Overlay
 
     private const float DoubleClickReach = 24;
 
+    /// <summary>In which whoever sees a new page looks at it.</summary>
+    private const int StepsToLook = 60;
+
     private static readonly List<Screen> showing = [];
     private static readonly List<(Screen Screen, float Since)> fading = [];
     private static (int Width, int Height) pixels = ((int)ReferenceWidth, (int)ReferenceHeight);
@@ -27,6 +30,9 @@ internal static partial class Overlay
 
     /// <summary>What the last press met, and in which step; a drag is no press.</summary>
     private static (Widget? Widget, long Step) met;
+
+    /// <summary>The step from which presses count again.</summary>
+    private static long restsUntil;
 
     private static SKPoint start;
     private static SKPoint last;
@@ -52,6 +58,9 @@ internal static partial class Overlay
     /// <summary>The player has chosen nothing on the page in front.</summary>
     public static bool IsFocusFree => Focused is null;
 
+    /// <summary>Nothing that is pressed counts.</summary>
+    private static bool IsResting => Clock.Steps < restsUntil;
+
     private static SKRect Room => new(0, 0, pixels.Width / Scale, pixels.Height / Scale);
 
     public static bool IsOver(Widget widget) => below == widget;
@@ -70,8 +79,11 @@ internal static partial class Overlay
         goal = null;
         flight = null;
         met = (null, -DoubleClickSteps);
+        restsUntil = 0;
         fading.Clear();
     }
+
+    public static void Rest() => restsUntil = Clock.Steps + StepsToLook;
 
     public static void Draw(SKCanvas canvas, int width, int height)
     {
@@ -140,6 +152,10 @@ internal static partial class Overlay
             return;
         }
         Arrange();
+        if (IsResting)
+        {
+            Input.DropPresses();
+        }
         if (Input.Touch is { Phase: TouchPhase.Began } press && IsMeantForOther(ToCanvas(press.Position)))
         {
             Input.DropTouch();

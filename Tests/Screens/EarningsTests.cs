@@ -110,6 +110,38 @@ public sealed class EarningsTests : IDisposable
         Assert.Equal((0, 12), Wallet);
     }
 
+    /// <summary>Whoever ends the last scenes with one key after the other is still at it, and may hold the last one down.</summary>
+    [Fact]
+    public void Nobody_leaves_a_result_that_he_has_not_seen()
+    {
+        var match = Match;
+        match.GameOverScreenScript.ShowMe();
+        for (var press = 0; press < 6; press++)
+        {
+            Strike(Key.Enter);
+            Strike(Key.Escape);
+        }
+        Devices.Press(Key.Enter);
+        for (var step = 0; step < 30; step++)
+        {
+            host.RunSteps(1);
+            Devices.Press(Key.Enter, again: true);
+        }
+        Assert.False(match.gameQuit);
+        Assert.Null(PopupHandler.instance!.currentPopUp);
+
+        Devices.Release(Key.Enter);
+        Strike(Key.Enter);
+        Assert.True(match.gameQuit);
+
+        void Strike(Key key)
+        {
+            Devices.Press(key);
+            Devices.Release(key);
+            host.RunSteps(4);
+        }
+    }
+
     private Host Start(string first)
     {
         QuickMatch.Enter();

@@ -32,6 +32,7 @@ public sealed class TargetTests
         using var host = new Host("", seed: 4, window: false, ("Ground", () => new GroundScene()));
         var match = (GameModel)GroundController.instance!.GameModelScript;
         match.inGameSuperOverScript.ShowMe();
+        host.RunSteps(60);
         match.UpdateAction(MatchAction.MatchOver);
 
         Devices.Press(Key.S);

@@ -88,11 +88,11 @@ public abstract class ClickedTrial : IDisposable
         }
     }
 
-    /// <summary>Popups need a moment until they stand.</summary>
+    /// <summary>Popups need a moment until they stand, and results until they can be answered.</summary>
     protected void Do(string input)
     {
         new InputScript([$"1 {input}"]).Play(1, host);
-        RunSteps(60);
+        RunSteps(70);
     }
 
     protected void RunSteps(int count)

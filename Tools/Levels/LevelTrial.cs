@@ -49,6 +49,9 @@ public sealed class LevelTrial : ClickedTrial
         ? $"match {Match!.action}, ground {ground.action}, ball \"{ground.ballStatus}\" at {ground.ballTransform.Position}, {Stand()}, scale {Clock.Scale}"
         : base.Where;
 
+    /// <summary>The result has stood for long enough to be answered.</summary>
+    private static bool HasEnded => Match!._SuperOverResult.Owner.Visible && InputScript.Offered.Any();
+
     private static LadderGoal Goal => LadderGoal.Of(CONTROLLER.LevelId);
 
     /// <summary>Passes the level, fails it, leaves it and begins it again.</summary>
@@ -96,7 +99,7 @@ public sealed class LevelTrial : ClickedTrial
         Check(Stand() == stand, $"it goes on at {stand}, not at {Stand()}");
         Restart();
         Hit(missing: 0);
-        WaitFor("the result", () => Match!._SuperOverResult.Owner.Visible);
+        WaitFor("the result", () => HasEnded);
         coins += Reward;
         var next = Math.Min(level + 1, SuperOverDetailedData.Levels - 1);
         Look(SuperOverLevelStatus.levelUnlockedCompleted, "after a pass", next);
@@ -106,7 +109,7 @@ public sealed class LevelTrial : ClickedTrial
         WaitFor("the second attempt", () => !Match!._SuperOverResult.Owner.Visible && !CONTROLLER.isLoadingpage);
         Check(Sides.BattingClub is { currentMatchScores: 0, currentMatchWickets: 0, currentMatchBalls: 0, ballByBallUpdate.Count: 0 }, "a new attempt begins with nothing");
         LevelGround.Runs = 0;
-        WaitFor("the end of an over that is left alone", () => Match!._SuperOverResult.Owner.Visible);
+        WaitFor("the end of an over that is left alone", () => HasEnded);
         Look(SuperOverLevelStatus.levelUnlockedCompleted, "after a failure", next);
         Press("Levels");
         Check(Match!._SOLevelSelectionPage.Owner.Visible, "the levels are there again");
@@ -123,7 +126,7 @@ public sealed class LevelTrial : ClickedTrial
         Do("key S");
         WaitFor("the first ball", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
         Hit(missing: 0);
-        WaitFor("the result", () => Match!._SuperOverResult.Owner.Visible);
+        WaitFor("the result", () => HasEnded);
         Press("Next level");
         Do("key Escape");
         Check(CONTROLLER.LevelId == level, $"who looks at the next level can still replay this one, not level {CONTROLLER.LevelId + 1}");
@@ -150,7 +153,7 @@ public sealed class LevelTrial : ClickedTrial
             Begin();
         }
         Hit(missing: 0);
-        WaitFor("the result", () => Match!._SuperOverResult.Owner.Visible);
+        WaitFor("the result", () => HasEnded);
         coins += Reward;
         Look(SuperOverLevelStatus.levelUnlockedCompleted, "after the way back", level + 1);
     }
@@ -168,7 +171,7 @@ public sealed class LevelTrial : ClickedTrial
         WaitFor("the ball once more", () => Clock.Scale > 0 && Match!.CanPauseGame);
         Check(Stand() == stand, $"the innings stands at {Stand()}, not at {stand}");
         Check(Kept() == innings, $"the innings is not as it was before the ball: {Difference(Kept(), innings)}");
-        WaitFor("the result", () => Match!._SuperOverResult.Owner.Visible);
+        WaitFor("the result", () => HasEnded);
         Look(SuperOverLevelStatus.levelUnlockedIncompleted, "after a second wicket", opened: level);
 
         Press("Free");

@@ -25,6 +25,7 @@ public sealed class CrispGameOver : MatchPage
     {
         AnalyticsController.Instance.logEvent("Crisp_Comp");
         Count($"Crisp_Comp_{BucketChallenge.CrispNoOfsixes}");
+        GiveTimeToLook();
         base.ShowMe();
         OLNavigationCn.AddBackCallBack(GoToMainMenu);
         UpdateScore();

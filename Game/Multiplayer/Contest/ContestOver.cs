@@ -24,6 +24,7 @@ public sealed class ContestOver : MatchPage
     /// <param name="reward">It is in the wallet already.</param>
     public void ShowMultiPlayerGameOver(int reward)
     {
+        GiveTimeToLook();
         ShowMe();
         OLNavigationCn.AddBackCallBack(GoToMainMenu);
         figure.Arrive($"Photos/Captain/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{CONTROLLER.myTeamIndex}",

@@ -35,6 +35,7 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
         (effort.Value, verdict.Value) = wonBy < 0 ? ("", "No result") : (effort.Value, verdict.Value);
         HideOtherUI();
         MatchCounts.CountDuel(wonBy, isEarly: true);
+        GiveTimeToLook();
         DisplayGameOverScreen();
     }
 

@@ -17,6 +17,7 @@ public sealed class InGameSuperOver : MatchPage
     public override void ShowMe()
     {
         setInfo();
+        GiveTimeToLook();
         base.ShowMe();
     }
 

@@ -3,14 +3,10 @@ namespace Game;
 /// <summary>What the match has brought in, and another one against the same club for a price.</summary>
 public sealed class MatchEarnings : MatchPage
 {
-    /// <summary>Real seconds in which a key still belongs to what was on show before.</summary>
-    private const float FirstLook = 1;
-
     public readonly Text coinsCount = new("", TextStyle.Number.At(38)), goldCount = new("", TextStyle.Number.At(38));
     private readonly Row GoldGO;
     private readonly Button quitObj, summaryObj, nextObj, restartobj;
     private string pageFrom = "";
-    private float shownAt;
 
     public MatchEarnings()
     {
@@ -23,11 +19,11 @@ public sealed class MatchEarnings : MatchPage
 
     public override int Order => PageLayer.Top;
 
-    public override bool TakesKeys => Clock.Real > shownAt + FirstLook;
+    public override bool TakesKeys => true;
 
     public override void ShowMe()
     {
-        (BackKeyEnable, pageFrom, shownAt) = (true, CONTROLLER.CurrentPage, Clock.Real);
+        (BackKeyEnable, pageFrom) = (true, CONTROLLER.CurrentPage);
         GameModelScript.UpdateAction(MatchAction.Earnings);
         (restartobj.On, nextObj.On) = (MatchMode.Now.HasStakes, CONTROLLER.CurrentPage is "tournamentpanel" or "u11panel");
         quitObj.Main = !nextObj.On;

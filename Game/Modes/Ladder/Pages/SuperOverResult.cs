@@ -49,6 +49,7 @@ public sealed class SuperOverResult : LadderPage
         failedRow.On = !passed;
         nextButton.On = level + 1 < SuperOverDetailedData.Levels;
         OLNavigationCn.AddBackCallBack(Continue);
+        GiveTimeToLook();
         ShowMe();
         // He signals a six, or raises his finger.
         umpire.Arrive(passed ? "Photos/Umpire/Six" : "Photos/Umpire/Out",

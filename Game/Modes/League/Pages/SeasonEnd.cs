@@ -48,6 +48,7 @@ public sealed class SeasonEnd : MatchPage
         };
         (place.Value, won.Value, points.Value) = (Ordinal(season.Place), $"{season.Row.Won}/{season.Row.Played}", $"{season.Row.Points}");
         OLNavigationCn.AddBackCallBack(GoOn);
+        GiveTimeToLook();
         ShowMe();
         // The player's own eleven has no photograph: his club lends it one.
         var club = Math.Max(0, LeagueEntry.HomeGround);
