@@ -59,4 +59,24 @@ public sealed class EarlyEndTests
         Assert.Equal(new(EndReason.Silence, hasWon), end);
         Assert.InRange(now, 30, 30.1);
     }
+
+    /// <summary>The scores are level, and yet one has lost.</summary>
+    [Fact]
+    public void The_summary_tells_the_same_end_as_the_result()
+    {
+        QuickMatch.Enter();
+        CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
+        var room = new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, static () => 0), isHost: true);
+        using var host = new Host("", seed: 1, window: false, ("Ground", () => new MP_GroundScene(room)));
+        host.RunSteps(30);
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        match.Leave();
+        match.GameOverScreenScript.ShowMatchSummary();
+
+        Assert.Contains("You lost the match due to disconnection", Texts(match.GameOverScreenScript.Tree));
+        Assert.Contains("You lost the match due to disconnection", Texts(match.MatchSummaryScript.Tree));
+    }
+
+    private static IEnumerable<string> Texts(SceneObject part) =>
+        part.Children.SelectMany(Texts).Concat(part is Text text ? [text.Value] : []);
 }

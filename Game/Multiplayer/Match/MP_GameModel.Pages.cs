@@ -19,7 +19,7 @@ public sealed partial class MP_GameModel
         [
             .. MatchPages.Instead(
                 MatchPages.Common(), strip, new MP_MatchRecord(room), new MP_Squad(room), new MP_PreTossPage(room), new MP_PostTossPage(),
-                new MP_BatsmanSelection(room), new MP_BowlerSelection(), new MP_BowlingScoreCard(), new MP_GameOverScreen(room)),
+                new MP_BatsmanSelection(room), new MP_BowlerSelection(), new MP_BowlingScoreCard(), new MP_MatchSummary(), new MP_GameOverScreen(room)),
             new FieldWatch(room), Limit, chat, interruption, awaited,
         ];
     }

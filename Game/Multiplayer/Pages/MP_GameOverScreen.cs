@@ -4,15 +4,16 @@ namespace Game;
 /// How a match between two machines has ended, as each player sees it: by its result, or before its time. Both may go back
 /// to their room for another one.
 /// </summary>
-public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenBase
+public sealed class MP_GameOverScreen : GameOverScreenBase
 {
+    private readonly MultiplayerManager room;
     private readonly Text
         effort = new("", TextStyle.Label.At(20), Tone.Optic), verdict = new("", TextStyle.Hero), matchDesc = new("", TextStyle.Heading.At(32)) { Lines = 2 },
         club = new("", TextStyle.Label, Tone.Text2), name = new("", TextStyle.Hero.At(60));
 
     private readonly FigureSlab captain = new(metre: 350, below: 190);
     private readonly Column innings = new(12);
-    private readonly Button again = new("Play again", MultiplayerMenus.GoBackToRoom, main: true, height: 60),
+    private readonly Button summary, again = new("Play again", MultiplayerMenus.GoBackToRoom, main: true, height: 60),
         menu = new("Main menu", MultiplayerMenus.GoBackToLandingPage, height: 60);
 
     /// <summary>Stands in for the way to another match.</summary>
@@ -20,7 +21,16 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
 
     private bool hasOneLeft;
 
+    public MP_GameOverScreen(MultiplayerManager room)
+    {
+        this.room = room;
+        summary = new Button("Summary", ShowMatchSummary, height: 60);
+    }
+
     public override bool TakesKeys => true;
+
+    /// <summary>How the match has ended, in a sentence.</summary>
+    public string Told => matchDesc.Value;
 
     /// <summary>Both are still there, and may play once more.</summary>
     private bool CanPlayAgain => !hasOneLeft && room.Link.State == LinkState.Connected && room.Link.Silence < MP_InterruptsHandler.OneSilence;
@@ -66,6 +76,7 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
     protected override Widget Layout() => new Layers(
         new Plate(new Skin(Tone.Ink.Fade(.72f), Radius: 0), 0) { Blocks = true },
         captain,
+        new Drawing(0, 0, static (canvas, box) => PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 260 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.9f))),
         new Column(0, club, name.Size(420)).Packed(Side.Start).At(0, 1, 100, -24),
         new Column(
             0,
@@ -78,7 +89,7 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
             new Space(18),
             innings,
             new Space(24),
-            new Row(16, new Button("Summary", ShowMatchSummary, height: 60).Grow(), menu.Grow(), again.Grow(), gone.Grow()).Packed(Side.Middle))
+            new Row(16, summary.Grow(), menu.Grow(), again.Grow(), gone.Grow()).Packed(Side.Middle))
             .Size(620).At(1, .5f, -44, 0));
 
     /// <summary>The match may have ended on any page.</summary>
@@ -99,14 +110,17 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
         (club.Value, name.Value) = (CONTROLLER.TeamList[shown.Club].teamName, shown.Name);
         captain.Arrive($"Photos/Captain/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{shown.Club}",
             ClubColours.Of(shown.Club).Main.Deep().Light(.06f));
+        summary.Usable = HasBegun(CONTROLLER.myTeamIndex) || HasBegun(CONTROLLER.opponentTeamIndex);
         var isFirstMine = Sides.FirstClub == CONTROLLER.myTeamIndex;
         innings.Fill(Innings("First innings", Rival.Of(room, isFirstMine)), Innings("Second innings", Rival.Of(room, !isFirstMine)));
     }
 
+    private static bool HasBegun(int club) =>
+        CONTROLLER.TeamList[club] is not { currentMatchBalls: 0, currentMatchExtras: 0, currentMatchWickets: 0 };
+
     private Plate Innings(string which, Rival who)
     {
-        var total = CONTROLLER.TeamList[who.Club];
-        var hasBegun = total is not { currentMatchBalls: 0, currentMatchExtras: 0, currentMatchWickets: 0 };
+        var (total, hasBegun) = (CONTROLLER.TeamList[who.Club], HasBegun(who.Club));
         return new Plate(
             Skin.Card with { Bar = ClubColours.Of(who.Club).Main },
             new Edges(26, 12, 18, 12),

@@ -41,8 +41,7 @@ public abstract class MatchSummaryBase : MatchPage
     public void AssignValues()
     {
         var result = GameModelScript.Result;
-        MatchResultText.Value = (result.WonBy < 0 ? "Match tied" : CONTROLLER.TeamList[result.Winner].teamName + result.Told)
-            + (Sides.UserClub.actualOvers == Sides.OpponentClub.actualOvers ? "" : "(DLS method)");
+        MatchResultText.Value = Tell(result);
         var (one, other) = (SideOf(FirstClub), SideOf(SecondClub));
         var (best, bestOthers) = (new TopPlayers(one, fillsEarly: false), new TopPlayers(other, fillsEarly: true));
         first.Show(FirstClub, SecondClub, one, best.Batsmen, other, bestOthers.Bowlers, result.SuperOver);
@@ -78,6 +77,10 @@ public abstract class MatchSummaryBase : MatchPage
             GameModelScript.BowlingScoreCardScript.DisplayList(button == 1 ? SecondClub : FirstClub);
         }
     }
+
+    protected virtual string Tell(MatchResult result) =>
+        (result.WonBy < 0 ? "Match tied" : CONTROLLER.TeamList[result.Winner].teamName + result.Told)
+        + (Sides.UserClub.actualOvers == Sides.OpponentClub.actualOvers ? "" : "(DLS method)");
 
     protected override Widget Layout() => Page.Of(
         PageBackdrop.Dim(.8f),
