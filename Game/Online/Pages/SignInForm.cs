@@ -24,7 +24,7 @@ internal sealed class SignInForm : AccountForm
                 new Field("E-mail", CustomLogin_EmailID),
                 new Field("Password", CustomLogin_Password),
                 new Row(0, Page.Link("Forgotten your password?", () => page.ShowPanels(UserAccountHandler.ForgottenPassword)),
-                    new Space(), Marks.KeyHint("ENTER")),
+                    new Space(), Marks.KeyHint("ENTER").Shown(isGuest)),
                 new Button("Sign in", CustomLoginSignInBtnClick, main: isGuest, height: 58))),
             new Row(14, new Button("New here? Sign up", () => page.ShowPanels(UserAccountHandler.SignUp)).Grow(), guestButton.Grow()),
             new Row(10, Money.Coin(22), new Text(CONTROLLER.NumberSystem(CONTROLLER.SignInBonusCoinValue), TextStyle.Number.At(22), Tone.Coin),
