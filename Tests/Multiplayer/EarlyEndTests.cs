@@ -64,17 +64,34 @@ public sealed class EarlyEndTests
     [Fact]
     public void The_summary_tells_the_same_end_as_the_result()
     {
-        QuickMatch.Enter();
-        CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
-        var room = new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, static () => 0), isHost: true);
-        using var host = new Host("", seed: 1, window: false, ("Ground", () => new MP_GroundScene(room)));
-        host.RunSteps(30);
+        using var host = Begin();
         var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
         match.Leave();
         match.GameOverScreenScript.ShowMatchSummary();
 
         Assert.Contains("You lost the match due to disconnection", Texts(match.GameOverScreenScript.Tree));
         Assert.Contains("You lost the match due to disconnection", Texts(match.MatchSummaryScript.Tree));
+    }
+
+    [Fact]
+    public void Nobody_is_asked_whether_to_leave_a_match_that_is_over()
+    {
+        using var host = Begin();
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        match.KeyBoardInput();
+        Assert.NotNull(PopupHandler.instance!.currentPopUp);
+        match.Leave();
+        Assert.Null(PopupHandler.instance!.currentPopUp);
+    }
+
+    private static Host Begin()
+    {
+        QuickMatch.Enter();
+        CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
+        var room = new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, static () => 0), isHost: true);
+        var host = new Host("", seed: 1, window: false, ("Ground", () => new MP_GroundScene(room)));
+        host.RunSteps(30);
+        return host;
     }
 
     private static IEnumerable<string> Texts(SceneObject part) =>

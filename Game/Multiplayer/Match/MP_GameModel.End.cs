@@ -138,6 +138,8 @@ public sealed partial class MP_GameModel
         Ending = Ending is null ? end : MatchEnd.Of(Ending, end);
         agreement.Close();
         Limit.Stop();
+        // Whoever was asked whether he wants to leave has nothing to lose by it any more.
+        PopupHandler.instance?.currentPopUp?.Disable();
         if (IsBrokenOff)
         {
             HideAll();
