@@ -2,7 +2,11 @@ namespace Tests;
 
 public sealed class StandstillTests : IDisposable
 {
-    public StandstillTests() => Log.Strict = false;
+    public StandstillTests()
+    {
+        Defaults.Restore();
+        Log.Strict = false;
+    }
 
     public void Dispose()
     {
