@@ -16,6 +16,7 @@ public static class DivingTake
     private const float LongestSlide = 1.1f;
     private const float ShortestSlideAtHardBall = 1.6f;
     private const float LongestSlideAtHardBall = 1.8f;
+    private const float LongestRunToSkier = 4.5f;
 
     // Metres to the next fielder who goes for the ball.
     private const float RoomToSlide = 4;
@@ -31,6 +32,9 @@ public static class DivingTake
     private const float LowAhead = .4f; // up to here he dives low
     private const float HighestToStop = .3f;
     private const float HighestToSlide = .5f;
+    private const float LowestSkier = 1;
+    private const float HighestSkier = 1.5f;
+    private const float TopOfSkier = 12; // it has come down from there at least
 
     // Metres a second.
     private const float SlowestToDive = 6;
@@ -52,6 +56,11 @@ public static class DivingTake
 
     /// <summary>From the start of a dive until the ball is in his hands.</summary>
     private const float FramesOfDive = 10;
+
+    // Seconds until the ball is where he means to meet it.
+    private const float FewestToDiveAcross = .45f;
+    private const float MostToDiveAcross = .7f;
+    private const float MostToSkier = .5f;
 
     /// <summary>Metres from where the ball bounces to where he means to meet it: farther apart, his hands would close on nothing.</summary>
     private const float ArmsReach = 1;
@@ -91,7 +100,7 @@ public static class DivingTake
         view is
         {
             ToPoint: >= ShortestDiveAcross and <= LongestDiveAcross,
-            BallTime: > .45f and < .7f,
+            BallTime: > FewestToDiveAcross and < MostToDiveAcross,
             FromBat: > NearestCatch,
             FromCentre: < GroundPlan.Rope - 10,
             Aside: > 5 and < 15,
@@ -153,13 +162,13 @@ public static class DivingTake
     private static bool IsSkier(ChaseView view) =>
         view is
         {
-            ToPoint: < 4.5f,
-            TimeToPoint: < .5f,
-            BallTime: < .5f,
+            ToPoint: < LongestRunToSkier,
+            TimeToPoint: < MostToSkier,
+            BallTime: < MostToSkier,
             Aside: < 10,
             FromCentre: < GroundPlan.Rope - 5,
-            Height: > 1 and <= 1.5f,
-            Ball: { Bounces: 0, ArcHeight: > 12 },
+            Height: > LowestSkier and <= HighestSkier,
+            Ball: { Bounces: 0, ArcHeight: > TopOfSkier },
         }
         && (view.Aside < 3 || view.ToPoint > 3) && view.FromBat > view.BallFromBat;
 }

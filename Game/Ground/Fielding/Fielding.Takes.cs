@@ -13,6 +13,12 @@ public sealed partial class Fielding
     private const float RoomToStop = 2.5f; // to the next who goes for the ball
     private const float PastHim = 3; // from here on he must run after it
 
+    // From where he meets the ball, when he comes in on the run.
+    private const float FewestSecondsInStride = .4f;
+    private const float MostSecondsInStride = .7f;
+    private const float FewestMetresInStride = 1.7f;
+    private const float MostMetresInStride = 2.4f;
+
     // Metres a second.
     private const float DyingBall = 5;
     private const float HardBall = 10; // he may misjudge it
@@ -229,8 +235,8 @@ public sealed partial class Fielding
     private bool GathersOnTheRun(Fielder fielder)
     {
         var seconds = SecondsToPoint(fielder);
-        var isInStride = play.ballNoOfBounce > 0 && seconds is > .4f and < .7f
-            && fielder is { ToPoint: > 1.7f and < 2.4f, Script.speedValue: > 4, Chases: false }
+        var isInStride = play.ballNoOfBounce > 0 && seconds is > FewestSecondsInStride and < MostSecondsInStride
+            && fielder is { ToPoint: > FewestMetresInStride and < MostMetresInStride, Script.speedValue: > StridingTake.SlowestStride, Chases: false }
             && fielder.activeFielderPickupDirection != PickupDirection.FromBehind;
         if (!isInStride || Sight(fielder, fielder.ChasePoint).Choose() is not { } take || !GatherStates.IsForRunners(take.Clip))
         {

@@ -3,6 +3,11 @@ namespace Game;
 /// <summary>A wicket is broken while batsmen run.</summary>
 public sealed partial class Umpiring
 {
+    // Metres from the middle of the pitch to a bat.
+    private const float NearlyHome = 8.7f;
+    private const float WellUpThePitch = 6.5f;
+    private const float AtTheStumps = 10;
+
     /// <summary>"keeper" where the keeper broke the wicket, else the bowler at his end.</summary>
     public string runOutMadeBy = "";
 
@@ -26,8 +31,8 @@ public sealed partial class Umpiring
     public bool IsTightRunoutCall()
     {
         var bat = scanThePlayer == "batsman" ? play.batEdgeGO : play.runnerBatEdgeGO;
-        veryTightRunoutCall = Math.Abs(bat.Position.Z) is > 8.7f and < FieldOfPlay.creaseEdge;
-        runOutType = Math.Abs(play.batEdgeGO.Position.Z) switch { <= 6.5f => 1, < 10 => 2, _ => 3 };
+        veryTightRunoutCall = Math.Abs(bat.Position.Z) is > NearlyHome and < FieldOfPlay.creaseEdge;
+        runOutType = Math.Abs(play.batEdgeGO.Position.Z) switch { <= WellUpThePitch => 1, < AtTheStumps => 2, _ => 3 };
         GroundCues.Sound?.SwitchToCrowdAmbience(runOutType == 3 ? 1 : 2, .03f);
         return RunOutRule.IsTight(bat.Position.Z);
     }

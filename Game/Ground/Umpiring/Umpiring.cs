@@ -3,8 +3,10 @@ namespace Game;
 /// <summary>The umpire judges the ball as it passes the striker.</summary>
 public sealed partial class Umpiring(GroundPlay play)
 {
-    /// <summary>Metres behind the crease from which on a ball has passed the striker.</summary>
-    public const float BehindCrease = .2f;
+    // Metres.
+    public const float BehindCrease = .2f; // from there on a ball has passed the striker
+    private const float WidestMiss = .32f; // from the middle stump: such a ball just misses the stumps
+    private const float HighestMiss = .9f;
 
     public bool wideBall, wideBallChecked, bouncerBall, lbwAppeal, LBW;
 
@@ -26,7 +28,7 @@ public sealed partial class Umpiring(GroundPlay play)
         wideBallChecked = true;
         play.Bowling.HideBowlingSpot();
         play.GameModelScript.ScoreBoardScript.ShowBall();
-        justMissesTheStump = Math.Abs(ball.X) <= .32f && ball.Y < .9f && play.Contact.savedSummary.Length == 0;
+        justMissesTheStump = Math.Abs(ball.X) <= WidestMiss && ball.Y < HighestMiss && play.Contact.savedSummary.Length == 0;
         wideBall = play.Rules.HasWides && play.ChooseWide(ball);
         if (wideBall)
         {
