@@ -35,6 +35,9 @@ public sealed class Embrace(Motion motion) : Component
     /// <summary>How often a hand comes down on a mate's shoulder, the metres by which it goes up between, and how often before it stays there.</summary>
     private const float SlapsOfASecond = 1.7f, Lift = .13f, Slaps = 3;
 
+    /// <summary>It comes over his shoulder, not through it: so many metres higher at first, and for so many seconds.</summary>
+    private const float Over = .24f, SecondsOver = .5f;
+
     /// <summary>
     /// Two who face each other chest to chest: the left arm goes over his shoulder and the right one round his ribs, down his
     /// back. From the middle of his chest, to his right, up and ahead; and the way that each elbow goes.
@@ -48,6 +51,9 @@ public sealed class Embrace(Motion motion) : Component
     /// </summary>
     private const float InHisWay = .34f;
     private static readonly Vector3 hanging = new(.27f, -.10f, .05f);
+
+    /// <summary>How far fingers bend on a back, beside what they do on a shoulder.</summary>
+    private const float OnABack = .25f;
 
     /// <summary>In a ring all look at its middle, so high above the ground.</summary>
     private const float MiddleHeight = 1.08f;
@@ -239,7 +245,7 @@ public sealed class Embrace(Motion motion) : Component
         HandPlace OnHisBack(Vector3 place)
         {
             var back = player.PoseOf((int)Bone.Chest).Place;
-            return new HandPlace(There(back + OnHim(place)), Way(back, Vector3.UnitZ), -Vector3.UnitZ, IsLaid: true);
+            return new HandPlace(There(back + OnHim(place)), Way(back, Vector3.UnitZ), -Vector3.UnitZ, IsLaid: true, Bend: OnABack);
         }
 
         Vector3 There(Vector3 place) => Owner.ToLocal(owner.ToWorld(place));
@@ -261,7 +267,8 @@ public sealed class Embrace(Motion motion) : Component
         var (player, owner) = (heart!.Player, heart.Owner);
         var (place, turn) = player.PoseOf((int)Bone.Chest);
         var hand = There(place + Vector3.Transform(onHim, turn));
-        return new HandPlace(hand, Vector3.Normalize(There(place + Vector3.Transform(onHim + Vector3.UnitZ, turn)) - hand), elbow, IsLaid: true);
+        var palm = Vector3.Normalize(There(place + Vector3.Transform(onHim + Vector3.UnitZ, turn)) - hand);
+        return new HandPlace(hand, palm, elbow, IsLaid: true, Bend: OnABack);
 
         Vector3 There(Vector3 there) => Owner.ToLocal(owner.ToWorld(there));
     }
@@ -292,7 +299,9 @@ public sealed class Embrace(Motion motion) : Component
     /// <summary>The hand comes down on him and lies there for as long as it takes to go up for the next time.</summary>
     private HandPlace? Slapping(HandPlace? laid)
     {
-        var done = (Clock.Now - since) * SlapsOfASecond;
-        return laid is { } there && done < Slaps ? there with { Place = there.Place - there.Palm * Lift * MathF.Max(0, MathF.Sin(done * MathF.Tau)) } : laid;
+        var (done, over) = ((Clock.Now - since) * SlapsOfASecond, Over * MathF.Max(0, 1 - (Clock.Now - since) / SecondsOver));
+        return laid is { } there && done < Slaps
+            ? there with { Place = there.Place - there.Palm * Lift * MathF.Max(0, MathF.Sin(done * MathF.Tau)) + new Vector3(0, over, 0) }
+            : laid;
     }
 }

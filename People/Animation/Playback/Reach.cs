@@ -6,7 +6,9 @@ namespace People.Animation;
 /// <summary>A place for the middle of a palm, and which way the palm looks; and where the elbow goes, if the clip does not know.</summary>
 /// <param name="IsLaid">The fingers lie round what is below them, whatever they do in the clip.</param>
 /// <param name="Fingers">Where they point, if not on as the arm goes: then they lie side by side along another hand.</param>
-public readonly record struct HandPlace(Vector3 Place, Vector3 Palm, Vector3 Elbow = default, bool IsLaid = false, Vector3 Fingers = default)
+/// <param name="Bend">How far they bend where they lie: all the way over a shoulder, and hardly on a back.</param>
+public readonly record struct HandPlace(
+    Vector3 Place, Vector3 Palm, Vector3 Elbow = default, bool IsLaid = false, Vector3 Fingers = default, float Bend = 1)
 {
     /// <summary>The hand closes round something there, turned as the clip has it.</summary>
     public static HandPlace Round(Vector3 place) => new(place, default);
@@ -156,7 +158,7 @@ public sealed class Reach
         for (var bone = Bone.LeftFingers1; bone <= Bone.LeftThumb; bone++)
         {
             var bend = bone switch { Bone.LeftFingers1 or Bone.LeftIndex1 => last[(int)side].Fingers == default ? 18 : 1, Bone.LeftThumb => 8, _ => 50 };
-            pose.Put(bone.On(side), Quaternion.Slerp(pose.TurnOf(bone.On(side)), hand * Turn.About(Vector3.UnitZ, -side.Sign() * bend), share));
+            pose.Put(bone.On(side), Quaternion.Slerp(pose.TurnOf(bone.On(side)), hand * Turn.About(Vector3.UnitZ, -side.Sign() * bend * last[(int)side].Bend), share));
         }
     }
 
