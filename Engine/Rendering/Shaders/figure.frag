@@ -33,7 +33,7 @@ vec3 mouth(vec3 colour)
     float across = rest.x / .027, arch = 1.0 - across * across;
     float below = 1.6350 + .007 * uMouth.x * across * across - rest.y, inside = min(below, .024 * uMouth.y * arch - below);
     if (arch <= 0.0 || rest.z < .05) return colour;
-    vec3 teeth = mix(vec3(.36, .33, .27) * (1.0 - .6 * across * across), colour, .8 * smoothstep(.0012, .0040, grain));
+    vec3 teeth = mix(vec3(.36, .33, .27) * (1.0 - .6 * across * across), 1.2 * colour, smoothstep(.0012, .0040, grain));
     return mix(colour, mix(teeth, vec3(.035, .010, .010), clamp((below - .0065) / grain + .5, 0.0, 1.0)), clamp(inside / grain + .5, 0.0, 1.0));
 }
 

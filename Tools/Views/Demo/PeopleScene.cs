@@ -50,7 +50,10 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
             var figure =
                 new SceneObject($"Figure{people.Count}", Root) { Position = place, Angles = new Vector3(0, Yaw + Turn, 0), LocalScale = new Vector3(height) };
             var motion = figure.Add(new Motion(new DemoClips()));
-            figure.Add(new FigureView(motion) { Model = Body.Of(Figure.Create(look), HasFineHeads) });
+            // In play a face is painted calm, and its mood moves it.
+            var model = Body.Of(Figure.Create(look with { Face = look.Face with { Expression = Expression.Calm } }), HasFineHeads);
+            model.Mood = Mimic.Usual(look.Face, look.Sex);
+            figure.Add(new FigureView(motion) { Model = model });
             motion.Play(clips[people.Count % clips.Length], from: At[people.Count % At.Length] / 100f);
             people.Add(figure);
         }
