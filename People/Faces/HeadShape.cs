@@ -143,15 +143,15 @@ internal sealed record HeadShape
             EyeX = .0327f, Jaw = .91f, Ear = .85f,
         },
         // round
-        woman with { Flesh = 1.18f, SkullWidth = 1, Jaw = .95f, Longer = -.0055f, NoseTip = .94f, NoseUp = .0022f, NoseWidth = .88f, BrowArch = 1.25f },
+        woman with { Flesh = 1.11f, SkullWidth = .99f, Jaw = .92f, Longer = -.0050f, NoseTip = .90f, NoseUp = .0022f, NoseWidth = .88f, BrowArch = 1.25f },
         // strong brows, large eyes
         woman with { BrowThick = .94f, BrowArch = 1f, EyeOpen = 1.07f, EyeWide = 1.09f, NoseForward = .0026f, NoseHump = .0004f, LowerLip = 1.32f },
         // wide cheekbones, low bridge
         woman with
         {
-            CheekBones = 1.018f, SkullWidth = 1, SkullLength = .95f, NoseForward = -.0004f,
-            NoseHump = -.0014f, NoseWidth = .90f, EyeOpen = .92f, EyeTilt = .0011f,
-            EyeX = .0326f, EyeDeep = -.0008f, Flesh = 1.10f,
+            CheekBones = 1.018f, SkullWidth = 1, SkullLength = .95f, NoseForward = .0004f,
+            NoseHump = -.0011f, NoseWidth = .86f, EyeOpen = 1, EyeTilt = .0009f,
+            EyeX = .0326f, EyeDeep = -.0006f, Flesh = 1.07f,
         },
         // heart-shaped
         woman with { Jaw = .84f, Chin = .80f, CheekBones = 1.018f, Forehead = .0035f, Flesh = 1,
@@ -198,14 +198,17 @@ internal sealed record HeadShape
         Neck = 0,
     };
 
-    /// <summary>Narrow eyes, strong brows and heavy jaws would make a woman's face hard long before a man's.</summary>
+    /// <summary>What is narrow, broad or heavy makes a woman's face hard long before a man's.</summary>
     private static readonly HeadShape womensSpread = spread with
     {
         Jaw = .055f,
         JawDrop = .0014f,
         Chin = .12f,
-        EyeOpen = .11f,
+        EyeOpen = .08f,
         BrowThick = .18f,
+        Flesh = .06f,
+        NoseWidth = .11f,
+        Mouth = .07f,
     };
 
     private static readonly PropertyInfo[] measures = typeof(HeadShape).GetProperties(BindingFlags.Public | BindingFlags.Instance);
