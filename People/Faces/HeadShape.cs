@@ -208,7 +208,13 @@ internal sealed record HeadShape
         BrowThick = .18f,
         Flesh = .06f,
         NoseWidth = .11f,
+        NoseHump = .0009f,
+        NoseTip = .09f,
+        NoseUp = .0008f,
         Mouth = .07f,
+        UpperLip = .25f,
+        LowerLip = .25f,
+        MouthForward = .0007f,
     };
 
     private static readonly PropertyInfo[] measures = typeof(HeadShape).GetProperties(BindingFlags.Public | BindingFlags.Instance);

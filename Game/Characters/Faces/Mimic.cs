@@ -33,7 +33,7 @@ public static class Mimic
         var kind = Math.Abs(face.SecondHead) % smiles.Length;
         return face.Expression switch
         {
-            Expression.Calm when sex == Sex.Female => new Vector4(.85f - .06f * kind, 0, .28f - .05f * kind, .10f + .06f * kind),
+            Expression.Calm when sex == Sex.Female => new Vector4(.58f - .05f * kind, 0, .24f - .05f * kind, .06f + .05f * kind),
             Expression.Calm => new Vector4(.55f - .07f * kind, 0, .15f - .06f * kind, .30f + .05f * kind),
             Expression.Smiling => smiles[kind],
             Expression.Shouting => joys[kind],
