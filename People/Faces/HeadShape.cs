@@ -150,7 +150,7 @@ internal sealed record HeadShape
         woman with
         {
             CheekBones = 1.018f, SkullWidth = 1, SkullLength = .95f, NoseForward = .0004f,
-            NoseHump = -.0011f, NoseWidth = .86f, EyeOpen = 1, EyeTilt = .0009f,
+            NoseHump = -.0011f, NoseWidth = .86f, EyeOpen = 1.05f, EyeTilt = .0009f,
             EyeX = .0326f, EyeDeep = -.0006f, Flesh = 1.07f,
         },
         // heart-shaped
@@ -204,7 +204,7 @@ internal sealed record HeadShape
         Jaw = .055f,
         JawDrop = .0014f,
         Chin = .12f,
-        EyeOpen = .08f,
+        EyeOpen = .04f,
         BrowThick = .18f,
         Flesh = .06f,
         NoseWidth = .11f,
