@@ -201,13 +201,14 @@ internal sealed record HeadShape
     /// <summary>What is narrow, broad or heavy makes a woman's face hard long before a man's.</summary>
     private static readonly HeadShape womensSpread = spread with
     {
-        Jaw = .055f,
+        Jaw = .060f,
         JawDrop = .0014f,
         Chin = .12f,
-        EyeOpen = .04f,
+        EyeOpen = .06f,
         BrowThick = .18f,
-        Flesh = .06f,
+        Flesh = .07f,
         NoseWidth = .11f,
+        EyeTilt = .0008f,
         NoseHump = .0009f,
         NoseTip = .09f,
         NoseUp = .0008f,
