@@ -26,6 +26,9 @@ internal sealed class BallAhead(IFilmedPlay play, LiveCamera camera)
     private const float FarAway = 30;
     private const float FarAside = .5f;
 
+    /// <summary>Metres a second of a man who runs as fast as he can.</summary>
+    private const float FastestPace = 7.5f;
+
     /// <summary>The bearing in which it left the bat, or passed it: its own way changes with bounces and throws.</summary>
     public float Stroke { get; set; }
 
@@ -67,11 +70,19 @@ internal sealed class BallAhead(IFilmedPlay play, LiveCamera camera)
         {
             return IsOnItsWay && isSix;
         }
+        if (IsLostTo(man))
+        {
+            return true;
+        }
         var least = (SecondsWithHim + (isSeen ? 0 : SecondsAlone)) * play.Ball.Flight.Speed;
         var isAside = Vector3.Dot(GroundPlan.Level(man.Place - Ball), GroundPlan.Direction(play.Ball.Flight.Angle)) < FarAside;
         return (play is { IsLofted: true, IsHigh: true } || isAside)
             && GroundPlan.Distance(man.ChasePoint, play.Striker.Position) > FarAway && GroundPlan.Distance(man.ChasePoint, Ball) > least;
     }
+
+    /// <summary>Nobody has touched it, and it is over the rope long before he could be there.</summary>
+    private bool IsLostTo(Fielder man) => !play.HasMetTheBat && play.Ball.Status == BallStatus.Bowling
+        && GroundPlan.Distance(man.Place, man.ChasePoint) / FastestPace > GroundPlan.Distance(Ball, man.ChasePoint) / play.Ball.Flight.Speed + SecondsWithHim;
 
     /// <summary>A throw on its way leaves the picture: one must see the wicket. From behind the ball nobody is seen there.</summary>
     public bool NeedsItsWicket(bool isChased) => IsThrown && !IsThrowLost && (isChased || GroundPlan.Distance(Ball, Wicket) > LongThrow);

@@ -17,7 +17,8 @@ internal sealed class ShoulderShot(IFilmedPlay play, BallAhead ahead, LiveCamera
     /// <summary>A ball that went to the left is on the left of him.</summary>
     private Vector3 Eye => play.Striker.Position with { Y = Height } - way * MetresBehind + new Vector3(way.Z, 0, -way.X) * (way.X < 0 ? -Aside : Aside);
 
-    private Vector3 Lawn => BallAhead.LawnBelow(play.Landing);
+    /// <summary>Below a ball that he has missed, or where it comes down.</summary>
+    private Vector3 Lawn => BallAhead.LawnBelow(play.HasMetTheBat ? play.Landing : play.Ball.Place);
 
     public override void Cut(Subject subject)
     {
