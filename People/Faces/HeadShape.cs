@@ -143,14 +143,14 @@ internal sealed record HeadShape
             EyeX = .0327f, Jaw = .91f, Ear = .85f,
         },
         // round
-        woman with { Flesh = 1.11f, SkullWidth = .99f, Jaw = .92f, Longer = -.0050f, NoseTip = .90f, NoseUp = .0022f, NoseWidth = .88f, BrowArch = 1.25f },
+        woman with { Flesh = 1.06f, SkullWidth = .985f, Jaw = .90f, Longer = -.0040f, NoseTip = .90f, NoseUp = .0022f, NoseWidth = .88f, BrowArch = 1.25f },
         // strong brows, large eyes
         woman with { BrowThick = .94f, BrowArch = 1f, EyeOpen = 1.07f, EyeWide = 1.09f, NoseForward = .0026f, NoseHump = .0004f, LowerLip = 1.32f },
         // wide cheekbones, low bridge
         woman with
         {
-            CheekBones = 1.018f, SkullWidth = 1, SkullLength = .95f, NoseForward = .0004f,
-            NoseHump = -.0011f, NoseWidth = .86f, EyeOpen = 1.05f, EyeTilt = .0009f,
+            CheekBones = 1.018f, SkullWidth = 1, SkullLength = .95f, NoseForward = .0012f,
+            NoseHump = -.0008f, NoseWidth = .80f, EyeOpen = 1.05f, EyeTilt = .0009f,
             EyeX = .0326f, EyeDeep = -.0006f, Flesh = 1.07f,
         },
         // heart-shaped
