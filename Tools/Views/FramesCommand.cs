@@ -18,8 +18,9 @@ internal sealed class FramesCommand : Command
     /// <summary>So many of the longest pictures are told one by one, if they took more milliseconds than any should.</summary>
     private const int MostTold = 12, MostMilliseconds = 30;
 
-    /// <summary>A long picture without so much more work than others was not long by itself.</summary>
+    /// <summary>A late picture that was no more work than those shortly before and after it, which came in time, was held up by something else.</summary>
     private const double MoreThanUsual = 1.15;
+    private const int Beside = 15;
 
     public override string Usage =>
         "frames --seconds S [VIEW [LEVEL]]     measures how long pictures take at a level of graphics, 0 to 3, and what the longest spent";
@@ -51,10 +52,10 @@ internal sealed class FramesCommand : Command
         }
         // On a busy machine only the work of all processors together can be compared.
         work = Environment.CpuUsage.TotalTime - work;
-        var usual = pictures.Select(static picture => picture.Work).Order().ElementAt(pictures.Count / 2);
+        var taken = pictures.ToArray();
         pictures.Sort(static (one, other) => other.Total.CompareTo(one.Total));
         var late = pictures.TakeWhile(static picture => picture.Total > MostMilliseconds).ToList();
-        var own = late.FindAll(picture => picture.Work > usual * MoreThanUsual);
+        var own = late.FindAll(IsLateItself);
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture,
             $"{view.Name}: {pictures.Count} pictures, median {pictures[pictures.Count / 2].Total:f1} ms, worst {pictures[0].Total:f1} ms, work {work.TotalMilliseconds / pictures.Count:f0} ms, {late.Count} above {MostMilliseconds} ms, {late.Count - own.Count} of them held up by other programs"));
@@ -63,7 +64,15 @@ internal sealed class FramesCommand : Command
             Console.WriteLine(picture);
         }
         return 0;
+
+        bool IsLateItself(Picture picture)
+        {
+            var others = taken[Math.Max(0, picture.Number - 1 - Beside)..Math.Min(taken.Length, picture.Number + Beside)];
+            return picture.Work > MoreThanUsual * Median(others, static other => other.Work) || Median(others, static other => other.Total) > MostMilliseconds;
+        }
     }
+
+    private static double Median(Picture[] pictures, Func<Picture, double> measure) => pictures.Select(measure).Order().ElementAt(pictures.Length / 2);
 
     private static Picture Take(Host host, int number)
     {

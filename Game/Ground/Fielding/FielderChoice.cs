@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A fielder as the choice sees him; slot 10 is the bowler.</summary>
 /// <param name="Bearing">From the bat, in degrees.</param>
 /// <param name="Distance">From the bat.</param>
-public readonly record struct FieldPlace(int Slot, Vector3 Position, float Bearing, float Distance)
+public sealed record FieldPlace(int Slot, Vector3 Position, float Bearing, float Distance)
 {
     public bool IsBowler => Slot == FieldOfPlay.noOfFielders;
 }

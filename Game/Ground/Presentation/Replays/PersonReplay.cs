@@ -52,7 +52,7 @@ internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
         var moments = Enumerable.Range(0, Moments).Select(moment =>
         {
             play.Tape.Show(from + seconds * moment / (Moments - 1));
-            return (who.Position, Tall: Gaze.FaceOf(who).Y / Gaze.EyeHeight, Looks: Gaze.Front(who), Others: others.Select(play.SeenPlace).ToArray());
+            return new Moment(who.Position, Gaze.FaceOf(who).Y / Gaze.EyeHeight, Gaze.Front(who), Array.ConvertAll(others, play.SeenPlace));
         }).ToArray();
         var (place, ahead) = (moments[Moments / 2].Position, GroundPlan.Bearing(default, moments.Aggregate(Vector3.Zero, static (sum, moment) => sum + moment.Looks)));
         var side = roundHim.Select(turn => GroundPlan.Direction(ahead + turn)).MaxBy(way => worth(way) + Sunlit * Vector3.Dot(way, GroundPlan.Level(play.SunnySide))
@@ -73,6 +73,9 @@ internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
         static bool IsBehind(Vector3 other, Vector3 him, Vector3 way) =>
             GroundPlan.Distance(other, him) < CloseBehind && ClearView.Hides(him, him + way * MetresAway, other) > 0;
     }
+
+    /// <summary>How he and the others stand at one time of the tape. A class: lists of those need no code compiled while the replay begins.</summary>
+    private sealed record Moment(Vector3 Position, float Tall, Vector3 Looks, Vector3[] Others);
 
     /// <summary>He stays in the middle, unless the ball is in the picture too.</summary>
     public void Follow(bool withBall = false)
