@@ -7,8 +7,11 @@ internal static partial class Heap
 {
     private const int MostArenas = -8, OwnPlaceFrom = -3, MostKept = -1;
 
-    /// <summary>So much may lie freed before it is given back: the next texture is there forty times as quickly in memory that is still ours.</summary>
-    private const int MostFreed = 32 << 20;
+    /// <summary>
+    /// So much may lie freed before it is given back: the next texture is there forty times as quickly in memory that is still ours.
+    /// While play is seen it may be more, because whoever asks for memory meanwhile has to wait, which makes a picture late.
+    /// </summary>
+    private const int MostFreed = 32 << 20, MostFreedInPlay = 128 << 20;
 
     private static long freed;
 
@@ -30,10 +33,13 @@ internal static partial class Heap
         Ask(() => malloc_trim(0));
     }
 
-    /// <summary>Counts what was freed, and gives it back beside play once it is much.</summary>
-    public static void CountFreed(long bytes)
+    public static void CountFreed(long bytes) => Interlocked.Add(ref freed, bytes);
+
+    /// <summary>Gives back what was freed once it is much.</summary>
+    /// <param name="isPlaySeen">No page hides it or puts it out of focus.</param>
+    public static void Tidy(bool isPlaySeen)
     {
-        if (Interlocked.Add(ref freed, bytes) > MostFreed)
+        if (Interlocked.Read(ref freed) > (isPlaySeen ? MostFreedInPlay : MostFreed))
         {
             Interlocked.Exchange(ref freed, 0);
             Task.Run(static () => Ask(static () => malloc_trim(0)));

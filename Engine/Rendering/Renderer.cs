@@ -76,6 +76,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     private void DrawNothing()
     {
         isPaced = false;
+        Heap.Tidy(isPlaySeen: false);
         gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
         gfx.Clear(Vector4.UnitW);
     }
@@ -95,6 +96,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             return;
         }
         var isSoft = camera.IsSoft || Overlay.Softens;
+        Heap.Tidy(isPlaySeen: !isSoft);
         var quality =
             isSoft ? Quality.Current with { Scale = SoftScale, ShadowSize = 0, SmoothEdges = false, FineCloth = false, Detail = SoftScale } : Quality.Current;
         painter.Between = between;

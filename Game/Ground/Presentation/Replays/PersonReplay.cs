@@ -54,10 +54,18 @@ internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
             play.Tape.Show(from + seconds * moment / (Moments - 1));
             return new Moment(who.Position, Gaze.FaceOf(who).Y / Gaze.EyeHeight, Gaze.Front(who), Array.ConvertAll(others, play.SeenPlace));
         }).ToArray();
-        var (place, ahead) = (moments[Moments / 2].Position, GroundPlan.Bearing(default, moments.Aggregate(Vector3.Zero, static (sum, moment) => sum + moment.Looks)));
-        var side = roundHim.Select(turn => GroundPlan.Direction(ahead + turn)).MaxBy(way => worth(way) + Sunlit * Vector3.Dot(way, GroundPlan.Level(play.SunnySide))
-            + moments.Average(moment => Vector3.Dot(way, moment.Looks) - Crowded * moment.Others.Count(other => IsBehind(other, moment.Position, way))));
-        var tall = moments.Max(static moment => moment.Tall);
+        var (place, looks, tall) = (moments[Moments / 2].Position, Vector3.Zero, 0f);
+        foreach (var moment in moments)
+        {
+            (looks, tall) = (looks + moment.Looks, MathF.Max(tall, moment.Tall));
+        }
+        var (side, most) = (Vector3.Zero, float.MinValue);
+        foreach (var turn in roundHim)
+        {
+            var way = GroundPlan.Direction(GroundPlan.Bearing(default, looks) + turn);
+            var speaks = worth(way) + Sunlit * Vector3.Dot(way, GroundPlan.Level(play.SunnySide)) + (Vector3.Dot(way, looks) - Crowded * Behind(way)) / Moments;
+            (side, most) = speaks > most ? (way, speaks) : (side, most);
+        }
         play.Tape.GoTo(from);
         (man, height) = (who, picture.Middle * tall);
         middle = man.Position + Vector3.UnitY * height;
@@ -70,8 +78,18 @@ internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
             || Vector3.Dot(moment.Others[other] - moment.Position, side) > Foreground))];
         Follow(withBall);
 
-        static bool IsBehind(Vector3 other, Vector3 him, Vector3 way) =>
-            GroundPlan.Distance(other, him) < CloseBehind && ClearView.Hides(him, him + way * MetresAway, other) > 0;
+        int Behind(Vector3 way)
+        {
+            var count = 0;
+            foreach (var (him, _, _, near) in moments)
+            {
+                foreach (var other in near)
+                {
+                    count += GroundPlan.Distance(other, him) < CloseBehind && ClearView.Hides(him, him + way * MetresAway, other) > 0 ? 1 : 0;
+                }
+            }
+            return count;
+        }
     }
 
     /// <summary>How he and the others stand at one time of the tape. A class: lists of those need no code compiled while the replay begins.</summary>
