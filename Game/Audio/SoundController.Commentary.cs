@@ -43,7 +43,9 @@ public sealed partial class SoundController
     {
         if (isCommented)
         {
-            var remark = !CONTROLLER.ReplayShowing || Snickometermode ? Commentator?.Pick(code, subType) : null;
+            var isHeard = (!CONTROLLER.ReplayShowing || Snickometermode)
+                && (code == CueEvent.Highlights || !(CONTROLLER.isHighlightsPlaying || CONTROLLER.isFromYourHighlights));
+            var remark = isHeard ? Commentator?.Pick(code, subType) : null;
             if (remark is not null)
             {
                 BreakOff(code);

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>The match: what was chosen for it, who plays, and the ball, over and innings in progress.</summary>
@@ -48,27 +50,36 @@ public static partial class CONTROLLER
 
     /// <summary>The elevens and the whole squads: slot 0 is the player's side, slot 1 his opponent's.</summary>
     public static PlayingTeamInfo[] PlayingTeamList = new PlayingTeamInfo[2], TotalSquadList = new PlayingTeamInfo[2];
+    public static int EditTeamIndex;
 
     /// <summary>The controls and camera in use, and the player's own where a mode prescribes others.</summary>
     public static int controllerType, cameraType, tempControlSettings, tempCameraSettings;
     public static bool changeSettingsInGame;
     public static int fielderChangeIndex = 1, computerFielderChangeIndex = 1;
 
+    public static bool isCustomColor;
+    public static int isCustom;
+    public static SKColor skinCode, patternCode, accessoriesCode, jerseryCode, teamNameCode;
+    public static int patternTypeCode;
+
     /// <summary>1 when the player's side bats first.</summary>
     public static int meFirstBatting = 1;
-    public static int currentInnings;
+    public static int currentInnings, tossWonBy;
 
     /// <summary>The clubs that bat and bowl, in <see cref="TeamList"/>.</summary>
     public static int BattingTeamIndex, BowlingTeamIndex = 1;
 
     /// <summary>The sides that bat and bowl, in <see cref="PlayingTeamList"/>.</summary>
     public static int BatTeamIndex, BowlTeamIndex = 1;
-    public static int NonStrikerIndex = 1, wicketKeeperIndex;
+    public static int strikerIndexVal, StrikerIndexOld, NonStrikerIndex = 1, currentBowlerIndexVal, wicketKeeperIndex;
 
-    public static string StrikerHand = "", BowlerHand = "", BowlerSide = "";
+    public static int[] FielderArray = new int[9];
+    public static string StrikerHand = "", BowlerHand = "", BowlerSide = "", BattingTeamName = "", BowlingTeamName = "";
 
     /// <summary>0 fast, 1 off-spin, 2 leg-spin, 3 medium-fast.</summary>
     public static int BowlerType;
+    public static int opponentTeamIndex_OC;
+    public static bool isSameTeamIndex;
 
     public static int TargetToChase, RequiredRun;
     public static float RunRate, ReqRunRate;
@@ -79,10 +90,11 @@ public static partial class CONTROLLER
     /// <summary>The newest ball of the over, wides and no-balls included; -1 before its first.</summary>
     public static int CurrentBall = -1;
     public static string overData = "";
-    public static bool isWicketBall, HattrickBall;
+    public static int wicketType, lastWicketball;
+    public static bool isWicketBall, isBatsmanOut, HattrickBall;
     public static int RunsInAOver, WideInAOver, DotInAOver;
     public static bool NewOver, InBetweenOvers;
-    public static bool isFreeHitBall, PowerPlay;
+    public static bool isFreeHitBall, isLineFreeHitBallCompleted, PowerPlay, lastTenOvers;
     public static int noBallFacedBatsmanId = -1;
     public static int strikerPartnershipRuns, strikerPartnershipBall, NonstrikerPartnershipRuns, NonstrikerPartnershipBall;
 
@@ -98,12 +110,15 @@ public static partial class CONTROLLER
     public static int bouncerNo, testLoftedNo;
     public static int SixDistance;
 
+    public static bool pelwarickDirectHitRef;
     public static int directHitCount, directHitMissCount, overallAIDirectHitAndMissCount = 3, overallUserDirectHitAndMissCount = 4;
+    public static bool commentaryFlagBeatenTheBatsman;
     public static int CelebrationId;
 
     /// <summary>Heads follow the ball; eyes blink.</summary>
     public static bool fielderLookAt, CanBlinkEye;
     public static int perfectShotFreezeCount;
+    public static bool WicketKeeperHelmetSpinOrPace;
 
     /// <summary>One of <see cref="GAMECHANGERS"/>.</summary>
     public static int nGameChangersType;
@@ -112,5 +127,6 @@ public static partial class CONTROLLER
 
     /// <summary>Set once a ball is scored, so that no ball counts twice.</summary>
     public static bool currentBallUpdateToDateBase;
-    public static bool bowlingAutoPlayed;
+    public static int firstTimeInTheGame = -1;
+    public static bool isAutoPlayed, isFromAutoPlay, bowlingAutoPlayed;
 }

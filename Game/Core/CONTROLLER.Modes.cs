@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>Leagues, the ladder of single overs, highlights and matches against others.</summary>
@@ -24,16 +26,23 @@ public static partial class CONTROLLER
     public static string[,] qpPrefKeys = Grid(["Tarvo", "WTarvo"], ["QPSave_{0}", "Exhi_{0}", "QPEntry_{0}", "QPCF_{0}"]);
 
     public static int LevelId, CurrentLevelCompleted, LevelFailed;
+    public static bool InningsCompleted;
     public static Action? superOverSaveDataAction;
 
-    public static bool isAutoPlayUsed_Highlights;
+    public static bool isHighlightsPlaying, isFromYourHighlights, isFromFriendHighlights, isAutoPlayUsed_Highlights;
     public static string CurrentHighlightsPath = "", highlightsUniqueId = "";
     public static string yourHighlightsFolderPath = "/Brava2_Highlights/Your_Highlights/",
         friendsHighlightsFolderPath = "/Brava2_Highlights/Friends_Highlights/";
-    public static string highlightUserTossSelection = "", highlightTossResult = "";
+    public static string highlightUserTossSelection = "", highlightTossResult = "", highlightsCustomColor = "";
     public static int HighlightsUserWickets, HighlightsAIWickets;
 
-    public static bool IsRealTimeMultiplayer;
+    public static bool IsRealTimeMultiplayer, isLocalMultiplayer, IS_NEED_THIRD_UMPIRE, IsInterrupt, AutoBall, isRivalMPReplaySelected;
+
+    /// <summary>-1 connected, 1 the other player is being waited for, 0 both have reached the end.</summary>
+    public static int DisconnectStatus = -1;
+    public static int MP_RoomType = -1, MP_OpponentTeamIndex;
+    public static string MP_RoomID = "", MP_Opponent_ud_uID = "", MP_OpponentName = "";
+    public static SKImage? MP_OpponentProfilePic;
 
     private static string[,] Grid(string[] rows, string[] columns)
     {

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>The player's account, balances and achievements, and what things cost.</summary>
@@ -15,8 +17,9 @@ public static partial class CONTROLLER
 
     /// <summary>-1 not signed in, 0 by the platform, 1 by a social network, 2 by the game's own account, 3 a guest.</summary>
     public static int LoginBy = -1, Prev_LoginBy = -1;
-    public static string ud_uID = "";
+    public static string ud_uID = "", ud_SignInPlatform = "";
     public static string ud_UserName = "", ud_FirstName = "", ud_LastName = "", ud_email = "", ud_ProfileImgURL = "";
+    public static SKImage? ud_ProfilePicture;
     public static string MultiplayerCountryCode = "";
     public static TotalUserData totalUserData = new();
     public static Bios allTeamBiosMen = new(), allTeamBiosWomen = new();
@@ -29,6 +32,7 @@ public static partial class CONTROLLER
     public static int Tickets = 1, earnedTickets, spendTickets;
     public static int SpecialDeliveryCount, Earned_SpecialDeliveryCount, Spent_SpecialDeliveryCount;
     public static int PowerHitCount, Earned_PowerHitCount, Spent_PowerHitCount;
+    public static bool isTicketUsed;
     public static string LeaderBoardSyncDate = "", LeaderBoardThisMonth = "";
     public static int coinsWon, goldWon, quickplayCount;
 

@@ -19,7 +19,7 @@ public abstract partial class GroundPlay
     /// <summary>1 where hints show, 0 where the player has ended them, -1 where there are none.</summary>
     public int ShowTutorial()
     {
-        if (!Rules.HasHints)
+        if (CONTROLLER.isHighlightsPlaying || !Rules.HasHints)
         {
             return -1;
         }

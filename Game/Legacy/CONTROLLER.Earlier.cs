@@ -10,13 +10,13 @@ public static partial class CONTROLLER
 
     /// <summary>By player: his points for the man of the series.</summary>
     public static int[] ManOfTheSeriesArray = [], ManOfTheSeriesOppArray = [];
+    public static string StringFormatMOS = "";
 
-    /// <summary>Whose players are read, in <see cref="PlayingTeamList"/>.</summary>
-    public static int EditTeamIndex;
-
-    public static string opponentTeamList_OC = "";
-    public static int opponentTeamIndex_OC, currentChallengeMatchID;
-    public static ChallengeData[] YourTurnList = [], TheirTurnList = [], ChallengeLogList = [];
+    /// <summary>"ytc" answers a challenge, "cl" is the log of them.</summary>
+    public static string challengeType = "";
+    public static string opponentTeamList_OC = "", challengeStatus = "";
+    public static int currentChallengeMatchID;
+    public static ChallengeData[] YourTurnList = [], TheirTurnList = [], ChallengeLogList = [], CreateNewChallenge = [], BuddyList = [];
     public static NewChallengeData[] NewChallengeList = [];
 
     private static IEnumerable<string> EachPair(int clubs, string group = "") =>

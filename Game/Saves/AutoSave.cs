@@ -96,7 +96,7 @@ public static partial class AutoSave
     /// <summary>Forgets the mode's match with its super over, except while that is played.</summary>
     public static void DeleteFile()
     {
-        if (CONTROLLER.isSuperOver)
+        if (CONTROLLER.isHighlightsPlaying || CONTROLLER.isSuperOver)
         {
             return;
         }

@@ -56,7 +56,7 @@ public sealed partial class Fielding
     {
         var isPlayers = CONTROLLER.myTeamIndex == CONTROLLER.BowlingTeamIndex;
         var set = play.ChooseField();
-        var fiveDeep = CONTROLLER.oversSelectedIndex <= 4;
+        var fiveDeep = CONTROLLER.oversSelectedIndex <= 4 || CONTROLLER.lastTenOvers;
         var places = Enumerable.Range(1, FieldOfPlay.noOfFielders - 1).Select(slot => isPlayers && manualFieldPosition is { } own
             ? own[slot] * new Vector3(play.IsRightHander ? 1 : -1, 1, 1)
             : AgainstLofts(slot) ?? FieldSets.Place(set, slot, play.currentBatsmanHand, fiveDeep)).ToArray();

@@ -29,7 +29,8 @@ public abstract partial class MatchPlay
         MatchRewards.BeginInnings();
         MatchCues.matchFinalOver = false;
         ReplayCompletedCalledFromMe = false;
-        if (AutoSave.LoadCustomFieldData()[1] != default)
+        CONTROLLER.lastWicketball = 0;
+        if (!CONTROLLER.isFromYourHighlights && AutoSave.LoadCustomFieldData()[1] != default)
         {
             AutoSave.DeleteCustomFieldData();
         }
@@ -47,7 +48,7 @@ public abstract partial class MatchPlay
             (club.noofDRSLeft, club.actualOvers) = (0, CONTROLLER.totalOvers);
         }
         CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(0, 4);
-        (CONTROLLER.RunRate, CONTROLLER.NewOver) = (0, true);
+        (CONTROLLER.isAutoPlayed, CONTROLLER.RunRate, CONTROLLER.NewOver) = (false, 0, true);
         (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (0, 1);
         DeliveryRecords.NewInnings();
         CONTROLLER.RunsInAOver = CONTROLLER.WideInAOver = CONTROLLER.DotInAOver = 0;
@@ -56,6 +57,7 @@ public abstract partial class MatchPlay
         Ground.ResetFielders();
         ScoreBoardScript.setBatsmanndex();
         ShowGroundPreview();
+        CONTROLLER.pelwarickDirectHitRef = false;
         CONTROLLER.directHitCount = CONTROLLER.directHitMissCount = 0;
         ForgetPartnership();
     }

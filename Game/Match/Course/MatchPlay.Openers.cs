@@ -115,6 +115,7 @@ public abstract partial class MatchPlay
         Ground.hideBatsmenAndUmpires(true);
         CutScenesScript.ResetBatsmenPosition();
         BatsmanRecordScript.HideMe();
+        CONTROLLER.firstTimeInTheGame = 0;
         HideFadeView();
         OpenFirstOver();
     }

@@ -21,7 +21,10 @@ public abstract partial class MatchPlay
         StartGame();
         CONTROLLER.bowlingAutoPlayed = CONTROLLER.isDroneCameraShownForTheMatch = false;
         CONTROLLER.testLoftedNo = 0;
-        NameHighlights();
+        if (!CONTROLLER.isFromYourHighlights)
+        {
+            NameHighlights();
+        }
         CONTROLLER.HighlightsUserWickets = CONTROLLER.HighlightsAIWickets = CONTROLLER.bouncerNo = 0;
         CONTROLLER.isAutoPlayUsed_Highlights = false;
     }
@@ -83,6 +86,8 @@ public abstract partial class MatchPlay
             : (CONTROLLER.opponentTeamIndex, CONTROLLER.myTeamIndex);
         CONTROLLER.totalOvers = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
         CONTROLLER.wicketKeeperIndex = Sides.Bowling.KeeperIndex;
+        CONTROLLER.BattingTeamName = CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].teamName;
+        CONTROLLER.BowlingTeamName = CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex].teamName;
     }
 
     private IEnumerator<Wait> StartMatch()
@@ -138,7 +143,8 @@ public abstract partial class MatchPlay
     {
         var now = DateTimeOffset.UtcNow.ToLocalTime();
         CONTROLLER.highlightsUniqueId = string.Create(CultureInfo.InvariantCulture, $"{now.Day}{now.Month}{now.Hour}{now.Minute}");
+        var folder = CONTROLLER.isFromFriendHighlights ? CONTROLLER.friendsHighlightsFolderPath : CONTROLLER.yourHighlightsFolderPath;
         CONTROLLER.CurrentHighlightsPath =
-            $"{CONTROLLER.yourHighlightsFolderPath}{Sides.UserClub.abbrevation}_{Sides.OpponentClub.abbrevation}-{CONTROLLER.highlightsUniqueId}_MatchHighlights";
+            $"{folder}{Sides.UserClub.abbrevation}_{Sides.OpponentClub.abbrevation}-{CONTROLLER.highlightsUniqueId}_MatchHighlights";
     }
 }

@@ -164,6 +164,7 @@ public abstract partial class MatchPlay
                 ChangeStrike(ball);
             }
         }
+        CONTROLLER.isBatsmanOut = CONTROLLER.isWicketBall;
         CONTROLLER.overData += OverRecord.Of(ball);
         ScoreBoardScript.UpdateScoreCard();
     }

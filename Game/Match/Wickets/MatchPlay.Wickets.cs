@@ -5,6 +5,7 @@ public abstract partial class MatchPlay
 {
     private void WicketBall(ScoredBall ball)
     {
+        CONTROLLER.wicketType = ball.WicketType;
         MatchRewards.UpdateInningsCompleteResult();
         ForgetPartnership();
         CanPauseGame = false;

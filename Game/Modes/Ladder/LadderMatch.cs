@@ -112,6 +112,7 @@ public sealed partial class LadderMatch : GameModel
         Ground.hideBatsmenAndUmpires(true);
         CutScenesScript.ResetBatsmenPosition();
         HideFadeView();
+        CONTROLLER.firstTimeInTheGame = 0;
         CONTROLLER.sndController?.SwitchToCrowdAmbience(0, .03f);
         AnalyticsController.Instance.logEvent($"SO_{MatchMode.Now.InLeague("{0}")}_Start");
         callAfterDroneCameraAnim();

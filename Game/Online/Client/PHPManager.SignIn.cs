@@ -131,7 +131,7 @@ public sealed partial class PHPManager
     private static void ReadProfile(Request reply, int kind)
     {
         (CONTROLLER.Prev_LoginBy, CONTROLLER.LoginBy, CONTROLLER.ud_uID) = (CONTROLLER.LoginBy, kind, reply.Text("userid"));
-        CONTROLLER.ud_UserName = kind == Guest ? "GUEST" : reply.Line("uname");
+        (CONTROLLER.ud_UserName, CONTROLLER.ud_SignInPlatform) = kind == Guest ? ("GUEST", "Guest") : (reply.Line("uname"), "CustomLogin");
         (CONTROLLER.ud_FirstName, CONTROLLER.ud_LastName) = (reply.Line("firstname"), reply.Line("lastname"));
         (CONTROLLER.ud_email, CONTROLLER.ud_ProfileImgURL) = (reply.Text("email"), reply.Text("imageurl"));
         if (kind == Guest || CONTROLLER.ud_uID == Preferences.Get(KnownGuest, ""))

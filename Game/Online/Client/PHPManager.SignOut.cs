@@ -65,6 +65,6 @@ public sealed partial class PHPManager
     private static void ForgetProfile()
     {
         CONTROLLER.ud_uID = CONTROLLER.ud_UserName = CONTROLLER.ud_FirstName = CONTROLLER.ud_LastName = CONTROLLER.ud_email = "";
-        CONTROLLER.ud_ProfileImgURL = "";
+        CONTROLLER.ud_SignInPlatform = CONTROLLER.ud_ProfileImgURL = "";
     }
 }

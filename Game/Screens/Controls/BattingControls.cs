@@ -31,6 +31,11 @@ public abstract class BattingControlsBase : MatchPage
     /// <param name="onresumeBoost">Back from a pause: the booster stays as it was.</param>
     public void ShowMe(bool boost, bool onresumeBoost)
     {
+        if (CONTROLLER.isHighlightsPlaying)
+        {
+            HideMe();
+            return;
+        }
         Owner.On = true;
         LoftBtn.Usable = true;
         CheckBattingMeterState();

@@ -83,7 +83,7 @@ public sealed class MatchEarnings : MatchPage
     /// <summary>The same match once more, for nothing.</summary>
     public void AfterRVRestartTheGame()
     {
-        CONTROLLER.ReplayShowing = false;
+        CONTROLLER.ReplayShowing = CONTROLLER.isFromYourHighlights = CONTROLLER.isHighlightsPlaying = false;
         CONTROLLER.ResetOvers();
         CONTROLLER.totalWickets = 10;
         JSONReader.GetMyTeamList();

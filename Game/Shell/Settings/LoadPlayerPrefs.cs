@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>Reads the player's settings whenever the menu is entered, and counts the overs on each ground.</summary>
@@ -39,6 +41,24 @@ public sealed partial class LoadPlayerPrefs : SingletonScript<LoadPlayerPrefs>
         }
     }
 
+    /// <summary>The player's own kit: shirt, pattern, kind of pattern, accessories, skin and name, joined by "$".</summary>
+    public void loadSavedCustomColors()
+    {
+        var isReplay = CONTROLLER.isFromYourHighlights;
+        CONTROLLER.isCustomColor = isReplay ? CONTROLLER.isCustomColor : Preferences.Has("iscustomcolor");
+        var parts = (isReplay ? CONTROLLER.highlightsCustomColor : Preferences.Get("customcolors", "")).Split('$');
+        if (!CONTROLLER.isCustomColor && isReplay || parts.Length < 5)
+        {
+            return;
+        }
+        CONTROLLER.jerseryCode = Colour(parts[0]);
+        CONTROLLER.patternCode = Colour(parts[1]);
+        CONTROLLER.patternTypeCode = PlainNumber.ReadInt(parts[2]) ?? 0;
+        CONTROLLER.accessoriesCode = Colour(parts[3]);
+        CONTROLLER.skinCode = Colour(parts[4]);
+        CONTROLLER.teamNameCode = parts.Length > 5 ? Colour(parts[5]) : CONTROLLER.patternCode;
+    }
+
     /// <summary>Adds overs to those played at the opponent's ground, which belongs to the player after enough of them.</summary>
     public void IncreaseOversPlayed(int count)
     {
@@ -71,6 +91,9 @@ public sealed partial class LoadPlayerPrefs : SingletonScript<LoadPlayerPrefs>
         {
             GetSettingsList();
             GetTutorialParameters();
+            loadSavedCustomColors();
         }
     }
+
+    private static SKColor Colour(string text) => JSONReader.ReadColour(text) ?? default;
 }

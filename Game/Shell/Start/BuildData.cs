@@ -11,7 +11,7 @@ public static class BuildData
     public static void Write()
     {
         var isHome = CONTROLLER.BuildType != CONTROLLER.BUILDTYPES.INTERNATIONAL;
-        CONTROLLER.TargetPlatform = "android";
+        (CONTROLLER.TargetPlatform, CONTROLLER.STORE) = ("android", "googleplay");
         CONTROLLER.MultiplayerCountryCode = isHome ? "A-" : "I-";
         GooglePlayAppURL = Address(isHome ? "StoreHome" : "StoreInternational");
         CONTROLLER.PrivacyPolicyURL = Address("PrivacyPolicy");
