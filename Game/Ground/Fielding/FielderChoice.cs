@@ -64,10 +64,14 @@ public sealed record FielderChoice(HitBall Ball, IReadOnlyList<FieldPlace> Field
         get
         {
             var degrees = Ball.Speed < SlowBall ? Math.Max(UsualDegrees, LeastReachForSlowBall) : UsualDegrees;
-            var nearest = Fielders.Where(fielder => !fielder.IsBowler && !IsLeftOut(fielder)).Select(Aside).DefaultIfEmpty(180).Min();
+            var nearest = GetNearestAngleFielder();
             return nearest < degrees ? degrees : nearest + BeyondNearest;
         }
     }
+
+    /// <summary>Degrees between the ball's line and the nearest fielder who may go; the bowler doesn't count.</summary>
+    private float GetNearestAngleFielder() =>
+        Fielders.Where(fielder => !fielder.IsBowler && !IsLeftOut(fielder)).Select(Aside).DefaultIfEmpty(180).Min();
 
     /// <summary>Whether he neither goes for the ball nor moves at all.</summary>
     public bool IsLeftOut(FieldPlace fielder) => IsAfterMissedShy && fielder.Distance < BehindMissedStumps;
