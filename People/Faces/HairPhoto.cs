@@ -16,7 +16,7 @@ internal sealed class HairPhoto
     private const float Reach = 2.60f;
 
     private static readonly Vector3 middle = new(0, 1.735f, -.015f);
-    private static readonly Lazy<HairPhoto> shortHair = new(static () => new HairPhoto("short.bin"));
+    private static readonly Lazy<HairPhoto> shortHair = new(static () => new HairPhoto("hair.bin"));
 
     /// <summary>Brightness in steps of a twenty-fifth, then growth in shares of 31.</summary>
     private readonly byte[] values = new byte[2 * Size * Size];
