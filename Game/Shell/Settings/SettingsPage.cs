@@ -15,7 +15,9 @@ public sealed class SettingsPage : Panel
     private readonly Text over = new("", TextStyle.Label, Tone.Optic), title = new("", TextStyle.Title);
     private readonly Choice graphics;
     private Tabs tabs = null!;
-    private Widget[] tabPages = [];
+
+    /// <summary>What each tab opens, with the words above it.</summary>
+    private (string Tab, string Over, string Title, Widget Page)[] leaves = [];
 
     public SettingsPage() => graphics = new Choice(Math.Max(0, CONTROLLER.graphicsSetting), ChooseGraphics, GraphicsController.Names);
 
@@ -69,9 +71,14 @@ public sealed class SettingsPage : Panel
 
     protected override Widget Layout()
     {
-        tabPages = [AudioPage(), new HelpPage(), new CreditsPage()];
-        var body = new Layers(tabPages);
-        tabs = new Tabs(0, Open, "Audio", "Help", "About");
+        leaves =
+        [
+            ("Audio", "Sound and match aids", "Settings", AudioPage()),
+            ("Help", "How it is played", "Help", new HelpPage()),
+            ("About", "Who made it", "About", new CreditsPage()),
+        ];
+        var body = new Layers([.. leaves.Select(leaf => leaf.Page)]);
+        tabs = new Tabs(0, Open, [.. leaves.Select(leaf => leaf.Tab)]);
         return Page.Of(
             PageBackdrop.Dim(),
             Page.Header(over, title, BackSelected, Links()),
@@ -103,11 +110,11 @@ public sealed class SettingsPage : Panel
 
     private void Open(int tab)
     {
-        for (var place = 0; place < tabPages.Length; place++)
+        for (var place = 0; place < leaves.Length; place++)
         {
-            tabPages[place].On = place == tab;
+            leaves[place].Page.On = place == tab;
         }
-        (over.Value, title.Value) = tab switch { 1 => ("How it is played", "Help"), 2 => ("Who made it", "About"), _ => ("Sound and match aids", "Settings") };
+        (over.Value, title.Value) = (leaves[tab].Over, leaves[tab].Title);
     }
 
     private Row AudioPage() => new Row(
