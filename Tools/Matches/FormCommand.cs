@@ -5,7 +5,7 @@ namespace Tools.Matches;
 
 internal sealed class FormCommand : Command
 {
-    public override string Usage => "form [--matches N] [--overs K] [--level easy] [--lofts 18] [--error .045] [--stroke 270] [--spot .1,8.6/.5,1] [--pace .85] [--lazy] [--balls]     how innings go: runs, boundaries and wickets by their kind; also for who lofts more, swipes worse, or plays one stroke or bowls the same balls again and again";
+    public override string Usage => "form [--matches N] [--seed S] [--overs K] [--level easy] [--lofts 18] [--error .045] [--stroke 270] [--spot .1,8.6/.5,1] [--pace .85] [--lazy] [--balls]     how innings go: runs, boundaries and wickets by their kind; also for who lofts more, swipes worse, or plays one stroke or bowls the same balls again and again";
 
     public override int? Run(string[] words)
     {

@@ -13,7 +13,7 @@ internal sealed class StageCommand : Command
     private const int Dressing = 30;
 
     public override string Usage =>
-        $"stage DIR [NAME...] [--women yes] [--light night] [--ground 0] [--side bat|bowl] [--width PIXELS] [--singles yes] [--pictures 6]     saves scenes as sheets, so many pictures for each way to film them: {string.Join(", ", StagedScene.All.Select(scene => scene.Name))}";
+        $"stage DIR [NAME...] [--women yes] [--light night] [--ground 0] [--side bat|bowl] [--width PIXELS] [--singles yes] [--level 0-3] [--pictures 6]     saves scenes as sheets, so many pictures for each way to film them: {string.Join(", ", StagedScene.All.Select(scene => scene.Name))}";
 
     public override int? Run(string[] words)
     {
