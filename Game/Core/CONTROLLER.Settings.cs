@@ -5,7 +5,7 @@ public static partial class CONTROLLER
 {
     public static int commentaryStatus = 2;
 
-    /// <summary>0 low, 1 medium, 2 high, -1 not yet known: as chosen, as last applied, and as the machine suggests.</summary>
+    /// <summary>0 low, 1 medium, 2 high, 3 ultra, -1 not yet known: as chosen, as last applied, and as the machine suggests.</summary>
     public static int graphicsSetting = -1, existingGraphicsSetting = -1, deviceSpecificGraphicSetting = -1;
 
     /// <summary>1 is on, 0 is off.</summary>
