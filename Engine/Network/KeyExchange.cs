@@ -21,7 +21,7 @@ public sealed class KeyExchange : IDisposable
             theirs.ImportSubjectPublicKeyInfo(told, out _);
             return new(own.DeriveKeyFromHash(theirs.PublicKey, HashAlgorithmName.SHA256), isHost);
         }
-        catch (Exception fault) when (fault is CryptographicException or ArgumentException)
+        catch (Exception fault) when (fault is CryptographicException or ArgumentException or PlatformNotSupportedException)
         {
             return null;
         }

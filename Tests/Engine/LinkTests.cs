@@ -89,6 +89,11 @@ public sealed class LinkTests
         Assert.False(eavesdropper.With(one.Told, isHost: false)!.Fits(packet));
         Assert.False(eavesdropper.With(other.Told, isHost: false)!.Fits(packet));
         Assert.Null(one.With(new byte[KeyExchange.Size], isHost: true));
+
+        // The byte that names the curve.
+        var unknown = other.Told;
+        unknown[22]++;
+        Assert.Null(one.With(unknown, isHost: true));
     }
 
     /// <summary>Somebody between the two machines passes on what they say, but also damages, repeats and invents 100,000 packets.</summary>
