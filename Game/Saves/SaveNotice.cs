@@ -13,7 +13,11 @@ public sealed class SaveNotice : SingletonScript<SaveNotice>
     /// <summary>Shows a sentence for some seconds, as soon as no cover hides it.</summary>
     public static void Tell(string sentence) => waiting = sentence;
 
-    protected override void Arrived() => (page, waiting) = (new SceneObject("Notice", Owner) { On = false }.Add(new NoticePage()), "");
+    protected override void Arrived()
+    {
+        page = new SceneObject("Notice", Owner) { On = false }.Add(new NoticePage());
+        waiting = Preferences.IsAllLost ? $"Your progress is damaged and cannot be read. A copy of it stays in {Files.Folder}" : "";
+    }
 
     protected override void Step()
     {

@@ -65,6 +65,21 @@ public sealed class SaveNoticeTests : IDisposable
         Assert.StartsWith("The match that you left is damaged", Shown(), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void Nor_does_all_that_was_earned()
+    {
+        PHPManager.Instance.Revise_Coins(0, 5);
+        host.Dispose();
+        Start().Dispose();
+        foreach (var file in Directory.GetFiles(folder, "preferences*.json"))
+        {
+            File.WriteAllBytes(file, new byte[new FileInfo(file).Length]);
+        }
+        host = Start();
+
+        Assert.StartsWith("Your progress is damaged", Shown(), StringComparison.Ordinal);
+    }
+
     private Host Start()
     {
         var started = new Host(folder, seed: 1, window: false, ("First", () => new DataScene()));
