@@ -111,7 +111,7 @@ internal sealed unsafe class Window : IDisposable
     {
         if (!success)
         {
-            throw new InvalidOperationException($"The window cannot be opened: {SDL_GetError()}");
+            throw new NoWindowException(SDL_GetError() ?? "");
         }
     }
 
