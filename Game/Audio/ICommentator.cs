@@ -3,12 +3,11 @@ namespace Game;
 /// <summary>Decides what is said of an event, if anything. It never touches a sound itself.</summary>
 public interface ICommentator
 {
-    /// <param name="code">See <see cref="CueEvent"/>.</param>
-    Remark? Pick(int code, int subType);
+    Remark? Pick(CueEvent told);
 }
 
 /// <summary>A line, by its clip's name, and how it comes to its turn.</summary>
-public sealed record Remark(string Clip, Delivery How = Delivery.Next);
+public sealed record Remark(string Clip, Delivery How = Delivery.Next, Topic Topic = Topic.Other);
 
 public enum Delivery
 {
@@ -24,3 +23,6 @@ public enum Delivery
     /// <summary>By a second voice, whatever the others say.</summary>
     Apart,
 }
+
+/// <summary>A remark on a stroke ends where one tells what became of it.</summary>
+public enum Topic { Other, Stroke, Outcome }

@@ -3,12 +3,6 @@ namespace Game;
 /// <summary>What the match tells the commentators. They speak in matches against the computer only.</summary>
 public sealed partial class SoundController
 {
-    private static readonly int[] strokes =
-        [CueEvent.GoodShot, CueEvent.LoftedShot, CueEvent.Defence, CueEvent.Shot, CueEvent.Drive];
-
-    private static readonly int[] outcomes =
-        [CueEvent.Four, CueEvent.Six, CueEvent.Catch, CueEvent.DroppedCatch, CueEvent.RunOut];
-
     /// <summary>Dots of the over, for the choice of a remark.</summary>
     public static int dotBallCount;
 
@@ -28,7 +22,7 @@ public sealed partial class SoundController
     private bool isCommented;
 
     /// <summary>What the last remark was about.</summary>
-    private int subject;
+    private Topic subject;
 
     /// <summary>Who finds the words.</summary>
     public ICommentator? Commentator { get; set; }
@@ -38,17 +32,18 @@ public sealed partial class SoundController
     /// <summary>The line that is being said, and those that wait.</summary>
     public IReadOnlyList<string> commentaryClips => commentary.Lines;
 
+    /// <param name="code">The hundreds of a <see cref="CueEvent"/>; <paramref name="subType"/> is the rest.</param>
     /// <param name="delay">Seconds before the next line; 0 for the usual gap, less for none.</param>
     public void EnqueueCommentary(int code, int subType, float delay)
     {
         if (isCommented)
         {
             var isHeard = (!CONTROLLER.ReplayShowing || Snickometermode)
-                && (code == CueEvent.Highlights || !(CONTROLLER.isHighlightsPlaying || CONTROLLER.isFromYourHighlights));
-            var remark = isHeard ? Commentator?.Pick(code, subType) : null;
+                && (code == (int)CueEvent.GoodBatting / 100 || !(CONTROLLER.isHighlightsPlaying || CONTROLLER.isFromYourHighlights));
+            var remark = isHeard ? Commentator?.Pick((CueEvent)(code * 100 + subType)) : null;
             if (remark is not null)
             {
-                BreakOff(code);
+                BreakOffFor(remark.Topic);
             }
             commentary.Take(remark, delay);
         }
@@ -72,13 +67,12 @@ public sealed partial class SoundController
         commentary.End();
     }
 
-    /// <summary>A remark on a stroke ends where it is known what became of it.</summary>
-    private void BreakOff(int code)
+    private void BreakOffFor(Topic topic)
     {
-        if (outcomes.Contains(code) && strokes.Contains(subject))
+        if ((subject, topic) is (Topic.Stroke, Topic.Outcome))
         {
             commentary.BreakOff();
         }
-        subject = code;
+        subject = topic;
     }
 }

@@ -21,12 +21,12 @@ public abstract partial class ScenePlay
     {
         var remark = (batting > 64, bowling) switch
         {
-            (true, > 59) => 0,
-            (true, < 50) => 1,
-            (false, >= 61) when batting <= 49 => 2,
-            _ => 3,
+            (true, > 59) => CueEvent.BestAllRounder,
+            (true, < 50) => CueEvent.BestBatter,
+            (false, >= 61) when batting <= 49 => CueEvent.BestBowler,
+            _ => CueEvent.BestPlayer,
         };
-        return new Cue(CueEvent.Award, isSeries ? remark + 4 : remark);
+        return new Cue(isSeries ? remark + 4 : remark);
     }
 
     /// <summary>Both sides shake hands, in one of two ways like the celebration before it, and then the best of them gets his cup.</summary>

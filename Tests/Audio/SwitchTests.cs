@@ -55,6 +55,6 @@ public sealed class SwitchTests
 
     private sealed class Chatterbox : ICommentator
     {
-        public Remark? Pick(int code, int subType) => new("Chatter");
+        public Remark? Pick(CueEvent told) => new("Chatter");
     }
 }

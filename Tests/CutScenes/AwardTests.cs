@@ -15,14 +15,14 @@ public sealed class AwardTests : IDisposable
     public void A_card_tells_what_he_did(int runs, int wickets, string text) => Assert.Equal(text, ScenePlay.MatchFigures(runs, 9, wickets));
 
     [Theory]
-    [InlineData(65, 60, false, 0)]
-    [InlineData(65, 49, false, 1)]
-    [InlineData(65, 55, false, 3)]
-    [InlineData(50, 90, false, 3)]
-    [InlineData(49, 61, true, 6)]
-    [InlineData(49, 60, true, 7)]
-    public void The_commentators_say_what_he_does_best(float batting, float bowling, bool isSeries, int remark) =>
-        Assert.Equal(new Cue(CueEvent.Award, remark), ScenePlay.Remark(batting, bowling, isSeries));
+    [InlineData(65, 60, false, CueEvent.BestAllRounder)]
+    [InlineData(65, 49, false, CueEvent.BestBatter)]
+    [InlineData(65, 55, false, CueEvent.BestPlayer)]
+    [InlineData(50, 90, false, CueEvent.BestPlayer)]
+    [InlineData(49, 61, true, CueEvent.BestBowlerOfSeries)]
+    [InlineData(49, 60, true, CueEvent.BestPlayerOfSeries)]
+    public void The_commentators_say_what_he_does_best(float batting, float bowling, bool isSeries, CueEvent told) =>
+        Assert.Equal(new Cue(told), ScenePlay.Remark(batting, bowling, isSeries));
 
     /// <summary>The card goes when the match goes on, however the scene ends.</summary>
     [Theory]

@@ -39,14 +39,14 @@ public sealed class TutorialTests
     }
 
     [Theory]
-    [InlineData(true, 9.9f, 0)]
-    [InlineData(true, 49, 1)]
-    [InlineData(true, 50, 2)]
-    [InlineData(false, 40, 1)]
-    [InlineData(false, 95, 3)]
+    [InlineData(true, 9.9f, CueEvent.NarrowLoss)]
+    [InlineData(true, 49, CueEvent.ClearLoss)]
+    [InlineData(true, 50, CueEvent.LossWithTheBat)]
+    [InlineData(false, 40, CueEvent.ClearLoss)]
+    [InlineData(false, 95, CueEvent.LossWithTheBall)]
     [InlineData(false, float.NaN, null)]
-    public void A_loss_is_told_by_what_was_missing(bool bats, float percentage, int? remark) =>
-        Assert.Equal(remark, LossCue.Of(bats, percentage)?.SubType);
+    public void A_loss_is_told_by_what_was_missing(bool bats, float percentage, CueEvent? told) =>
+        Assert.Equal(told, LossCue.Of(bats, percentage)?.Event);
 
     private static ClassicControllerTutorial Hints =>
         Scene.Current.Find("GameModelScript")!.Get<GameModel>()!.classicControllerTutorialScript;

@@ -82,10 +82,10 @@ internal sealed class Listener
 
     private sealed class Eavesdropper(ICommentator? other, Listener listener) : ICommentator
     {
-        public Remark? Pick(int code, int subType)
+        public Remark? Pick(CueEvent told)
         {
-            var remark = other?.Pick(code, subType);
-            listener.Note("cue", $"{code}/{subType}\t{remark?.Clip ?? "-"}");
+            var remark = other?.Pick(told);
+            listener.Note("cue", $"{told}\t{remark?.Clip ?? "-"}");
             return remark;
         }
     }

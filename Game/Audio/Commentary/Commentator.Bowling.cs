@@ -1,3 +1,4 @@
+using static Game.CueEvent;
 using static Game.LineChoice;
 
 namespace Game;
@@ -8,72 +9,70 @@ public sealed partial class Commentator
     /// <summary>The balls of the innings at which a remark of the kind was last made.</summary>
     private int CurrentBallNumberManual, CurrentBallNumberSide;
 
-    private Dictionary<int, LinePicker> Bowling() => new()
-    {
-        [CueEvent.Beaten] = Beaten(),
-        [CueEvent.BeatenAgain] = Beaten(),
-        [CueEvent.Extras] = new(
-            Bag(clips.noBall[..4]),
-            Any(clips.noBall[4..]),
-            Bag(clips.noBallExtra),
-            Bag(clips.wideBall),
-            Any(clips.wideBall),
-            Bag(clips.wideBallExtra),
-            Bag(clips.freeHit)),
-        [CueEvent.EndOfOver] = new(
-            Bag(clips.maidenOverEnds),
-            Bag(clips.economicalOverEnds, forMen: 1),
-            Any(clips.overEndDot),
-            Any(clips.overEndSingle),
-            Any(clips.overEndDouble),
-            Bag(clips.ordinaryOverEnds),
-            Any(clips.lessExpensiveOverEnds),
-            Bag(clips.expensiveOverEnds, forMen: 1)),
-        [CueEvent.FinalOver] = new(Any(clips.finalOverCommences)),
-        [CueEvent.Bouncer] = new(Bag(clips.bouncerCommentary), Bag(clips.bouncerWide)),
-        [CueEvent.BowlersSide] = new(Bag(clips.genericSideChange), Any(clips.aroundTheWicket), Any(clips.overTheWicket))
+    private LinePicker[] Bowling() =>
+    [
+        new()
+        {
+            [Beaten] = Chance(5, 100, Any(clips.GoodBallSwing), Bag(clips.GoodBallLeftBeaten)),
+            [NoBall] = Bag(clips.noBall[..4]),
+            [SecondNoBall] = Any(clips.noBall[4..]),
+            [ManyNoBalls] = Bag(clips.noBallExtra),
+            [Wide] = Bag(clips.wideBall),
+            [ManyWides] = Bag(clips.wideBallExtra),
+            [FreeHit] = Bag(clips.freeHit),
+            [Bouncer] = Bag(clips.bouncerCommentary),
+            [BouncerWide] = Bag(clips.bouncerWide),
+            [Doosra] = Any(clips.doosraBall),
+            [Flipper] = Any(clips.flipperBall),
+            [Googly] = Any(clips.googlyBall),
+            [ReverseSwing] = Any(clips.reverseSwing),
+            [SlowBall] = Any(clips.slowBall),
+            [TopSpin] = Any(clips.topSpin),
+            [MaidenOver] = Bag(clips.maidenOverEnds),
+            [TightOver] = Bag(clips.economicalOverEnds, forMen: 1),
+            [DotEndsOver] = Any(clips.overEndDot),
+            [SingleEndsOver] = Any(clips.overEndSingle),
+            [TwoEndOver] = Any(clips.overEndDouble),
+            [OrdinaryOver] = Bag(clips.ordinaryOverEnds),
+            [CostlyOver] = Any(clips.lessExpensiveOverEnds),
+            [VeryCostlyOver] = Bag(clips.expensiveOverEnds, forMen: 1),
+            [FinalOver] = Any(clips.finalOverCommences),
+            [BoundaryInFinalOver] = Bag(clips.lastOverBoundary),
+            [WicketInFinalOver] = Bag(clips.lastOverWicket),
+            [FastAgain] = Any(clips.bowlerBackFast),
+            [OffSpinAgain] = Any(clips.bowlerBackOffSpin),
+            [LegSpinAgain] = Any(clips.bowlerBackLegSpin),
+            [MediumPaceAgain] = Any(clips.bowlerBackMedium),
+            [LastSpell] = Any(clips.bowlerLastSpell),
+        },
+        new()
         {
             When = () => CurrentBallNumberSide != CONTROLLER.TotalMatchBalls,
             First = () => CurrentBallNumberSide = CONTROLLER.TotalMatchBalls,
+            [ChangeOfSide] = Bag(clips.genericSideChange),
+            [RoundTheWicket] = Any(clips.aroundTheWicket),
+            [OverTheWicket] = Any(clips.overTheWicket),
         },
-        [CueEvent.SpecialDelivery] = new(
-            Any(clips.doosraBall),
-            Any(clips.flipperBall),
-            Any(clips.googlyBall),
-            Any(clips.reverseSwing),
-            Any(clips.slowBall),
-            Any(clips.topSpin)),
-        [CueEvent.NewBowler] = new(
-            Any(clips.fastBowler, forMen: 1),
-            Any(clips.offSpinBowler),
-            Any(clips.legSpinBowler, forMen: 1),
-            Any(clips.mediumFastBowler),
-            Only(clips.fastBowler[0]),
-            Only(clips.offSpinBowler[0]),
-            Only(clips.legSpinBowler[0]),
-            Only(clips.mediumFastBowler[0]),
-            Any(clips.bowlingIntroGeneric))
+        new()
         {
             When = IsFree,
+            [FastBowler] = Any(clips.fastBowler, forMen: 1),
+            [OffSpinner] = Any(clips.offSpinBowler),
+            [LegSpinner] = Any(clips.legSpinBowler, forMen: 1),
+            [MediumPacer] = Any(clips.mediumFastBowler),
+            [ChangeOfBowling] = Only(clips.fastBowler[0]),
+            [ChangeToOffSpin] = Only(clips.offSpinBowler[0]),
+            [ChangeToLegSpin] = Only(clips.legSpinBowler[0]),
+            [ChangeToMediumPace] = Only(clips.mediumFastBowler[0]),
+            [PartTimer] = Any(clips.bowlingIntroGeneric),
         },
-        [CueEvent.FreeHit] = new(
-            Any([clips.freeHitChance[0], .. clips.freeHitCatch]), Any([clips.freeHitChance[1], .. clips.freeHitStop]), Bag(clips.freeHitMiss))
+        new()
         {
             How = Delivery.Interrupt,
+            [FreeHitCaught] = Any([clips.freeHitChance[0], .. clips.freeHitCatch]),
+            [FreeHitStopped] = Any([clips.freeHitChance[1], .. clips.freeHitStop]),
+            [FreeHitWasted] = Bag(clips.freeHitMiss),
+            [WicketMaiden] = Bag(clips.maidenWicket),
         },
-        [CueEvent.WicketMaiden] = new() { How = Delivery.Interrupt, Otherwise = Bag(clips.maidenWicket) },
-        [CueEvent.SameBowling] = new(
-            Any(clips.bowlerBackFast),
-            Any(clips.bowlerBackOffSpin),
-            Any(clips.bowlerBackLegSpin),
-            Any(clips.bowlerBackMedium),
-            Any(clips.bowlerLastSpell)),
-        [CueEvent.LastOver] = new(Bag(clips.lastOverBoundary), Bag(clips.lastOverWicket)),
-    };
-
-    private LinePicker Beaten()
-    {
-        var beaten = Bag(clips.GoodBallLeftBeaten);
-        return new(Chance(5, 100, Any(clips.GoodBallSwing), beaten), beaten, beaten, beaten, beaten, beaten);
-    }
+    ];
 }

@@ -1,3 +1,4 @@
+using static Game.CueEvent;
 using static Game.LineChoice;
 
 namespace Game;
@@ -8,22 +9,23 @@ public sealed partial class Commentator
     /// <summary>The over in which no more fine stops are praised, and how many were before that.</summary>
     private int GoodFieldingOver = -1, GoodFieldingCount = -1;
 
-    private Dictionary<int, LinePicker> Fielding()
+    private LinePicker[] Fielding()
     {
-        var (normalThrow, goodThrow, missed) = (Any(clips.fieldingThrowNormal), Any(clips.fieldingThrowGood), Bag(clips.diveFieldingMiss));
-        return new()
-        {
-            [CueEvent.Fielding] = new(
-                Stop("Normal", OncePerOver(Remember(() => sound.GenField = true, Bag(clips.fieldingGeneric)))),
-                WhenFree(OncePerOver(Remember(() => sound.fieldThrow = true, If(() => sound.FieldingType == "Normal", normalThrow, goodThrow)))),
-                FineStop(clips.diveFieldingSuccess[..3]),
-                FineStop(clips.diveFieldingSuccess[3..6]),
-                Chance(8, 10, missed),
-                Chance(8, 10, Any(clips.diveFieldingMiss[^2..])),
-                FineStop(Remember(() => sound.goodField = true, Bag(clips.fieldingGood))),
-                FineStop(Remember(() => sound.DiveField = true, Bag(clips.diveFieldingGood))),
-                FineStop(Remember(() => sound.DiveField = true, Bag(clips.diveFieldingSuccess)))),
-        };
+        var (normalThrow, goodThrow) = (Any(clips.fieldingThrowNormal), Any(clips.fieldingThrowGood));
+        return
+        [
+            new()
+            {
+                [Fielded] = Stop("Normal", OncePerOver(Remember(() => sound.GenField = true, Bag(clips.fieldingGeneric)))),
+                [Thrown] = WhenFree(OncePerOver(Remember(() => sound.fieldThrow = true, If(() => sound.FieldingType == "Normal", normalThrow, goodThrow)))),
+                [DiveSaves] = FineStop(clips.diveFieldingSuccess[..3]),
+                [SlideSaves] = FineStop(clips.diveFieldingSuccess[3..6]),
+                [DiveInVain] = Chance(8, 10, Bag(clips.diveFieldingMiss)),
+                [GoodStop] = FineStop(Remember(() => sound.goodField = true, Bag(clips.fieldingGood))),
+                [DiveInTheRing] = FineStop(Remember(() => sound.DiveField = true, Bag(clips.diveFieldingGood))),
+                [DiveInTheDeep] = FineStop(Remember(() => sound.DiveField = true, Bag(clips.diveFieldingSuccess))),
+            },
+        ];
     }
 
     /// <summary>How the ball was stopped is remembered for what is said of the throw.</summary>

@@ -1,3 +1,4 @@
+using static Game.CueEvent;
 using static Game.LineChoice;
 
 namespace Game;
@@ -5,32 +6,38 @@ namespace Game;
 /// <summary>A batter's runs, and those of two together.</summary>
 public sealed partial class Commentator
 {
-    private Dictionary<int, LinePicker> Milestones()
-    {
-        var partnership = Bag(clips.partnershipCommentary);
-        return new()
+    private LinePicker[] Milestones() =>
+    [
+        new()
         {
-            [CueEvent.Fifty] = new(Any(clips.fiftyRuns), Any(clips.SixFifty), Any(clips.QuickFifty), Any(clips.fiftyRuns)) { First = () => Cheer(3) },
-            [CueEvent.Hundred] = new(Any(clips.hundredRuns), Any(clips.BoundaryHundred), Any(clips.QuickHundred), Any(clips.QuickHundred))
-            {
-                First = () => Cheer(3),
-            },
-            [CueEvent.HundredFifty] = new(Any(clips.hundredFiftyRuns), Any(clips.QuickhundredFifty)) { First = () => Cheer(3) },
-            [CueEvent.TwoHundred] = new(Any(clips.twoHundredRuns)) { First = () => Cheer(4) },
-            [CueEvent.TripleHundred] = new() { Otherwise = Any(clips.tripleHundred) },
-            [CueEvent.FurtherHundred] = new() { Otherwise = Bag(clips.aboveTripleHundred) },
-            [CueEvent.MissedMilestone] = new(Any(clips.missed50), Any(clips.missed100), Any(clips.missed200)),
-            [CueEvent.Partnership] = new(
-                Any(clips.partnershipFifty),
-                Any(clips.partnershipCentury),
-                Any(clips.partnershipDoubleCentury),
-                Any(clips.partnershipTripleCentury),
-                Any(clips.partnershipQuadaCentury),
-                Any(clips.partnershipPentaCentury),
-                partnership,
-                Any(clips.partnershipCommentary[..^1])),
-        };
-    }
+            First = () => Cheer(3),
+            [Fifty] = Any(clips.fiftyRuns),
+            [FiftyWithSix] = Any(clips.SixFifty),
+            [QuickFifty] = Any(clips.QuickFifty),
+            [Hundred] = Any(clips.hundredRuns),
+            [HundredWithBoundary] = Any(clips.BoundaryHundred),
+            [QuickHundred] = Any(clips.QuickHundred),
+            [HundredFifty] = Any(clips.hundredFiftyRuns),
+            [QuickHundredFifty] = Any(clips.QuickhundredFifty),
+        },
+        new() { First = () => Cheer(4), [TwoHundred] = Any(clips.twoHundredRuns) },
+        new()
+        {
+            [TripleHundred] = Any(clips.tripleHundred),
+            [FurtherHundred] = Bag(clips.aboveTripleHundred),
+            [MissedFifty] = Any(clips.missed50),
+            [MissedHundred] = Any(clips.missed100),
+            [MissedTwoHundred] = Any(clips.missed200),
+            [FiftyTogether] = Any(clips.partnershipFifty),
+            [HundredTogether] = Any(clips.partnershipCentury),
+            [TwoHundredTogether] = Any(clips.partnershipDoubleCentury),
+            [ThreeHundredTogether] = Any(clips.partnershipTripleCentury),
+            [FourHundredTogether] = Any(clips.partnershipQuadaCentury),
+            [FiveHundredTogether] = Any(clips.partnershipPentaCentury),
+            [GoodPair] = Bag(clips.partnershipCommentary),
+            [GoodPairInLastOver] = Any(clips.partnershipCommentary[..^1]),
+        },
+    ];
 
     private void Cheer(int loudness)
     {

@@ -1,3 +1,4 @@
+using static Game.CueEvent;
 using static Game.LineChoice;
 
 namespace Game;
@@ -5,35 +6,38 @@ namespace Game;
 /// <summary>The best of a match; and weather, series and matches of several days, which no match of today asks for.</summary>
 public sealed partial class Commentator
 {
-    private Dictionary<int, LinePicker> Rarities() => new()
-    {
-        [CueEvent.Pitch] = new(Any(clips.PitchDead), Any(clips.PitchDusty), Any(clips.PitchGreen)),
-        [CueEvent.Weather] = new(Any(clips.WeatherClear), Any(clips.WeatherCloudy), Any(clips.WeatherOverCast), Any(clips.WeatherNight)),
-        [CueEvent.FieldByHand] = new(Bag(clips.manualField), Any(clips.powerPlayOnChange))
+    private LinePicker[] Rarities() =>
+    [
+        new(Pitch, Any(clips.PitchDead), Any(clips.PitchDusty), Any(clips.PitchGreen)),
+        new(Skies, Any(clips.WeatherClear), Any(clips.WeatherCloudy), Any(clips.WeatherOverCast), Any(clips.WeatherNight)),
+        new(FieldByHand, Bag(clips.manualField), Any(clips.powerPlayOnChange))
         {
             When = () => CurrentBallNumberManual != CONTROLLER.totalOvers * RunRate.BallsOfAnOver,
             First = () => CurrentBallNumberManual = CONTROLLER.TotalMatchBalls,
         },
-        [CueEvent.Declaration] = new(Bag(clips.declare), Bag(clips.followOn), Any(clips.followOnCancel)) { How = Delivery.Apart },
-        [CueEvent.PowerPlay] = new(Bag(clips.powerPlayStarted), Bag(clips.powerPlayEnded)) { When = () => IsFree() && !IsJustResumed() },
-        [CueEvent.Break] = new(Any(clips.lunchBreak), Any(clips.teaBreak), Any(clips.dayBreak), Any(clips.postDinner))
+        new(Declaration, Bag(clips.declare), Bag(clips.followOn), Any(clips.followOnCancel)) { How = Delivery.Apart },
+        new(PowerPlay, Bag(clips.powerPlayStarted), Bag(clips.powerPlayEnded)) { When = () => IsFree() && !IsJustResumed() },
+        new(Break, Any(clips.lunchBreak), Any(clips.teaBreak), Any(clips.dayBreak), Any(clips.postDinner))
         {
             When = () => !CONTROLLER.isLoadingpage,
             First = sound.SkipCommentary,
             How = Delivery.Apart,
         },
-        [CueEvent.SecondInningsOfDays] = new(clips.testSecondIntro.Select(Only)),
-        [CueEvent.Stadium] = new(clips.stadiumIntro.Select(Only)),
-        [CueEvent.Award] = new(
-            Any(clips.momAllRounder),
-            Any(clips.momBatsman),
-            Any(clips.momBowler),
-            Any(clips.momGeneral),
-            Any(clips.mosAllRounder),
-            Any(clips.mosBatsman),
-            Any(clips.mosBowler),
-            Any(clips.mosGeneral)),
-        [CueEvent.Rain] = new(
+        new(SecondInningsOfDays, clips.testSecondIntro.Select(Only)),
+        new(Stadium, clips.stadiumIntro.Select(Only)),
+        new()
+        {
+            [BestAllRounder] = Any(clips.momAllRounder),
+            [BestBatter] = Any(clips.momBatsman),
+            [BestBowler] = Any(clips.momBowler),
+            [BestPlayer] = Any(clips.momGeneral),
+            [BestAllRounderOfSeries] = Any(clips.mosAllRounder),
+            [BestBatterOfSeries] = Any(clips.mosBatsman),
+            [BestBowlerOfSeries] = Any(clips.mosBowler),
+            [BestPlayerOfSeries] = Any(clips.mosGeneral),
+        },
+        new(
+            Rain,
             Bag(clips.rainMatchInterrupt),
             Bag(clips.rainMatchInterrupt_Cover),
             Bag(clips.rainMatchResumewithoutdls),
@@ -46,7 +50,10 @@ public sealed partial class Commentator
         {
             When = IsFree,
         },
-    };
+        new(WicketsInARow, Bag(clips.consecutiveWicket)),
+        new(MissedHatTrick, Any(clips.missedHatTrick)) { When = IsFree },
+        new(FoursInARow, Only(clips.hatTrickFours[0]), Any(clips.hatTrickFours)) { When = IsFree },
+    ];
 
     /// <summary>A match that was taken up again keeps its power play to itself once.</summary>
     private bool IsJustResumed()

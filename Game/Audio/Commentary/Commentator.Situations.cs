@@ -1,3 +1,4 @@
+using static Game.CueEvent;
 using static Game.LineChoice;
 
 namespace Game;
@@ -7,41 +8,43 @@ public sealed partial class Commentator
 {
     private static bool IsChase => CONTROLLER.currentInnings == (CONTROLLER.PlayModeSelected == 4 ? 3 : 1);
 
-    private Dictionary<int, LinePicker> Situations()
-    {
-        var steepChase = Any(clips.secondInningsIntroTough);
-        return new()
-        {
-            [CueEvent.FirstInnings] = Openings(),
-            [CueEvent.Chase] = new(Any(clips.secondInningsIntroEasy), Any(clips.secondInningsIntroMedium), steepChase, steepChase),
-            [CueEvent.Injury] = new(Bag(clips.injuryClip), Bag(clips.batsmanMissedShot)),
-            [CueEvent.NewBatter] = new(
-                Bag(clips.LowOrder),
-                Bag(clips.MiddleOrder),
-                Bag(clips.TopOrder),
-                Bag(clips.BatsmanGeneric[..4]),
-                Any(clips.batsmanIntroOpenning),
-                If(() => IsChase, Bag(clips.BatsmanGeneric[4..8]), Bag([clips.BatsmanGeneric[4], .. clips.BatsmanGeneric[6..8]])),
-                Bag(clips.BatsmanGeneric[8..])),
-            [CueEvent.Highlights] = new(Highlights.Select(Only)) { When = IsFree },
-            [CueEvent.Celebration] = new(Any(clips.matchResultVictory), Any(clips.matchWinTM)) { First = Applaud, How = Delivery.Apart },
-            [CueEvent.Loss] = new(
-                InTurn([clips.matchLostGeneric[0], clips.matchLostGeneric[3], .. clips.lostNarrowly]),
-                InTurn([.. clips.matchLostGeneric[1..3], .. clips.lostClearly]),
-                Any([clips.matchLostBowling[0], .. clips.lostWithTheBat]),
-                Any([clips.matchLostBowling[1], .. clips.lostWithTheBall])),
-            [CueEvent.Toss] = new() { When = IsFree, Otherwise = Any(clips.TossIntro) },
-        };
-    }
-
-    private string[] Highlights =>
+    private LinePicker[] Situations() =>
     [
-        .. clips.highlightsGoodBatting[..4], .. clips.highlightsGoodBowling[..3],
-        .. clips.highlightsPoorBatting[..4], .. clips.highlightsPoorBowling[..3],
+        Openings(),
+        new()
+        {
+            [EasyChase] = Any(clips.secondInningsIntroEasy),
+            [FairChase] = Any(clips.secondInningsIntroMedium),
+            [ToughChase] = Any(clips.secondInningsIntroTough),
+            [HurtBatter] = Bag(clips.injuryClip),
+            [HitBatter] = Bag(clips.batsmanMissedShot),
+            [BowlerBatsEarly] = Bag(clips.LowOrder),
+            [FairBatterLate] = Bag(clips.MiddleOrder),
+            [GoodBatterLate] = Bag(clips.TopOrder),
+            [Openers] = Any(clips.batsmanIntroOpenning),
+            [NewBatter] = Bag(clips.BatsmanGeneric[..4]),
+            [MiddleOrder] = If(() => IsChase, Bag(clips.BatsmanGeneric[4..8]), Bag([clips.BatsmanGeneric[4], .. clips.BatsmanGeneric[6..8]])),
+            [Tail] = Bag(clips.BatsmanGeneric[8..]),
+            [NarrowLoss] = InTurn([clips.matchLostGeneric[0], clips.matchLostGeneric[3], .. clips.lostNarrowly]),
+            [ClearLoss] = InTurn([.. clips.matchLostGeneric[1..3], .. clips.lostClearly]),
+            [LossWithTheBat] = Any([clips.matchLostBowling[0], .. clips.lostWithTheBat]),
+            [LossWithTheBall] = Any([clips.matchLostBowling[1], .. clips.lostWithTheBall]),
+        },
+        new()
+        {
+            When = IsFree,
+            [Toss] = Any(clips.TossIntro),
+            [GoodBatting] = Any(clips.highlightsGoodBatting[..4]),
+            [GoodBowling] = Any(clips.highlightsGoodBowling[..3]),
+            [PoorBatting] = Any(clips.highlightsPoorBatting[..4]),
+            [PoorBowling] = Any(clips.highlightsPoorBowling[..3]),
+        },
+        new() { First = Applaud, How = Delivery.Apart, [Celebration] = Any(clips.matchResultVictory) },
     ];
 
     /// <summary>The crowd wakes up for the first words. Single matches open with the clubs' places in the table, others with the round.</summary>
     private LinePicker Openings() => new(
+        MatchBegins,
         SingleMatch(),
         Any(clips.gameIntroQuarterFinal[..2]),
         Any(clips.gameIntroSemiFinal[..2]),

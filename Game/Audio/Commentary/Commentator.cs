@@ -7,20 +7,21 @@ public sealed partial class Commentator : ICommentator
 {
     private readonly OnFieldCommentaryPath clips = new();
     private readonly SoundController sound;
-    private readonly Dictionary<int, LinePicker> pickers;
+    private readonly Dictionary<CueEvent, LinePicker> pickers;
 
     public Commentator(SoundController sound)
     {
         this.sound = sound;
-        pickers =
-            new([.. Strokes(), .. Boundaries(), .. Wickets(), .. Reviews(), .. Bowling(), .. Fielding(), .. Situations(), .. Milestones(), .. Rarities()]);
+        LinePicker[] all =
+            [.. Strokes(), .. Boundaries(), .. Wickets(), .. Reviews(), .. Bowling(), .. Fielding(), .. Situations(), .. Milestones(), .. Rarities()];
+        pickers = all.SelectMany(picker => picker.Events, (picker, told) => (told, picker)).ToDictionary();
     }
 
     private static bool IsNight => CONTROLLER.weatherCondition == "night";
 
     private static int Over => Sides.BattingClub.currentMatchBalls / RunRate.BallsOfAnOver;
 
-    public Remark? Pick(int code, int subType) => pickers.GetValueOrDefault(code)?.Pick(subType);
+    public Remark? Pick(CueEvent told) => pickers.GetValueOrDefault(told)?.Pick(told);
 
     /// <summary>Nobody speaks while others wait.</summary>
     private bool IsFree() => !sound.commentaryIsPlaying || sound.commentaryClips.Count == 0;

@@ -1,9 +1,12 @@
 namespace Game;
 
-/// <summary>What is said of one kind of event. Each situation, numbered by who reports it, has its own way to choose a line.</summary>
-internal sealed class LinePicker(params IEnumerable<Func<string?>> lines)
+/// <summary>Events that commentators speak of under the same conditions, and how the line of each is chosen.</summary>
+/// <param name="first">The event of the first line; each other belongs to the next number.</param>
+internal sealed class LinePicker(CueEvent first = default, params IEnumerable<Func<string?>> lines)
 {
-    private readonly Dictionary<int, Func<string?>> lines = lines.Index().ToDictionary(line => line.Index, line => line.Item);
+    private readonly Dictionary<CueEvent, Func<string?>> lines = lines.Index().ToDictionary(line => first + line.Index, line => line.Item);
+
+    public IEnumerable<CueEvent> Events => lines.Keys;
 
     /// <summary>Nothing is said, and nothing else happens, unless this holds.</summary>
     public Func<bool> When { get; init; } = () => true;
@@ -14,28 +17,27 @@ internal sealed class LinePicker(params IEnumerable<Func<string?>> lines)
     /// <summary>Happens once a line is found.</summary>
     public Action? Then { get; init; }
 
-    /// <summary>For every situation without a line of its own.</summary>
-    public Func<string?> Otherwise { get; init; } = () => null;
-
     public Delivery How { get; init; }
 
-    public Func<string?> this[int situation]
+    public Topic Topic { get; init; }
+
+    public Func<string?> this[CueEvent told]
     {
-        set => lines[situation] = value;
+        set => lines[told] = value;
     }
 
-    public Remark? Pick(int situation)
+    public Remark? Pick(CueEvent told)
     {
         if (!When())
         {
             return null;
         }
         First?.Invoke();
-        if (lines.GetValueOrDefault(situation, Otherwise)() is not { } clip)
+        if (lines[told]() is not { } clip)
         {
             return null;
         }
         Then?.Invoke();
-        return new Remark(clip, How);
+        return new Remark(clip, How, Topic);
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class Batting
         }
         defensePlayed = hit.Kind == HitKind.Defence;
         topEdgeCatch = hit.Kind == HitKind.TopEdge;
-        GroundCues.Say(topEdgeCatch ? new Cue(CueEvent.GoodShot, 12, .1f) : null);
+        GroundCues.Say(topEdgeCatch ? new Cue(CueEvent.TopEdge, .1f) : null);
         if (powerShot && !defensePlayed)
         {
             GroundCues.Cheer();

@@ -91,7 +91,7 @@ public sealed partial class Batting(GroundPlay play)
         play.Bowling.HideBowlingSpot();
         var rises = play.Bowling.ballSpotHeight >= 1.4f;
         SetStroke(rises ? "LeaveTheBallBouncer" : "WellLeftNormalHeight");
-        GroundCues.Say(rises ? new Cue(CueEvent.LeftAlone, 0) : null);
+        GroundCues.Say(rises ? new Cue(CueEvent.LeftAlone) : null);
         optimalShotActivationTime = 0;
     }
 

@@ -20,9 +20,6 @@ public sealed record BoundaryMoment(int Runs, int StrikeRate, int Ball, int InOv
 
     public bool IsAfterFour { get; init; }
 
-    /// <summary>The over had a six before.</summary>
-    public bool IsAfterSix { get; init; }
-
     /// <summary>The commentators have no line for a woman's fifty with a six.</summary>
     public bool IsWomens { get; init; }
 
@@ -36,13 +33,13 @@ public sealed record BoundaryMoment(int Runs, int StrikeRate, int Ball, int InOv
 /// <param name="Then">A second remark.</param>
 public readonly record struct BoundaryCues(int Cheer, Cue? Said, Cue? Then = null)
 {
-    public static readonly Cue OneBounce = new(CueEvent.Four, 6);
+    public static readonly Cue OneBounce = new(CueEvent.OneBounceFour);
 
     public static BoundaryCues OfSix(BoundaryMoment six)
     {
         if (six.Runs is >= 44 and < 50)
         {
-            return new(3, six.IsWomens ? null : new Cue(CueEvent.Fifty, 1));
+            return new(3, six.IsWomens ? null : new Cue(CueEvent.FiftyWithSix));
         }
         if (six.Runs is >= 94 and < 100)
         {
@@ -50,20 +47,20 @@ public readonly record struct BoundaryCues(int Cheer, Cue? Said, Cue? Then = nul
         }
         if (six.IsLastButOne && six.InOver != 5)
         {
-            return new(Math.Clamp(six.InOver, 3, 5), new Cue(CueEvent.Six, six.IsAfterSix ? 10 : 9));
+            return new(Math.Clamp(six.InOver, 3, 5), new Cue(CueEvent.LastBallSix));
         }
         if (six.LongWait is { } wait)
         {
-            return new(3, six.SinceLast >= wait ? new Cue(CueEvent.Six, 12) : null);
+            return new(3, six.SinceLast >= wait ? new Cue(CueEvent.SixAfterLongWait) : null);
         }
         return six.InOver switch
         {
-            2 => new(3, new Cue(CueEvent.Six, six.IsLong ? 3 : 13)),
-            3 => new(3, new Cue(CueEvent.Six, six.IsLong ? 5 : 2)),
-            4 => new(4, new Cue(CueEvent.Six, six.IsLong ? 4 : 6)),
+            2 => new(3, new Cue(six.IsLong ? CueEvent.LongSecondSix : CueEvent.SecondSix)),
+            3 => new(3, new Cue(six.IsLong ? CueEvent.LongThirdSix : CueEvent.ThirdSix)),
+            4 => new(4, new Cue(six.IsLong ? CueEvent.LongFourthSix : CueEvent.Six)),
             5 => new(5, null),
-            6 => new(5, new Cue(CueEvent.Six, 11)),
-            _ => new(six.IsFirstBall ? 5 : 3, new Cue(CueEvent.Six, six.IsLong ? 1 : 0)),
+            6 => new(5, new Cue(CueEvent.SixthSix)),
+            _ => new(six.IsFirstBall ? 5 : 3, new Cue(six.IsLong ? CueEvent.LongSix : CueEvent.Six)),
         };
     }
 
@@ -71,29 +68,26 @@ public readonly record struct BoundaryCues(int Cheer, Cue? Said, Cue? Then = nul
     {
         if (four.Runs is (>= 46 and < 50) or (>= 96 and < 100))
         {
-            return new(3, four.Runs < 50 ? new Cue(CueEvent.Fifty, 0) : OfHundred(four));
+            return new(3, four.Runs < 50 ? new Cue(CueEvent.Fifty) : OfHundred(four));
         }
         if (four.IsLastButOne)
         {
-            return new(Math.Clamp(four.InOver, 3, 5), new Cue(CueEvent.Four, 13));
+            return new(Math.Clamp(four.InOver, 3, 5), new Cue(CueEvent.LastBallFour));
         }
         var stroke = Stroke(shot, lofted, firstBounce);
         return four.InOver switch
         {
-            1 when !four.IsFirstBall && four.LongWait is { } wait && four.SinceLast >= wait => new(3, new Cue(CueEvent.Four, 15), stroke),
+            1 when !four.IsFirstBall && four.LongWait is { } wait && four.SinceLast >= wait => new(3, new Cue(CueEvent.FourAfterLongWait), stroke),
             1 => new(four.IsFirstBall ? 5 : 3, stroke),
-            2 => new(3, four.IsAfterFour ? new Cue(CueEvent.Four, 8) : null),
-            _ => new(Math.Clamp(four.InOver - (four.IsAfterDot ? 1 : 0), 3, 5), new Cue(CueEvent.Four, 9)),
+            2 => new(3, four.IsAfterFour ? new Cue(CueEvent.SecondFour) : null),
+            _ => new(Math.Clamp(four.InOver - (four.IsAfterDot ? 1 : 0), 3, 5), new Cue(CueEvent.AnotherFour)),
         };
     }
 
-    private static Cue OfHundred(BoundaryMoment moment) => new(CueEvent.Hundred, moment.StrikeRate < 150 ? 1 : 2);
+    private static Cue OfHundred(BoundaryMoment moment) => new(moment.StrikeRate < 150 ? CueEvent.HundredWithBoundary : CueEvent.QuickHundred);
 
-    private static Cue Stroke(string shot, bool lofted, bool firstBounce) => shot switch
-    {
-        "HelicoptorShot" or "Lofted3rdManGlance" or "LoftedOnDrive" or "LoftedOffDrive" or "LoftedPullShot" or "PullShot" or "HookShot"
-            => new(CueEvent.Four, lofted ? 2 : 0),
-        _ when lofted && firstBounce => OneBounce,
-        _ => new(CueEvent.Four, lofted ? 3 : 1),
-    };
+    private static Cue Stroke(string shot, bool lofted, bool firstBounce) => lofted && firstBounce && shot is not (
+        "HelicoptorShot" or "Lofted3rdManGlance" or "LoftedOnDrive" or "LoftedOffDrive" or "LoftedPullShot" or "PullShot" or "HookShot")
+        ? OneBounce
+        : new(CueEvent.Four);
 }

@@ -70,7 +70,7 @@ public sealed partial class Keeping
         {
             CONTROLLER.stumpingAttempted = true;
             play.sideUmpireAnimation.play("3rd Umpire");
-            GroundCues.Say(new Cue(CueEvent.Stumping, 0));
+            GroundCues.Say(new Cue(CueEvent.StumpingAppeal));
             yield return 2.75f;
             yield return play.Run(play.Reviews.AskThirdUmpire(isStumped, 3));
         }
@@ -80,7 +80,7 @@ public sealed partial class Keeping
             AnimationManager.ChangeAndPlayAnimation(isStumped ? SpriteList.StumpedSprite : SpriteList.NotOutSprite);
             yield return 2;
         }
-        GroundCues.Say(new Cue(CueEvent.Stumping, isStumped ? 2 : 1));
+        GroundCues.Say(new Cue(isStumped ? CueEvent.Stumped : CueEvent.NotStumped));
         play.ReportBall(isStumped ? play.BallAsItStands with { Wicket = WicketType.Stumped, Out = CONTROLLER.StrikerIndex } : play.BallAsItStands);
     }
 

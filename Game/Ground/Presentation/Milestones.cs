@@ -41,7 +41,7 @@ public sealed class Milestones(GroundPlay play)
         if (name == "halfcentury" && CanRemarkOnMilestone)
         {
             GroundCues.Cheer();
-            RemarkOnMilestone(CueEvent.Fifty, play.GameModelScript.GetStrikeRate(CONTROLLER.StrikerIndex) >= FastScoring ? 2 : 3);
+            RemarkOnMilestone(IsFast(CONTROLLER.StrikerIndex) ? CueEvent.QuickFifty : CueEvent.Fifty);
         }
         play.action = GroundAction.BatsmanCelebrates;
     }
@@ -49,15 +49,15 @@ public sealed class Milestones(GroundPlay play)
     /// <summary>Seconds that the celebration takes.</summary>
     public float setcelebration_time() => celebration_time;
 
-    public void PlayCenturyCommentary(int batsman) => RemarkOnMilestone(CueEvent.Hundred, IsFast(batsman) ? 3 : 0);
+    public void PlayCenturyCommentary(int batsman) => RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickHundred : CueEvent.Hundred);
 
-    public void PlayHundredFiftyCommentary(int batsman) => RemarkOnMilestone(CueEvent.HundredFifty, IsFast(batsman) ? 1 : 0);
+    public void PlayHundredFiftyCommentary(int batsman) => RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickHundredFifty : CueEvent.HundredFifty);
 
-    public void PlayTwoHundredCommentary(int batsman) => RemarkOnMilestone(CueEvent.TwoHundred, 0);
+    public void PlayTwoHundredCommentary(int batsman) => RemarkOnMilestone(CueEvent.TwoHundred);
 
-    public void PlayTripleHundredCommentary(int batsman) => RemarkOnMilestone(CueEvent.TripleHundred, 0);
+    public void PlayTripleHundredCommentary(int batsman) => RemarkOnMilestone(CueEvent.TripleHundred);
 
-    public void PlayGenericCenturyCommentary(int batsman) => RemarkOnMilestone(CueEvent.FurtherHundred, 0);
+    public void PlayGenericCenturyCommentary(int batsman) => RemarkOnMilestone(CueEvent.FurtherHundred);
 
     /// <summary>The game goes on.</summary>
     public void destroyCelebrationBatsman()
@@ -107,11 +107,11 @@ public sealed class Milestones(GroundPlay play)
 
     private bool IsFast(int batsman) => play.GameModelScript.GetStrikeRate(batsman) >= FastScoring;
 
-    private void RemarkOnMilestone(int code, int subType)
+    private void RemarkOnMilestone(CueEvent told)
     {
         if (CanRemarkOnMilestone)
         {
-            GroundCues.Say(new Cue(code, subType));
+            GroundCues.Say(new Cue(told));
             batsmanMilestoneCommentaryPlayed = true;
         }
     }

@@ -27,7 +27,7 @@ public sealed partial class Reviews
     /// <param name="seconds">The closer it was, the longer he looks.</param>
     public IEnumerator<Wait> AskThirdUmpire(bool isOut, float seconds)
     {
-        GroundCues.Say(new Cue(CueEvent.Decision, 2));
+        GroundCues.Say(new Cue(CueEvent.ThirdUmpireAsked));
         if (play.Keeping.isStumpingAppeal)
         {
             play.GameModelScript.GameIsOnStumpingReplay();

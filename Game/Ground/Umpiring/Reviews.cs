@@ -31,7 +31,7 @@ public sealed partial class Reviews(GroundPlay play)
                 yield break;
             }
         }
-        GroundCues.Say(new Cue(CueEvent.Review, play.Umpiring.LBW ? 2 : 3));
+        GroundCues.Say(new Cue(play.Umpiring.LBW ? CueEvent.BatterAsksForReview : CueEvent.CaptainAsksForReview));
         var isAsked = false;
         scenes.noReviewSkip = -1;
         (scenes.drsAppealBy, scenes.drsAppealTeam) = (play.Umpiring.LBW ? "battingTeam" : "bowlingTeam", Aggrieved == Sides.UserClub ? "user" : "computer");

@@ -9,7 +9,7 @@ public sealed partial class Umpiring
     {
         play.Bowling.fielder10Action = BowlerAction.LbwAppeal;
         play.Celebrations.makeFieldersToAppeal();
-        GroundCues.Say(new Cue(CueEvent.Review, LBW ? 0 : 1));
+        GroundCues.Say(new Cue(LBW ? CueEvent.LoudAppeal : CueEvent.HalfAppeal));
         play.EndWith(AnswerLegBefore());
     }
 

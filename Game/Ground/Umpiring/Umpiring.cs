@@ -56,7 +56,7 @@ public sealed partial class Umpiring(GroundPlay play)
         wideBall = IsNextBouncerWide;
         CONTROLLER.bouncerNo = Math.Min(CONTROLLER.bouncerNo + 1, 3);
         bouncerBall = !wideBall;
-        GroundCues.Say(new Cue(CueEvent.Bouncer, wideBall ? 1 : 0));
+        GroundCues.Say(new Cue(wideBall ? CueEvent.BouncerWide : CueEvent.Bouncer));
     }
 
     public void ResetUmpiring()

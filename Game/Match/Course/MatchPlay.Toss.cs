@@ -55,7 +55,7 @@ public abstract partial class MatchPlay
     public void tossTheCoin()
     {
         OnToss();
-        new Cue(CueEvent.Toss, 0, .01f).Say();
+        new Cue(CueEvent.Toss, .01f).Say();
         Toss.Play();
         After(.75f, coinUp);
     }

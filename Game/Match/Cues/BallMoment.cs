@@ -37,13 +37,13 @@ public sealed record BallMoment(
         {
             return null;
         }
-        return Scored.IsBoundary && BallsFaced > 0 ? new Cue(CueEvent.OffTheMark, BallsFaced == 1 ? 3 : 2)
-            : Chance(2) ? new Cue(CueEvent.OffTheMark, Scored.Runs == 1 ? 1 : 0)
+        return Scored.IsBoundary && BallsFaced > 0 ? new Cue(BallsFaced == 1 ? CueEvent.OffTheMarkAtOnce : CueEvent.OffTheMarkWithBoundary)
+            : Chance(2) ? new Cue(Scored.Runs == 1 ? CueEvent.OffTheMarkWithSingle : CueEvent.OffTheMark)
             : null;
     }
 
     public Cue? Running() => RunsBefore >= 1 && IsInningsLive && Ball < LastBall && Scored.Total is 2 or 3
-        ? new Cue(CueEvent.RunsScored, Scored.Total - 2)
+        ? new Cue(Scored.Total == 2 ? CueEvent.TwoMore : CueEvent.ThreeMore)
         : null;
 
     /// <summary>What is said of a dot ball, and whether the next ball remembers it.</summary>
@@ -59,19 +59,17 @@ public sealed record BallMoment(
         }
         if (!IsSecondInnings)
         {
-            return (null, Over.Dots >= 3 ? Of(0) : Chance(5) ? (Over.Dots == 1 ? Of(1) : null) : Usual(), false);
+            return (null, Over.Dots >= 3 ? new(CueEvent.AnotherDot) : Chance(5) ? (Over.Dots == 1 ? new Cue(CueEvent.FirstDot) : null) : Usual(), false);
         }
-        Cue? closeFinish = IsCloseFinalOver ? Of(2) : null;
+        Cue? closeFinish = IsCloseFinalOver ? new(CueEvent.DotInFinalOver) : null;
         var isWithinReach = Needed <= BallsLeft * 6 && RequiredRate > 4;
         var builds = isWithinReach && Over.Dots is >= 1 and <= 5;
         return (closeFinish, builds || (!isWithinReach && Chance(5)) ? Dots() : Usual(), builds);
     }
 
-    private Cue Dots() => Of(Over.Dots == 1 ? 1 : 0);
+    private Cue Dots() => new(Over.Dots == 1 ? CueEvent.FirstDot : CueEvent.AnotherDot);
 
     private Cue? Usual() => Over.Dots == 1 || (!Over.IsAllDots && Dice.ForShow.Below(0, 10) < 7) ? Dots() : null;
-
-    private static Cue Of(int subType) => new(CueEvent.DotBall, subType);
 
     private static bool Chance(int oneIn) => Dice.ForShow.Below(0, oneIn) == 0;
 }

@@ -7,10 +7,10 @@ public static class LossCue
     public static Cue? Of(bool userBats, float percentage) => percentage switch
     {
         float.NaN => null,
-        < 10 => Say(0),
-        < 50 => Say(1),
-        _ => Say(userBats ? 2 : 3),
+        < 10 => Say(CueEvent.NarrowLoss),
+        < 50 => Say(CueEvent.ClearLoss),
+        _ => Say(userBats ? CueEvent.LossWithTheBat : CueEvent.LossWithTheBall),
     };
 
-    private static Cue Say(int subType) => new(CueEvent.Loss, subType, .1f);
+    private static Cue Say(CueEvent told) => new(told, .1f);
 }

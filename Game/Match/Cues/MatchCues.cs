@@ -25,9 +25,9 @@ public sealed class MatchCues(MatchPlay match)
         }
         Say(EstimateTargetDifficulty() switch
         {
-            ChaseDifficulty.Easy => new Cue(CueEvent.Chase, 0, .1f),
-            ChaseDifficulty.Moderate => new Cue(CueEvent.Chase, 1, .1f),
-            ChaseDifficulty.Tough => new Cue(CueEvent.Chase, CONTROLLER.totalOvers >= 20 ? 3 : 2, .1f),
+            ChaseDifficulty.Easy => new Cue(CueEvent.EasyChase, .1f),
+            ChaseDifficulty.Moderate => new Cue(CueEvent.FairChase, .1f),
+            ChaseDifficulty.Tough => new Cue(CueEvent.ToughChase, .1f),
             _ => null,
         });
     }
@@ -49,7 +49,7 @@ public sealed class MatchCues(MatchPlay match)
             && CONTROLLER.TargetToChase - club.currentMatchScores <= 36 && CONTROLLER.ReqRunRate >= 3)
         {
             matchFinalOver = true;
-            Say(new Cue(CueEvent.FinalOver, 0, .01f));
+            Say(new Cue(CueEvent.FinalOver, .01f));
         }
     }
 
@@ -58,18 +58,18 @@ public sealed class MatchCues(MatchPlay match)
     {
         if (ball is { IsLegal: true, WicketType: WicketType.Bowled } && CONTROLLER.weatherCondition == "night")
         {
-            Say(new Cue(CueEvent.StumpLights, 0));
+            Say(new Cue(CueEvent.StumpLights));
         }
         var (facts, angle) = (ball.Facts, match.Ground.ReturnAngle());
         var behindSquare = facts.IsRightHanded ? angle is > 45 and < 110 : angle is > 75 and < 135;
         if (ball is { IsLegal: true, Runs: 4 } && behindSquare && IsMistimed(facts.Timing))
         {
             CONTROLLER.sndController?.SkipCommentary();
-            Say(new Cue(CueEvent.GoodShot, 11));
+            Say(new Cue(CueEvent.EdgeForFour));
         }
         if (ball is { Runs: >= 4, HasDirectHit: true })
         {
-            Say(new Cue(CueEvent.DirectHit, 1, .1f));
+            Say(new Cue(CueEvent.DirectHitForFour, .1f));
         }
         if (ball is { IsLegal: true, IsFaced: true, IsWicket: false })
         {
@@ -90,11 +90,11 @@ public sealed class MatchCues(MatchPlay match)
                 match.Ground.PlayDriveShotCommentary(match.Ground.ReturnAngle());
                 break;
             case 1 when CONTROLLER.sndController is not { isSingleRunCompleted: true }:
-                Say(new Cue(CueEvent.RunStatus, 0));
+                Say(new Cue(CueEvent.SingleTaken));
                 break;
             case 2 when HasPlayTwoRuns != overs:
                 HasPlayTwoRuns = overs;
-                Say(new Cue(CueEvent.RunStatus, 3));
+                Say(new Cue(CueEvent.TwoTaken));
                 break;
         }
     }
@@ -151,7 +151,7 @@ public sealed class MatchCues(MatchPlay match)
     {
         if (CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores > CONTROLLER.TargetToChase && ball.Runs > 0)
         {
-            Say(new Cue(CueEvent.WinningShot, ball.Runs switch { 4 => 0, 6 => 1, _ => 2 }, .1f));
+            Say(new Cue(ball.Runs switch { 4 => CueEvent.WinningFour, 6 => CueEvent.WinningSix, _ => CueEvent.WinningRuns }, .1f));
         }
     }
 
@@ -159,11 +159,11 @@ public sealed class MatchCues(MatchPlay match)
     {
         if (ball.WicketType == WicketType.Lbw)
         {
-            Say(new Cue(CueEvent.Decision, 5));
+            Say(new Cue(CueEvent.LegBefore));
         }
         if (matchFinalOver)
         {
-            Say(new Cue(CueEvent.LastOver, 1));
+            Say(new Cue(CueEvent.WicketInFinalOver));
         }
         var (club, dismissed, bowler) = (Sides.BattingClub, Sides.Batter(ball.Out), Sides.CurrentBowler);
         if (MatchRewards.IsHatTrick(bowler))
@@ -173,7 +173,7 @@ public sealed class MatchCues(MatchPlay match)
                 sound.hatTrick = true;
             }
             Cheer(5);
-            Say(new Cue(CueEvent.FallOfWicket, 0));
+            Say(new Cue(CueEvent.HatTrick));
         }
         Say(new WicketMoment(
             dismissed.RunsScored, dismissed.BallsPlayed, ball.WicketType == WicketType.RunOut, CONTROLLER.currentInnings == 0,

@@ -10,16 +10,16 @@ public sealed record Newcomer(int WicketsDown, float Skill, int BallsLeft, bool 
     public bool IsCheered => Role is null && BallsLeft > Few && Skill >= Good;
 
     public Cue? Cue => Role is { } role ? Of(role)
-        : BallsLeft > Few && !IsLostCause ? Of(WicketsDown switch { < 5 => 3, < 8 => 5, _ => 6 })
+        : BallsLeft > Few && !IsLostCause ? Of(WicketsDown switch { < 5 => CueEvent.NewBatter, < 8 => CueEvent.MiddleOrder, _ => CueEvent.Tail })
         : null;
 
-    private int? Role => this switch
+    private CueEvent? Role => this switch
     {
-        { WicketsDown: < 5, Skill: < Weak } => 0,
-        { WicketsDown: >= 8, Skill: >= Good } => 2,
-        { WicketsDown: >= 8, Skill: > Weak } => 1,
+        { WicketsDown: < 5, Skill: < Weak } => CueEvent.BowlerBatsEarly,
+        { WicketsDown: >= 8, Skill: >= Good } => CueEvent.GoodBatterLate,
+        { WicketsDown: >= 8, Skill: > Weak } => CueEvent.FairBatterLate,
         _ => null,
     };
 
-    private static Cue Of(int subType) => new(CueEvent.NewBatter, subType, .1f);
+    private static Cue Of(CueEvent told) => new(told, .1f);
 }

@@ -6,14 +6,14 @@ namespace Game;
 /// <param name="Over">From 1 on.</param>
 public sealed record NextBowler(BowlerInfo Bowler, int Kind, bool IsSameKind, int Over, int Overs)
 {
-    private const int Spin = 1, LongMatch = 10, LastOver = 4;
+    private const int Spin = 1, LongMatch = 10;
 
     private bool IsWeak => Bowler.bowlingSkill < 50;
 
     private bool IsInHisLastOver => Overs > LongMatch && BowlingTurns.MostBalls - Bowler.BallsBowled <= RunRate.BallsOfAnOver;
 
     /// <summary>Another kind of bowling, but not in the first over or the last.</summary>
-    public Cue? OfOpponents => IsSameKind || Over <= 1 || Over >= Overs ? null : new(CueEvent.NewBowler, IsWeak ? 4 : Kind);
+    public Cue? OfOpponents => IsSameKind || Over <= 1 || Over >= Overs ? null : new(IsWeak ? CueEvent.ChangeOfBowling : CueEvent.FastBowler + Kind);
 
     /// <summary>A spinner is told to go on where wickets have fallen.</summary>
     public bool IsReward => Over > 1 && !IsInHisLastOver && !IsSameKind && !IsWeak && Kind == Spin;
@@ -22,10 +22,10 @@ public sealed record NextBowler(BowlerInfo Bowler, int Kind, bool IsSameKind, in
     public Cue? OfPlayer(bool hadWickets, float runRate) => this switch
     {
         { Over: < 2 } => null,
-        { IsInHisLastOver: true } => new(CueEvent.SameBowling, LastOver),
-        { IsSameKind: true } => new(CueEvent.SameBowling, Kind),
-        { IsWeak: true } => new(CueEvent.NewBowler, 8),
-        { Kind: Spin } => new(CueEvent.NewBowler, hadWickets ? 5 : 1),
-        _ => new(CueEvent.NewBowler, runRate < 10 ? Kind + 4 : Kind),
+        { IsInHisLastOver: true } => new(CueEvent.LastSpell),
+        { IsSameKind: true } => new(CueEvent.FastAgain + Kind),
+        { IsWeak: true } => new(CueEvent.PartTimer),
+        { Kind: Spin } => new(hadWickets ? CueEvent.ChangeToOffSpin : CueEvent.OffSpinner),
+        _ => new((runRate < 10 ? CueEvent.ChangeOfBowling : CueEvent.FastBowler) + Kind),
     };
 }

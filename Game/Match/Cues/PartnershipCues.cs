@@ -8,16 +8,14 @@ public readonly record struct PartnershipCues(int Thirties, int Fifties, int Hun
     {
         if (runs / 30 > Thirties)
         {
-            return (this with { Thirties = Thirties + 1 }, Of(isLastOver ? 7 : 6));
+            return (this with { Thirties = Thirties + 1 }, new(isLastOver ? CueEvent.GoodPairInLastOver : CueEvent.GoodPair));
         }
         if (Fifties <= 0 && runs / 50 > Fifties)
         {
-            return (this with { Fifties = Fifties + 1 }, Of(0));
+            return (this with { Fifties = Fifties + 1 }, new(CueEvent.FiftyTogether));
         }
         return runs / 100 > Hundreds
-            ? (this with { Hundreds = Hundreds + 1 }, runs < 800 ? Of(runs / 100) : null)
+            ? (this with { Hundreds = Hundreds + 1 }, runs < 800 ? new Cue(CueEvent.FiftyTogether + runs / 100) : null)
             : (this, null);
     }
-
-    private static Cue Of(int subType) => new(CueEvent.Partnership, subType);
 }

@@ -27,22 +27,18 @@ public sealed record WicketMoment(
     /// <summary>What is said, if anything; the first wicket of a match is told in one of three.</summary>
     public Cue? Cue() => this switch
     {
-        { Runs: >= 46 and <= 49 } => new Cue(CueEvent.MissedMilestone, 0, .1f),
-        { Runs: >= 91 and <= 99 } => new Cue(CueEvent.MissedMilestone, 1, .1f),
-        { Runs: >= 191 and <= 199 } => new Cue(CueEvent.MissedMilestone, 2, .1f),
-        { Runs: >= 155 } => Fall(6),
-        { Runs: >= 110 } => Fall(5),
-        { Runs: >= 75 } => Fall(4),
-        { IsFirstInnings: true, WicketsDown: 1 } => Dice.ForShow.Below(0, 3) == 0 ? Fall(1) : null,
-        { IsAllOut: true, IsFastInnings: true } => Fall(2),
-        { IsAllOut: true, IsSlowInnings: true } => Fall(3),
-        { BowlersWickets: 5, IsRunOut: false } => Fall(7),
-        { Ball: <= 4 } when WicketsInARow % 3 == 2 => Fall(8),
-        { WicketsInOver: 2 } => Fall(9),
+        { Runs: >= 46 and <= 49 } => new Cue(CueEvent.MissedFifty, .1f),
+        { Runs: >= 91 and <= 99 } => new Cue(CueEvent.MissedHundred, .1f),
+        { Runs: >= 191 and <= 199 } => new Cue(CueEvent.MissedTwoHundred, .1f),
+        { Runs: >= 75 } => new Cue(CueEvent.EndOfLongInnings),
+        { IsFirstInnings: true, WicketsDown: 1 } => Dice.ForShow.Below(0, 3) == 0 ? new Cue(CueEvent.FirstWicket) : null,
+        { IsAllOut: true, IsFastInnings: true } => new Cue(CueEvent.AllOutFast),
+        { IsAllOut: true, IsSlowInnings: true } => new Cue(CueEvent.AllOutCheaply),
+        { BowlersWickets: 5, IsRunOut: false } => new Cue(CueEvent.FiveWickets),
+        { Ball: <= 4 } when WicketsInARow % 3 == 2 => new Cue(CueEvent.TwoInTwo),
+        { WicketsInOver: 2 } => new Cue(CueEvent.AnotherInOver),
         { Runs: > 0 } => null,
-        { BallsFaced: 1, IsRunOut: false } => Fall(10),
-        _ => Fall(11),
+        { BallsFaced: 1, IsRunOut: false } => new Cue(CueEvent.GoldenDuck),
+        _ => new Cue(CueEvent.Duck),
     };
-
-    private static Cue Fall(int subType) => new(CueEvent.FallOfWicket, subType);
 }

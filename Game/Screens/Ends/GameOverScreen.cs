@@ -16,7 +16,7 @@ public abstract class GameOverScreenBase : MatchPage
         ShowResult();
         if (gameWonBy == 0)
         {
-            new Cue(CueEvent.Celebration, 0).Say();
+            new Cue(CueEvent.Celebration).Say();
         }
         else if (gameWonBy == 1)
         {

@@ -6,13 +6,13 @@ public sealed class BoundaryCueTests
 
     public static TheoryData<string, BoundaryMoment, int, Cue?> Sixes => new()
     {
-        { "first of the innings", plain with { IsFirstBall = true }, 5, new Cue(9, 0) },
-        { "second in a row, long", plain with { InOver = 2, IsLong = true }, 3, new Cue(9, 3) },
+        { "first of the innings", plain with { IsFirstBall = true }, 5, new Cue(CueEvent.Six) },
+        { "second in a row, long", plain with { InOver = 2, IsLong = true }, 3, new Cue(CueEvent.LongSecondSix) },
         { "fifth in a row", plain with { InOver = 5 }, 5, null },
-        { "fifth ball of the over", plain with { Ball = 4, InOver = 2, IsAfterSix = true }, 3, new Cue(9, 10) },
+        { "fifth ball of the over", plain with { Ball = 4, InOver = 2 }, 3, new Cue(CueEvent.LastBallSix) },
         { "soon after the last in a short match", plain with { Overs = 5, SinceLast = 9 }, 3, null },
-        { "after a long wait", plain with { Overs = 5, SinceLast = 10 }, 3, new Cue(9, 12) },
-        { "a hundred at a run a ball", plain with { Runs = 94, StrikeRate = 100 }, 3, new Cue(11, 1) },
+        { "after a long wait", plain with { Overs = 5, SinceLast = 10 }, 3, new Cue(CueEvent.SixAfterLongWait) },
+        { "a hundred at a run a ball", plain with { Runs = 94, StrikeRate = 100 }, 3, new Cue(CueEvent.HundredWithBoundary) },
         { "a woman's fifty", plain with { Runs = 48, IsWomens = true }, 3, null },
     };
 
@@ -25,10 +25,10 @@ public sealed class BoundaryCueTests
     }
 
     [Theory]
-    [InlineData(1, "PullShot", false, 0)]
-    [InlineData(1, "CoverDrive2", true, 3)]
-    [InlineData(2, "CoverDrive2", false, 8)]
-    [InlineData(4, "CoverDrive2", false, 9)]
-    public void A_four_is_told_by_its_stroke_or_by_its_number(int inOver, string shot, bool lofted, int subType) =>
-        Assert.Equal(new Cue(7, subType), BoundaryCues.OfFour(plain with { InOver = inOver, IsAfterFour = true }, shot, lofted, firstBounce: false).Said);
+    [InlineData(1, "PullShot", false, CueEvent.Four)]
+    [InlineData(1, "CoverDrive2", true, CueEvent.Four)]
+    [InlineData(2, "CoverDrive2", false, CueEvent.SecondFour)]
+    [InlineData(4, "CoverDrive2", false, CueEvent.AnotherFour)]
+    public void A_four_is_told_by_its_stroke_or_by_its_number(int inOver, string shot, bool lofted, CueEvent told) =>
+        Assert.Equal(new Cue(told), BoundaryCues.OfFour(plain with { InOver = inOver, IsAfterFour = true }, shot, lofted, firstBounce: false).Said);
 }

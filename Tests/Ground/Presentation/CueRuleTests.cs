@@ -3,42 +3,42 @@ namespace Tests;
 public sealed class CueRuleTests
 {
     [Theory]
-    [InlineData("LoftedOnDrive", 50, "8/9", 1)]
+    [InlineData("LoftedOnDrive", 50, CueEvent.PoorLoft, 1)]
     [InlineData("SquareCut", 50, null, 0)]
-    [InlineData("LoftedOnDrive", 60, "8/0", 1)]
-    [InlineData("PullShot", 60, "8/1", 1)]
-    [InlineData("LoftedOnDrive", 75, "39/9", 2)]
-    [InlineData("DownTheTrackMidOn", 75, "8/3", 2)]
-    [InlineData("LoftedOnDrive", 90, "8/2", 2)]
-    public void A_lofted_hit_is_judged_by_its_carry(string clip, float carry, string? cue, int mood)
+    [InlineData("LoftedOnDrive", 60, CueEvent.Loft, 1)]
+    [InlineData("PullShot", 60, CueEvent.LoftOfPull, 1)]
+    [InlineData("LoftedOnDrive", 75, CueEvent.LoftedOnDrive, 2)]
+    [InlineData("DownTheTrackMidOn", 75, CueEvent.FineLoft, 2)]
+    [InlineData("LoftedOnDrive", 90, CueEvent.HugeLoft, 2)]
+    public void A_lofted_hit_is_judged_by_its_carry(string clip, float carry, CueEvent? told, int mood)
     {
         var remark = StrokeRemark.OfLoft(clip, carry, LoftReach.Of(1));
-        Assert.Equal((cue, mood), (Text(remark?.Cue), remark?.Mood ?? 0));
+        Assert.Equal((told, mood), (remark?.Cue?.Event, remark?.Mood ?? 0));
     }
 
     [Theory]
-    [InlineData("CoverDrive2", false, false, "39/0")]
+    [InlineData("CoverDrive2", false, false, CueEvent.CoverDrive)]
     [InlineData("MidWicketPush", false, true, null)]
-    [InlineData("MidWicketPush", true, false, "39/15")]
+    [InlineData("MidWicketPush", true, false, CueEvent.MidWicketPush)]
     [InlineData("OffDrive3", false, false, null)]
-    [InlineData("OffDrive3", false, true, "39/17")]
+    [InlineData("OffDrive3", false, true, CueEvent.OffDrive)]
     [InlineData("PullShotHip", false, true, null)]
-    public void A_stroke_along_the_ground_is_named_where_it_was_meant(string clip, bool toMidWicket, bool isFar, string? cue) =>
-        Assert.Equal(cue, Text(StrokeRemark.OfGroundStroke(clip, toMidWicket, isFar).Cue));
+    public void A_stroke_along_the_ground_is_named_where_it_was_meant(string clip, bool toMidWicket, bool isFar, CueEvent? told) =>
+        Assert.Equal(told, StrokeRemark.OfGroundStroke(clip, toMidWicket, isFar).Cue?.Event);
 
     [Theory]
-    [InlineData(0, 0, 0, "25/0")]
-    [InlineData(0, 0, 1, "58/0")]
-    [InlineData(3, 0, 0, "25/1")]
+    [InlineData(0, 0, 0, CueEvent.MaidenOver)]
+    [InlineData(0, 0, 1, CueEvent.WicketMaiden)]
+    [InlineData(3, 0, 0, CueEvent.TightOver)]
     [InlineData(6, 4, 0, null)]
     [InlineData(6, 1, 2, null)]
-    [InlineData(6, 1, 1, "25/3")]
-    [InlineData(6, 3, 0, "25/5")]
-    [InlineData(12, 6, 0, "25/6")]
+    [InlineData(6, 1, 1, CueEvent.SingleEndsOver)]
+    [InlineData(6, 3, 0, CueEvent.OrdinaryOver)]
+    [InlineData(12, 6, 0, CueEvent.CostlyOver)]
     [InlineData(12, 6, 1, null)]
-    [InlineData(20, 6, 0, "25/7")]
-    public void An_over_is_summed_up(int runs, int last, int wickets, string? cue) =>
-        Assert.Equal(cue, Text(EndOfOverCue.Of(runs, last, wickets)));
+    [InlineData(20, 6, 0, CueEvent.VeryCostlyOver)]
+    public void An_over_is_summed_up(int runs, int last, int wickets, CueEvent? told) =>
+        Assert.Equal(told, EndOfOverCue.Of(runs, last, wickets)?.Event);
 
     [Theory]
     [InlineData(44, 30, false, false, 3)]
@@ -48,6 +48,4 @@ public sealed class CueRuleTests
     [InlineData(10, 30, false, true, 5)]
     public void The_crowd_knows_what_a_wicket_cost(int runs, int balls, bool isFirstBallDuck, bool isHatTrick, int cheer) =>
         Assert.Equal(cheer, CrowdAfterWicket.Cheer(runs, balls, isFirstBallDuck, isHatTrick));
-
-    private static string? Text(Cue? cue) => cue is { } said ? $"{said.Event}/{said.SubType}" : null;
 }

@@ -47,7 +47,7 @@ public sealed partial class Running
             cancelRunningBetweenWicket();
             if (play.ballStatus == BallStatus.Throw && play.currentBallNoOfRuns < 2)
             {
-                GroundCues.Say(new Cue(CueEvent.RunStatus, play.currentBallNoOfRuns + 1));
+                GroundCues.Say(new Cue(CueEvent.SentBack + play.currentBallNoOfRuns));
             }
         }
     }

@@ -85,7 +85,7 @@ public sealed partial class Running
         lane.Driver.resetBatsmanAction();
         lane.Driver.setAnimationSpeed(play.ChooseDivePace(end));
         lane.Driver.crossFadeAnimation("BatsmanDive");
-        GroundCues.Say(new Cue(CueEvent.DiveForTheCrease, 0));
+        GroundCues.Say(new Cue(CueEvent.DiveForTheCrease));
         play.GameModelScript.EnableDive(false);
     }
 

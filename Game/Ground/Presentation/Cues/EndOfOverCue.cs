@@ -7,13 +7,19 @@ public static class EndOfOverCue
     /// <param name="last">Runs of its last ball.</param>
     public static Cue? Of(int runs, int last, int wickets) => runs switch
     {
-        < 1 => wickets > 0 ? new Cue(CueEvent.WicketMaiden, 0) : Say(0),
-        <= 3 => Say(1),
-        <= 9 => last is 4 or 6 || wickets > 1 ? null : Say(Math.Min(2 + last, 5)),
+        < 1 => new(wickets > 0 ? CueEvent.WicketMaiden : CueEvent.MaidenOver),
+        <= 3 => new(CueEvent.TightOver),
+        <= 9 => last is 4 or 6 || wickets > 1 ? null : new(LastBall(last)),
         _ when wickets > 0 => null,
-        <= 14 => Say(6),
-        _ => Say(7),
+        <= 14 => new(CueEvent.CostlyOver),
+        _ => new(CueEvent.VeryCostlyOver),
     };
 
-    private static Cue Say(int subType) => new(CueEvent.EndOfOver, subType);
+    private static CueEvent LastBall(int runs) => runs switch
+    {
+        0 => CueEvent.DotEndsOver,
+        1 => CueEvent.SingleEndsOver,
+        2 => CueEvent.TwoEndOver,
+        _ => CueEvent.OrdinaryOver,
+    };
 }

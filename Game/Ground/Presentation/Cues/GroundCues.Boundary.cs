@@ -26,7 +26,6 @@ public sealed partial class GroundCues
             IsLong = play.Batting.ballTimingFirstBounceDistance > Loft.Huge,
             IsAfterDot = play.GameModelScript.prevBallDot,
             IsAfterFour = over.FoursInARow > 0,
-            IsAfterSix = over.Sixes > 0,
             IsWomens = CONTROLLER.genderState == CONTROLLER.GenderState.Women,
         };
         var cues = isSix ? BoundaryCues.OfSix(moment) : BoundaryCues.OfFour(
@@ -40,7 +39,7 @@ public sealed partial class GroundCues
         sound.SwitchToCrowdAmbience(isSix ? 2 : 1, .04f);
         sound.weightageValue = cues.Cheer;
         sound.Run(sound.PlayCheerSoundAmbience);
-        Say(moment.IsFinalOver && CONTROLLER.TargetToChase > Sides.BattingClub.currentMatchScores ? new Cue(CueEvent.LastOver, 0) : null);
+        Say(moment.IsFinalOver && CONTROLLER.TargetToChase > Sides.BattingClub.currentMatchScores ? new Cue(CueEvent.BoundaryInFinalOver) : null);
         Say(cues.Said);
         Say(cues.Then);
     }

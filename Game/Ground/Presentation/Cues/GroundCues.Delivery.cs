@@ -31,7 +31,7 @@ public sealed partial class GroundCues
     {
         // Over the wicket is the side of the bowling arm, seen by the striker.
         var isOver = play.bowlerSide == "left" == (play.currentBowlerHand == "right");
-        Say(new Cue(CueEvent.BowlersSide, Dice.ForShow.Below(0, 2) == 0 ? 0 : isOver ? 2 : 1));
+        Say(new Cue(Dice.ForShow.Below(0, 2) == 0 ? CueEvent.ChangeOfSide : isOver ? CueEvent.OverTheWicket : CueEvent.RoundTheWicket));
     }
 
     public void CueRelease()
@@ -41,20 +41,20 @@ public sealed partial class GroundCues
         if (play.overStepBall)
         {
             var over = ThisOver;
-            Say(new Cue(CueEvent.Extras, over.NoBalls == 0 ? 0 : over.NoBalls + over.Wides == 1 ? 1 : 2, 1));
+            Say(new Cue(over.NoBalls == 0 ? CueEvent.NoBall : over.NoBalls + over.Wides == 1 ? CueEvent.SecondNoBall : CueEvent.ManyNoBalls, 1));
         }
         if (play.UserBowls && CONTROLLER.isSpecialDelivery)
         {
-            Say(SpecialDeliveryKind() is { } kind ? new Cue(CueEvent.SpecialDelivery, kind) : null);
+            Say(SpecialDelivery() is { } told ? new Cue(told) : null);
         }
     }
 
-    private static int? SpecialDeliveryKind() =>
-        CONTROLLER.isGoogly ? (CONTROLLER.BowlerType == 2 ? 2 : 0)
-        : CONTROLLER.isFlipper ? 1
-        : CONTROLLER.isReverseSwing ? 3
-        : CONTROLLER.isSlowBall ? 4
-        : CONTROLLER.isTopSpin ? 5
+    private static CueEvent? SpecialDelivery() =>
+        CONTROLLER.isGoogly ? (CONTROLLER.BowlerType == 2 ? CueEvent.Googly : CueEvent.Doosra)
+        : CONTROLLER.isFlipper ? CueEvent.Flipper
+        : CONTROLLER.isReverseSwing ? CueEvent.ReverseSwing
+        : CONTROLLER.isSlowBall ? CueEvent.SlowBall
+        : CONTROLLER.isTopSpin ? CueEvent.TopSpin
         : null;
 
     public static void CueBowled(bool isOut)
@@ -63,12 +63,12 @@ public sealed partial class GroundCues
         if (isOut)
         {
             Sound?.SwitchToCrowdAmbience(2, .03f);
-            Say(new Cue(CueEvent.Bowled, 0, .5f));
+            Say(new Cue(CueEvent.Bowled, .5f));
         }
     }
 
     /// <param name="hurts">Else the ball has only met the pads.</param>
-    public static void CueBlow(bool hurts) => Say(new Cue(CueEvent.Injury, hurts ? 0 : 1));
+    public static void CueBlow(bool hurts) => Say(new Cue(hurts ? CueEvent.HurtBatter : CueEvent.HitBatter));
 
     /// <summary>The bowler can be heard as he comes in.</summary>
     public void HearTheRunUp()

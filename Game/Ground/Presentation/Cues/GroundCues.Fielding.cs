@@ -23,7 +23,7 @@ public sealed partial class GroundCues
         if (!fielder.IsBowler)
         {
             Groan();
-            Say(new Cue(CueEvent.Fielding, 4));
+            Say(new Cue(CueEvent.DiveInVain));
         }
     }
 
@@ -32,7 +32,7 @@ public sealed partial class GroundCues
         if (isFreeHit)
         {
             Groan();
-            Say(new Cue(CueEvent.FreeHit, Dice.ForShow.UpTo(1, 2), .1f));
+            Say(new Cue(Dice.ForShow.OneOf(CueEvent.FreeHitStopped, CueEvent.FreeHitWasted), .1f));
             return;
         }
         if (fielder.IsBowler || Sound is not { } sound)
@@ -41,25 +41,25 @@ public sealed partial class GroundCues
         }
         var isStop = fielder.Take.Clip is TakeClip.SlideAtHardBall or TakeClip.SlideLeft or TakeClip.DiveToStopLeft or TakeClip.DiveToStopRight
             or TakeClip.DiveAsideToStop1 or TakeClip.StoopFromBehind or TakeClip.FumbleLeft or TakeClip.FumbleRight;
-        var (subType, said) = fielder.activeFielderTypeOfCollection != TakeKind.Dive ? (0, sound.GenField)
-            : !isStop ? (6, sound.goodField)
-            : (GroundPlan.FromCentre(fielder.Place) <= 45 ? 7 : 8, sound.DiveField);
-        if (subType >= 7)
+        var (told, said) = fielder.activeFielderTypeOfCollection != TakeKind.Dive ? (CueEvent.Fielded, sound.GenField)
+            : !isStop ? (CueEvent.GoodStop, sound.goodField)
+            : (GroundPlan.FromCentre(fielder.Place) <= 45 ? CueEvent.DiveInTheRing : CueEvent.DiveInTheDeep, sound.DiveField);
+        if (told is CueEvent.DiveInTheRing or CueEvent.DiveInTheDeep)
         {
             Cheer();
         }
         if (!said)
         {
-            Say(new Cue(CueEvent.Fielding, subType, .1f));
+            Say(new Cue(told, .1f));
         }
     }
 
     public void CueCatch(Fielder fielder)
     {
-        var subType = CatchCommentary.Choose(fielder.Take, CatchSlipMode());
-        if (subType > 0 || Clock.Now > play.Batting.shotExecutionTime + 1)
+        var told = CatchCommentary.Choose(fielder.Take, CatchSlipMode());
+        if (told != CueEvent.Catch || Clock.Now > play.Batting.shotExecutionTime + 1)
         {
-            Say(new Cue(CueEvent.Catch, subType));
+            Say(new Cue(told));
         }
         if (GroundPlan.Distance(play.ballTransform.Position, play.stump1.Position) < 30)
         {
@@ -93,7 +93,7 @@ public sealed partial class GroundCues
         if (isDropped)
         {
             Groan();
-            Say(new Cue(CueEvent.DroppedCatch, 0));
+            Say(new Cue(CueEvent.DroppedCatch));
         }
         else if (Dice.ForShow.Below(0, 2) == 0)
         {
@@ -115,7 +115,7 @@ public sealed partial class GroundCues
         }
     }
 
-    public static void CueShy(bool hits) => Say(new Cue(CueEvent.DirectHit, hits ? 0 : 2, .1f));
+    public static void CueShy(bool hits) => Say(new Cue(hits ? CueEvent.DirectHit : CueEvent.ThrowMisses, .1f));
 
     public static void PlayFielderAppealSound(bool outStatus) => Sound?.PlayInGroundSounds(
         outStatus ? Dice.ForShow.Real(0, 100) > 60 ? "sureOutAppeal" : "Howzaat" : Dice.ForShow.Real(0, 100) > 50 ? "HowzaatHalfHearted" : "Howzaat");

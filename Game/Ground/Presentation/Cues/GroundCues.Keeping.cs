@@ -69,8 +69,8 @@ public sealed partial class GroundCues
 
     public void CueCatchBehind()
     {
-        Say(new Cue(CueEvent.Catch, KeeperTake.IsDive(play.Keeping.wicketKeeperAnimationClip) ? 7 : 8));
-        Say(Sides.CurrentBowler.WicketsInBallCount % 3 == 1 ? new Cue(CueEvent.Catch, 0) : null);
+        Say(new Cue(KeeperTake.IsDive(play.Keeping.wicketKeeperAnimationClip) ? CueEvent.KeepersDive : CueEvent.CaughtBehind));
+        Say(Sides.CurrentBowler.WicketsInBallCount % 3 == 1 ? new Cue(CueEvent.Catch) : null);
         Sound?.SwitchToCrowdAmbience(2, .01f);
     }
 
@@ -88,16 +88,16 @@ public sealed partial class GroundCues
         var isShort = play.Bowling.ballSpotHeight is >= 1.25f and <= 1.94f && play.GameModelScript.currentBall <= 3;
         if (play.Batting.shotPlayed == "WellLeftNormalHeight")
         {
-            Say(new Cue(CueEvent.LeftAlone, 0));
+            Say(new Cue(CueEvent.LeftAlone));
         }
         else if (!IsBallLeft && play.Batting.shotPlayed is not ("BackFootDefense" or "FrontFootDefense"))
         {
             Groan();
-            Say(new Cue(CueEvent.Beaten, 0));
+            Say(new Cue(CueEvent.Beaten));
         }
         else if (isShort && Dice.ForShow.Below(0, 3) == 1)
         {
-            Say(new Cue(CueEvent.Beaten, 6));
+            Say(new Cue(CueEvent.ShortBallLeft));
         }
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class GroundCues(GroundPlay play)
         playShotCommentary = false;
         if (!play.Batting.powerShot && StrokeOutcome.IsDefence(play.Batting.shotPlayed))
         {
-            Say(Dice.ForShow.OneOf(new Cue(CueEvent.Shot, 2), new Cue(CueEvent.Defence, 0)));
+            Say(new Cue(Dice.ForShow.OneOf(CueEvent.FrontDefence, CueEvent.Defence)));
         }
         else if (play.ballStatus == BallStatus.Hit && FindRemark() is { } remark)
         {
@@ -118,18 +118,19 @@ public sealed partial class GroundCues(GroundPlay play)
     public void CueWide()
     {
         var over = ThisOver;
-        Say(play.overStepBall ? null : new Cue(CueEvent.Extras, over.Wides >= 2 || (over.Wides == 1 && over.NoBalls >= 1) ? 5 : 3));
+        Say(play.overStepBall ? null : new Cue(over.Wides >= 2 || (over.Wides == 1 && over.NoBalls >= 1) ? CueEvent.ManyWides : CueEvent.Wide));
     }
 
     public void CueFreeHit()
     {
-        Say(new Cue(CueEvent.Extras, 6));
+        Say(new Cue(CueEvent.FreeHit));
         Sound?.SwitchToCrowdAmbience(2, .03f);
     }
 
-    public void CueRunOut() => Say(play.Umpiring.runOutType is 1 or 2 ? new Cue(CueEvent.RunOut, 2 - play.Umpiring.runOutType, .1f) : null);
+    public void CueRunOut() =>
+        Say(play.Umpiring.runOutType is 1 or 2 ? new Cue(play.Umpiring.runOutType == 1 ? CueEvent.RunOut : CueEvent.RunOutAppeal, .1f) : null);
 
-    public static void CueDecision(bool isOut, float delay = 0) => Say(new Cue(CueEvent.Decision, isOut ? 0 : 1, delay));
+    public static void CueDecision(bool isOut, float delay = 0) => Say(new Cue(isOut ? CueEvent.GivenOut : CueEvent.GivenNotOut, delay));
 
     /// <summary>The umpire decides himself. Of clear cases enough has been said.</summary>
     public void CueUmpiresRunOut()

@@ -11,49 +11,49 @@ public sealed record StrokeRemark(Cue? Cue, int Mood = 1)
         ["LateCut", "LateCut2", "SquareCut", "SquareCut2", "BackFootDefense", "FrontFootDefense", "WellLeftNormalHeight"];
 
     private static readonly Dictionary<string, Cue> onTheGround = Table(
-        (CueEvent.LeftAlone, 0, "WellLeft"),
-        (CueEvent.Shot, 15, "MidWicketPush"),
-        (CueEvent.Shot, 19, "OnSidePush"),
-        (CueEvent.Shot, 23, "SquarePush"),
-        (CueEvent.Shot, 3, "FrontFootPush"),
-        (CueEvent.GoodShot, 5, "BackFootDrive BackFootPush BackFootStraightDrive BackfootPush"),
-        (CueEvent.Shot, 21, "ReverseSweep2"),
-        (CueEvent.GoodShot, 6, "SweepShot SweepShot2"),
-        (CueEvent.Shot, 7, "LegGlance LegGlance_Frontfoot"),
-        (CueEvent.Shot, 5, "HookShot"),
-        (CueEvent.GoodShot, 4, "PullShot"),
-        (CueEvent.GoodShot, 7, "WideHitLow"),
-        (CueEvent.Shot, 6, "LateCut LateCut2"),
-        (CueEvent.Shot, 12, "LoftedSquareCut"),
-        (CueEvent.Shot, 22, "SquareCut SquareCut2"),
-        (CueEvent.Shot, 17, "OffDrive OffDrive3"),
-        (CueEvent.Shot, 18, "OnDrive"),
-        (CueEvent.Shot, 25, "StraightDrive DownTheTrackSpin_StraightDrive"),
-        (CueEvent.Shot, 0, "CoverDrive2"),
-        (CueEvent.GoodShot, 0, "PellamScoop Lofted3rdManGlance Tessin_UnorthodoxShot"),
-        (CueEvent.Shot, 28, "BackPush"),
-        (CueEvent.Shot, 29, "DeepMidWicket"),
-        (CueEvent.Shot, 30, "ExtraCoverDrive"),
-        (CueEvent.Shot, 31, "PaddleSweep"),
-        (CueEvent.Shot, 32, "SwitchHit_To_Sweep"),
-        (CueEvent.Shot, 33, "UnOrthodoxShot1 UnOrthodoxShot2"));
+        (CueEvent.LeftAlone, "WellLeft"),
+        (CueEvent.MidWicketPush, "MidWicketPush"),
+        (CueEvent.OnSidePush, "OnSidePush"),
+        (CueEvent.SquarePush, "SquarePush"),
+        (CueEvent.FrontPush, "FrontFootPush"),
+        (CueEvent.BackFootDrive, "BackFootDrive BackFootPush BackFootStraightDrive BackfootPush"),
+        (CueEvent.ReverseSweep, "ReverseSweep2"),
+        (CueEvent.Sweep, "SweepShot SweepShot2"),
+        (CueEvent.LegGlance, "LegGlance LegGlance_Frontfoot"),
+        (CueEvent.Hook, "HookShot"),
+        (CueEvent.Pull, "PullShot"),
+        (CueEvent.WideHit, "WideHitLow"),
+        (CueEvent.LateCut, "LateCut LateCut2"),
+        (CueEvent.LoftedSquareCut, "LoftedSquareCut"),
+        (CueEvent.SquareCut, "SquareCut SquareCut2"),
+        (CueEvent.OffDrive, "OffDrive OffDrive3"),
+        (CueEvent.OnDrive, "OnDrive"),
+        (CueEvent.StraightDrive, "StraightDrive DownTheTrackSpin_StraightDrive"),
+        (CueEvent.CoverDrive, "CoverDrive2"),
+        (CueEvent.GroundStroke, "PellamScoop Lofted3rdManGlance Tessin_UnorthodoxShot"),
+        (CueEvent.BackPush, "BackPush"),
+        (CueEvent.DeepMidWicket, "DeepMidWicket"),
+        (CueEvent.ExtraCoverDrive, "ExtraCoverDrive"),
+        (CueEvent.PaddleSweep, "PaddleSweep"),
+        (CueEvent.SwitchHit, "SwitchHit_To_Sweep"),
+        (CueEvent.UnorthodoxShot, "UnOrthodoxShot1 UnOrthodoxShot2"));
 
     private static readonly Dictionary<string, Cue> inTheAir = Table(
-        (CueEvent.Shot, 12, "LoftedSquareCut LoftedReverseSweep"),
-        (CueEvent.Shot, 13, "LoftedStraightDrive"),
-        (CueEvent.Shot, 14, "LoftedSweepShot"),
-        (CueEvent.Shot, 16, "MidWicketSlog"),
-        (CueEvent.Shot, 20, "OnSideSlog"),
-        (CueEvent.Shot, 24, "SquareSlog"),
-        (CueEvent.Shot, 26, "StraightSlog"),
-        (CueEvent.Shot, 1, "CoverSlog"),
-        (CueEvent.LoftedShot, 4, "HookShot PullShot LoftedPullShot PellamScoop Tessin_UnorthodoxShot"),
-        (CueEvent.Shot, 8, "LoftedCoverDrive"),
-        (CueEvent.Shot, 9, "LoftedOnDrive"),
-        (CueEvent.Shot, 10, "LoftedOffDrive"),
-        (CueEvent.Shot, 21, "ReverseSweep2"),
-        (CueEvent.LoftedShot, 6, "LoftedReverseSweep2"),
-        (CueEvent.Shot, 27, "UpperCut UpperCut2"));
+        (CueEvent.LoftedSquareCut, "LoftedSquareCut LoftedReverseSweep"),
+        (CueEvent.LoftedStraightDrive, "LoftedStraightDrive"),
+        (CueEvent.LoftedSweep, "LoftedSweepShot"),
+        (CueEvent.MidWicketSlog, "MidWicketSlog"),
+        (CueEvent.OnSideSlog, "OnSideSlog"),
+        (CueEvent.SquareSlog, "SquareSlog"),
+        (CueEvent.StraightSlog, "StraightSlog"),
+        (CueEvent.CoverSlog, "CoverSlog"),
+        (CueEvent.HardLoft, "HookShot PullShot LoftedPullShot PellamScoop Tessin_UnorthodoxShot"),
+        (CueEvent.LoftedCoverDrive, "LoftedCoverDrive"),
+        (CueEvent.LoftedOnDrive, "LoftedOnDrive"),
+        (CueEvent.LoftedOffDrive, "LoftedOffDrive"),
+        (CueEvent.ReverseSweep, "ReverseSweep2"),
+        (CueEvent.FineLoft, "LoftedReverseSweep2"),
+        (CueEvent.UpperCut, "UpperCut UpperCut2"));
 
     /// <summary>The crowd cheers a hit that may clear the rope.</summary>
     public bool IsCheered => Mood == 2;
@@ -78,20 +78,20 @@ public sealed record StrokeRemark(Cue? Cue, int Mood = 1)
     {
         if (carry <= reach.Poor)
         {
-            return shortStrokes.Contains(clip) ? null : new(runsToRope ? null : Loft(9));
+            return shortStrokes.Contains(clip) ? null : new(runsToRope ? null : Loft(CueEvent.PoorLoft));
         }
         if (carry > reach.Huge)
         {
-            return new(Loft(2), 2);
+            return new(Loft(CueEvent.HugeLoft), 2);
         }
         return carry >= reach.Good
-            ? new(inTheAir.GetValueOrDefault(clip, Loft(3)), 2)
-            : new(Loft(clip is "LoftedPullShot" or "PullShot" ? 1 : 0));
+            ? new(inTheAir.GetValueOrDefault(clip, Loft(CueEvent.FineLoft)), 2)
+            : new(Loft(clip is "LoftedPullShot" or "PullShot" ? CueEvent.LoftOfPull : CueEvent.Loft));
     }
 
-    private static Cue Loft(int subType) => new(CueEvent.LoftedShot, subType, Soon);
+    private static Cue Loft(CueEvent told) => new(told, Soon);
 
-    private static Dictionary<string, Cue> Table(params (int Code, int SubType, string Clips)[] rows) => rows
-        .SelectMany(row => row.Clips.Split(' ').Select(clip => (clip, new Cue(row.Code, row.SubType, clip == "FrontFootPush" ? 0 : Soon))))
+    private static Dictionary<string, Cue> Table(params (CueEvent Told, string Clips)[] rows) => rows
+        .SelectMany(row => row.Clips.Split(' ').Select(clip => (clip, new Cue(row.Told, clip == "FrontFootPush" ? 0 : Soon))))
         .ToDictionary();
 }
