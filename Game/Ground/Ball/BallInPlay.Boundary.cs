@@ -73,6 +73,7 @@ public sealed partial class BallInPlay
         else
         {
             play.currentBallNoOfRuns = 4 + before;
+            play.GroundCues.CueByes();
             boundarySequence = play.Run(SignalExtras());
         }
     }

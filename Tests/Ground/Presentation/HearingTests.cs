@@ -23,4 +23,23 @@ public sealed class HearingTests
         Assert.Contains(heard, sound => sound == "StraightDrive_01");
         Assert.Contains(heard, sound => sound is "Applause_01" or "Celebratory_01");
     }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Four_byes_are_told_but_no_wides(bool isWide, bool isTold)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
+        recorder.Began += heard.Add;
+        match.Bowl(new Vector3(-.6f, 0, 4));
+        match.Ground.wicketKeeperTransform.Position += new Vector3(3, 0, 0);
+        match.PlayUntil(() => match.Ball.Z > 25);
+        match.Ground.Umpiring.wideBall = isWide;
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 90);
+
+        Assert.Equal(isTold, heard.Any(sound => sound.Contains("byes_boundary", StringComparison.Ordinal)));
+    }
 }

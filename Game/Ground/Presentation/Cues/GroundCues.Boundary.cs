@@ -44,5 +44,9 @@ public sealed partial class GroundCues
         Say(cues.Then);
     }
 
+    /// <summary>Nobody has hit or thrown the ball that runs over the rope.</summary>
+    public void CueByes() =>
+        Say(play.BallAsItStands.IsLegal && !play.Throwing.isDirectHitMissed ? new Cue(CueEvent.FourByes) : null);
+
     public static void Say(Cue? cue) => cue?.Say();
 }
