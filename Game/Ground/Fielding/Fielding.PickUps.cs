@@ -86,7 +86,7 @@ public sealed partial class Fielding
         ballPickedupTime = Clock.Now;
         fielder.activeFielderAction = FielderAction.PickedUp;
         fielder.Script.SetAnimationSpeedBy(GatherPace.Fielded(kind, take, hurry: play.batsmanTransform.Position.Z < 8));
-        GroundCues.CueFielded(fielder, isFreeHit: play.lineFreeHit);
+        GroundCues.CueFielded(fielder, isFreeHit: play.lineFreeHit, isHeld: play.ballNoOfBounce == 0);
     }
 
     private void PickedUp(Fielder fielder)

@@ -8,6 +8,7 @@ public sealed class CueRuleTests
     [InlineData("LoftedOnDrive", 60, CueEvent.Loft, 1)]
     [InlineData("PullShot", 60, CueEvent.LoftOfPull, 1)]
     [InlineData("LoftedOnDrive", 75, CueEvent.LoftedOnDrive, 2)]
+    [InlineData("HelicoptorShot", 75, CueEvent.Helicopter, 2)]
     [InlineData("DownTheTrackMidOn", 75, CueEvent.FineLoft, 2)]
     [InlineData("LoftedOnDrive", 90, CueEvent.HugeLoft, 2)]
     public void A_lofted_hit_is_judged_by_its_carry(string clip, float carry, CueEvent? told, int mood)

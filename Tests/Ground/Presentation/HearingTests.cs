@@ -42,4 +42,24 @@ public sealed class HearingTests
 
         Assert.Equal(isTold, heard.Any(sound => sound.Contains("byes_boundary", StringComparison.Ordinal)));
     }
+    [Theory]
+    [InlineData(false, "no_ball_wicket")]
+    [InlineData(true, "free_hit_catch")]
+    public void A_catch_that_does_not_count_is_told(bool isFreeHit, string told)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
+        recorder.Began += heard.Add;
+        for (var ball = 0; ball < 10; ball++)
+        {
+            match.Bowl(noBall: !isFreeHit);
+            match.Ground.lineFreeHit = isFreeHit;
+            match.Hit(BallFlight.Arc(ball * 36, 20, 50, 14, .5f));
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+        }
+
+        Assert.Contains(heard, sound => sound.Contains(told, StringComparison.Ordinal));
+    }
 }

@@ -27,12 +27,18 @@ public sealed partial class GroundCues
         }
     }
 
-    public static void CueFielded(Fielder fielder, bool isFreeHit)
+    /// <param name="isHeld">On the full, and yet nobody is out.</param>
+    public static void CueFielded(Fielder fielder, bool isFreeHit, bool isHeld)
     {
         if (isFreeHit)
         {
             Groan();
-            Say(new Cue(Dice.ForShow.OneOf(CueEvent.FreeHitStopped, CueEvent.FreeHitWasted), .1f));
+            Say(new Cue(isHeld ? CueEvent.FreeHitCaught : Dice.ForShow.OneOf(CueEvent.FreeHitStopped, CueEvent.FreeHitWasted), .1f));
+            return;
+        }
+        if (isHeld)
+        {
+            Say(new Cue(CueEvent.NoBallCaught, .1f));
             return;
         }
         if (fielder.IsBowler || Sound is not { } sound)

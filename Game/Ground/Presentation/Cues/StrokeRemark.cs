@@ -53,6 +53,7 @@ public sealed record StrokeRemark(Cue? Cue, int Mood = 1)
         (CueEvent.LoftedOffDrive, "LoftedOffDrive"),
         (CueEvent.ReverseSweep, "ReverseSweep2"),
         (CueEvent.FineLoft, "LoftedReverseSweep2"),
+        (CueEvent.Helicopter, "HelicoptorShot VarroHeliCopter_New"),
         (CueEvent.UpperCut, "UpperCut UpperCut2"));
 
     /// <summary>The crowd cheers a hit that may clear the rope.</summary>
