@@ -90,6 +90,9 @@ public static partial class CONTROLLER
     /// <summary>The newest ball of the over, wides and no-balls included; -1 before its first.</summary>
     public static int CurrentBall = -1;
     public static string overData = "";
+
+    /// <summary>Legal balls of all matches since the program began.</summary>
+    public static int FullAdCounter;
     public static int wicketType, lastWicketball;
     public static bool isWicketBall, isBatsmanOut, HattrickBall;
     public static int RunsInAOver, WideInAOver, DotInAOver;

@@ -70,6 +70,7 @@ public abstract partial class MatchPlay
         {
             currentBall++;
             club.currentMatchBalls++;
+            CONTROLLER.FullAdCounter++;
             bowler.BallsBowled++;
         }
         if (BallCode.Of(ball) is { Length: > 0 } code)
