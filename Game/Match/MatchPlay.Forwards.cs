@@ -12,6 +12,10 @@ public abstract partial class MatchPlay
 
     public void EnableMovement(bool enable) => BattingInput.EnableMovement(enable);
 
+    public void MoveLeft(bool pressed) => Ground.MoveLeftSide(pressed);
+
+    public void MoveRight(bool pressed) => Ground.MoveRightSide(pressed);
+
     public void EnableShot(bool enable) => BattingInput.EnableShot(enable);
 
     public void EnableShotSelection(bool enable) => BattingInput.EnableShotSelection(enable);

@@ -157,8 +157,8 @@ public sealed class BattingInput(MatchPlay match)
             match.Ground.SwipeTooSoon();
         }
         var moved = (Input.Touch?.Moved.X ?? 0) * (HasUsualCamera ? 1 : -1);
-        match.Ground.MoveLeftSide(moved < 0);
-        match.Ground.MoveRightSide(moved > 0);
+        match.MoveLeft(moved < 0);
+        match.MoveRight(moved > 0);
     }
 
     /// <summary>
