@@ -61,9 +61,10 @@ public sealed partial class Batting
         var timing = timingBands.Rescale(battingTimingMeter);
         play.ComputerBatting.aiRunOutRandomVal = Dice.Below(0, 40);
         var angle = Shotangle % 360;
+        var ballBatMeetingHeight = place.Y;
         var edge = EdgeOf(shotPlayed, place);
         bool? toKeeper = null;
-        if (edge.Happens() && Math.Abs(timing) > BattingControls.btmPerfectValue && place.Y >= .3f)
+        if (edge.Happens() && Math.Abs(timing) > BattingControls.btmPerfectValue && ballBatMeetingHeight >= .3f)
         {
             (toKeeper, angle) = TakeTheEdge();
         }
@@ -73,7 +74,7 @@ public sealed partial class Batting
             Clip = shotPlayed,
             Angle = angle,
             Timing = timing,
-            ContactHeight = place.Y,
+            ContactHeight = ballBatMeetingHeight,
             BallSpeed = play.horizontalSpeed,
             Bowler = play.currentBowlerType,
             Difficulty = CONTROLLER.difficultyMode,
