@@ -32,7 +32,10 @@ public sealed class ParticlePreviewManager : Component
         }
         (camera.IsSoft, isTrail, since) = (false, kind == Effects.Trails, -Again);
         ball = new SceneObject("PreviewBall", camera.Owner);
-        BallLook.Dress(new SceneObject("BallSkin", ball) { LocalScale = new Vector3(BallSize) });
+        var skin = new SceneObject("BallSkin", ball) { LocalScale = new Vector3(BallSize) };
+        BallLook.Dress(skin);
+        // So large it needs no dark rim.
+        BallLook.Show(skin, isInHand: true, isReplayed: false, picture: 0);
         var stage = new SceneObject("PreviewEffects", ball.Parent);
         renderers = isTrail
             ? [stage.Add(new BowlerBallTrailRenderer(ball))]
