@@ -36,7 +36,8 @@ public sealed class ParticlePreviewManager : Component
         BallLook.Dress(skin);
         // So large it needs no dark rim.
         BallLook.Show(skin, isInHand: true, isReplayed: false, picture: 0);
-        var stage = new SceneObject("PreviewEffects", ball.Parent);
+        // A trail that went on with the camera would never end.
+        var stage = new SceneObject("PreviewEffects");
         renderers = isTrail
             ? [stage.Add(new BowlerBallTrailRenderer(ball))]
             : [stage.Add(new BatsmanImpactHitRenderer()), stage.Add(new BatsmanImpactTrailRenderer(ball, EffectLooks.HitTrails))];
