@@ -38,6 +38,20 @@ public sealed class EarlyEndTests
         Assert.StartsWith(cause, limit.Advice, StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData(1, "", false)]
+    [InlineData(2, "Bowl now, or you lose the match", false)]
+    [InlineData(3, "Bowl now, or you lose the match", true)]
+    public void Who_lets_his_time_to_bowl_pass_is_warned_before_he_loses(int balls, string warning, bool hasLost)
+    {
+        var limit = new IdleLimit();
+        for (var ball = 0; ball < balls; ball++)
+        {
+            limit.Add();
+        }
+        Assert.Equal((warning, hasLost), (limit.Warning, limit.IsBroken));
+    }
+
     /// <summary>Each machine hears nothing any more; whose own network has gone knows that it was he.</summary>
     [Theory]
     [InlineData("192.168.1.5", true)]

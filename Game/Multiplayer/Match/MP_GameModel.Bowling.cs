@@ -5,10 +5,10 @@ public sealed partial class MP_GameModel
 {
     private const int SecondsToBowl = 20, SecondsToSetField = 20;
 
-    /// <summary>So many balls in all may be bowled for a player who does nothing; with the next he has lost.</summary>
-    private const int MostIdleBalls = 2;
+    /// <summary>Of this player's side.</summary>
+    private readonly IdleLimit ownIdleBalls = new();
 
-    private int idleBalls, secondsToBowl, secondsToSetField;
+    private int secondsToBowl, secondsToSetField;
     private bool setsField, isGroundReady;
 
     /// <summary>What the other player has bowled before his bowler stands ready here.</summary>
@@ -96,7 +96,8 @@ public sealed partial class MP_GameModel
             Limit.Count(0, BowlForHim);
             return;
         }
-        if (++idleBalls > MostIdleBalls)
+        ownIdleBalls.Add();
+        if (ownIdleBalls.IsBroken)
         {
             End(new(EndReason.Idle, HostWon: !room.IsHost));
             return;

@@ -10,6 +10,9 @@ public sealed partial class MP_GameModel
     private Interruption interruption = null!;
     private Awaited awaited = null!;
 
+    /// <summary>This player's last seconds run, and he has not bowled.</summary>
+    private bool MustBowl => agreement.Topic == RoomProperty.bowlingSpeed && Limit.SecondsShown is not null;
+
     private bool IsChoosing => BatsmanSelectionScript.Owner.On || BowlerSelectionScript.Owner.On || FieldSetupScript.Owner.On;
 
     public override Screen[] MakePages()
@@ -58,7 +61,7 @@ public sealed partial class MP_GameModel
         var isAwaited = Ending is null && presence.IsAwaited;
         awaited.Owner.On = isAwaited && !strip.Owner.On;
         strip.Waiting = isAwaited || (Ending is null && Sides.UserBats && agreement.IsWaiting) ? "Waiting for opponent" : "";
-        strip.Warning = (ownExtras.Warning, ownExtras.Advice);
+        strip.Warning = MustBowl && ownIdleBalls.Warning.Length > 0 ? (ownIdleBalls.Warning, IdleLimit.Advice) : (ownExtras.Warning, ownExtras.Advice);
     }
 
     /// <summary>The other player's decision may still change what is known of the end.</summary>
