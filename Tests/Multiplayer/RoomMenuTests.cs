@@ -58,7 +58,7 @@ public sealed class RoomMenuTests : IDisposable
         Meet();
     }
 
-    /// <summary>Also after clicks on the door that already stands open, and beside the field.</summary>
+    /// <summary>Also after clicks on the door that already stands open, and beside the field. What was typed before he went to the other door counts no more.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -81,7 +81,7 @@ public sealed class RoomMenuTests : IDisposable
         }
         Await(1, "Join Ann");
         Assert.DoesNotContain("RoomId", seen[1], StringComparison.Ordinal);
-        Do(1, "click Join a room", "click 20 300", isNamed ? $"type {code}" : "", "key Enter");
+        Do(1, "click Join a room", "type 7F000009", "click Create a room", "click Join a room", "click 20 300", isNamed ? $"type {code}" : "", "key Enter");
         Await(1, "Club6");
     }
 

@@ -100,6 +100,7 @@ public sealed partial class MultiplayerMenus
         create.IsChosen = !joins;
         join.IsChosen = joins;
         idRow.On = joins;
+        roomIdInputLocal.Value = "";
         go.Value = joins ? "Join the room" : "Create a room";
         foot.Fill(Page.Foot(new Row(16, searching, go), ("ESC", "Back"), ("ENTER", joins ? "Join" : "Create")));
         Fold();
