@@ -7,6 +7,10 @@ namespace Game;
 public sealed class MP_Scoreboard : ScoreboardBase
 {
     private const float Edge = 40, Foot = -20, PushedBy = 67, SecondsToPush = .5f;
+
+    /// <summary>Right of the sign for effects.</summary>
+    private const float BesideEffect = Edge + 74;
+
     private const int BallsOfAnOver = 6;
 
     private readonly MultiplayerManager room;
@@ -75,7 +79,7 @@ public sealed class MP_Scoreboard : ScoreboardBase
         otherClock.At(1, 1, -Edge, Foot - 4),
         new Row(8, freeHit, ballSpeed, sixDistance).At(.5f, 1, 0, -104),
         waiting.At(1, 1, -Edge, -100),
-        warned.At(0, 0, Edge, 28));
+        warned.At(0, 0, BesideEffect, 28));
 
     private static float Push(float now, bool isOut) => Math.Clamp(now + (isOut ? 1 : -1) * PushedBy * Engine.Clock.Step / SecondsToPush, 0, PushedBy);
 }
