@@ -57,7 +57,7 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
         return flight.Steps * Clock.Delta;
     }
 
-    /// <summary>Another ball begins, in the bowler's hand.</summary>
+    /// <summary>Another ball begins in the bowler's hand, or who has it is seen elsewhere: it is there with him at once.</summary>
     public void Forget() => hands.Forget();
 
     /// <param name="palm">Where it comes to lie in the hands of who takes it next.</param>
