@@ -9,8 +9,8 @@ public abstract partial class ScenePlay
     /// <summary>Seconds for which one looks at the stands, if at all.</summary>
     private const float ShortestLook = 1;
 
-    /// <summary>Only spectators are in this picture.</summary>
-    private static readonly Shot stands = new(new(0, 1.7f, 0), new(-7, 180, 0), 10);
+    /// <summary>Only spectators are in this picture, also where a stand is low: above the sight screen, and below the roof.</summary>
+    private static readonly Shot stands = new(new(0, 1.7f, 0), new(-3.4f, 180, 0), 4.2f);
 
     private Action? afterDressing;
     private float lookedAway, latestToDress;
