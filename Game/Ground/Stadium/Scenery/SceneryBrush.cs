@@ -13,7 +13,7 @@ internal sealed partial class SceneryBrush : IDisposable
     private readonly byte[] texels;
     private readonly GCHandle pin;
     private readonly SKSurface surface;
-    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly SKPaint paint = new() { IsAntialias = true, IsDither = true };
     private int draws;
     private float[] crests = [];
 
