@@ -56,6 +56,8 @@ public sealed partial class Bowling
         bowler.RunTo(ball, PaceToStumps);
         if (GroundPlan.Distance(bowler.Place, ball) < 1)
         {
+            // He turns to where he takes it.
+            bowler.ChasePoint = ball;
             play.Fielding.Begin(bowler, new Take(TakeClip.Gather), TakeKind.Normal);
             fielder10Action = BowlerAction.PickupAttempt;
         }
