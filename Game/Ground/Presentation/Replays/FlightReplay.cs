@@ -12,6 +12,9 @@ internal sealed class FlightReplay(IReplayedPlay play, ReplayCamera camera)
     private const float Aside = 1.6f;
     private const float LensHeight = 1.1f;
 
+    /// <summary>Metres from him to the edge of the picture if he runs.</summary>
+    private const float BesideHim = .6f;
+
     /// <summary>Metres from top to bottom of the picture where he is, and how high its middle is.</summary>
     private const float High = 4.4f;
     private const float Middle = 1.75f;
@@ -22,12 +25,16 @@ internal sealed class FlightReplay(IReplayedPlay play, ReplayCamera camera)
     public void Cut(float end)
     {
         play.Tape.Show(end);
-        var far = play.Ball.Place;
+        var (far, later) = (play.Ball.Place, play.Striker.Position with { Y = 0 });
         play.Tape.GoTo(MathF.Max(play.Tape.Now, end - Seconds));
         var striker = play.Striker.Position with { Y = 0 };
         var way = GroundPlan.Level(far - striker);
-        var beside = new Vector3(way.Z, 0, -way.X) * (Vector3.Dot(Gaze.Ahead(play.Striker), new(way.Z, 0, -way.X)) > 0 ? Aside : -Aside);
-        var eye = striker - way * MetresBehind + beside + Vector3.UnitY * LensHeight;
+        var side = new Vector3(way.Z, 0, -way.X);
+        var beside = side * (Vector3.Dot(Gaze.Ahead(play.Striker), side) > 0 ? Aside : -Aside);
+        // He may run meanwhile, towards the camera or across the picture, and stays in it.
+        var (along, across) = (MathF.Abs(Vector3.Dot(later - striker, way)) / 2, MathF.Abs(Vector3.Dot(later - striker, side)) / 2);
+        var behind = along + MathF.Max(MetresBehind, (across + Aside + BesideHim) * 2 * MetresBehind / High * App.Size.Y / App.Size.X);
+        var eye = (striker + later) / 2 - way * behind + beside + Vector3.UnitY * LensHeight;
         picture = new(eye, Aim.Angles(eye, eye + way * MetresBehind + Vector3.UnitY * (Middle - LensHeight)), LongLens.View(High, MetresBehind));
         camera.Cut(picture);
         // Nobody but him is near the lens, neither now nor later.
