@@ -34,7 +34,9 @@ internal sealed class DeliveryReplay(IReplayedPlay play, ReplayCamera camera)
         var (foot, top) = (Aim.Angles(eye, nearest), Aim.Angles(eye, bowler.Position with { X = 0, Y = OverHisHand }));
         camera.Cut(new(eye, (foot + top) / 2, foot.X - top.X));
         camera.Lens.Focus = GroundPlan.Distance(eye, bowler.Position);
-        camera.Lens.Without = [.. play.Everybody.Where(man => play.SeenPlace(man).Z > nearest.Z - 1 || play.SeenPlace(man).Z < -BehindTheBowler)];
+        // A keeper who stands up to the stumps would cover the stroke.
+        camera.Lens.Without =
+            [.. play.Everybody.Where(man => play.SeenPlace(man).Z > play.Wickets[0].Position.Z || play.SeenPlace(man).Z < -BehindTheBowler)];
         tape.GoTo(Math.Max(0, tape.Release - SecondsBefore));
     }
 
