@@ -120,5 +120,5 @@ internal sealed class ShotWatch
     private void Add(GroundPlay ground, string fault, string what) =>
         (faults.TryGetValue(fault, out var list) ? list : faults[fault] = []).Add(string.Create(
             CultureInfo.InvariantCulture,
-            $"ball {balls}, {time - hitAt:0.0} s{(ground.replayModeValue ? " of the replay" : "")}, {ground.Director.Shot}: {what}"));
+            $"ball {balls}, {time - hitAt:0.0} s{(ground.replayModeValue ? $" of the replay, {ground.Replay.View}" : $", {ground.Director.Shot}")}: {what}"));
 }
