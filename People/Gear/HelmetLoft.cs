@@ -9,6 +9,9 @@ internal static class HelmetLoft
 {
     private const int Columns = 24;
 
+    /// <summary>Share of the way from the shell's first row to its last at which the third one lies, half up its wall.</summary>
+    public const float MiddleOfWall = 2 / 8f;
+
     public static Vector3 Centre { get; } = new(0, 1.748f, -.014f);
 
     public static Vector3 Radii { get; } = new(.1070f, .1020f, .1270f);
