@@ -14,7 +14,7 @@ public sealed class InputTests
         Devices.Release(Key.A);
         Devices.Press(Key.A);
 
-        Assert.Equal("Began <110, 50> held pressed", Next());
+        Assert.Equal("Began <100, 50> held pressed", Next());
         Assert.Equal("Ended <110, 50>", Next());
         Assert.Equal("held pressed", Next());
         Assert.Equal("held", Next());

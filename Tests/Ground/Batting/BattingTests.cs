@@ -214,6 +214,23 @@ public sealed class BattingTests
         Devices.Release();
     }
 
+    /// <summary>Where pictures come slowly, a whole flick falls between two steps.</summary>
+    [Fact]
+    public void A_flick_counts_from_where_the_mouse_was_pressed()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(driveable);
+        match.PlayUntil(() => match.Ball.Z > 0);
+        Devices.Move(640, 360);
+        Devices.Press();
+        Devices.Move(540, 340);
+        Devices.Release();
+        match.Step();
+        match.Step();
+
+        Assert.Equal(191, match.Ground.Batting.Shotangle, 1f);
+    }
+
     [Fact]
     public void The_key_for_a_block_drops_the_ball_dead()
     {
