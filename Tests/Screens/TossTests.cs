@@ -21,6 +21,7 @@ public sealed class TossTests
             match.PreTossScript.userTossSelection(PreTossPageBase.Heads);
             Assert.Equal(PreTossPageBase.Tails, match.coinResult);
             Until(() => match.PostTossScript.Owner.On, 6);
+            Assert.Equal(match.tossResultStr == TossResult.UserWon, Scene.Current.Find("TossCoin")!.Get<TossCoin>()!.FallsOnTails);
 
             match.PostTossScript.resultSelection(0);
             match.PostTossScript.resultSelection(1);

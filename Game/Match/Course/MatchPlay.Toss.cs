@@ -73,12 +73,18 @@ public abstract partial class MatchPlay
     protected virtual void AskForCall() => PreTossScript.ShowMe();
 
     /// <summary>The player has called, and the toss is decided; a computer that has won chooses at once.</summary>
-    public virtual void TakeCall(string call) => SettleToss(call, isWon: call == ChooseCoin());
+    public virtual void TakeCall(string call)
+    {
+        var coin = ChooseCoin();
+        SettleToss(call, coin, isWon: call == coin);
+    }
 
+    /// <param name="coin">The side on which it falls.</param>
     /// <param name="isWon">By this player.</param>
-    protected void SettleToss(string call, bool isWon)
+    protected void SettleToss(string call, string coin, bool isWon)
     {
         PreTossScript.HideMe();
+        Toss.Fall(onTails: coin == PreTossPageBase.Tails);
         coinResult = CONTROLLER.highlightUserTossSelection = call;
         (tossResultStr, CONTROLLER.meFirstBatting) = isWon ? (TossResult.UserWon, 1)
             : ChooseFirstInnings() ? (TossResult.OpponentBats, 0)

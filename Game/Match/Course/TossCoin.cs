@@ -22,7 +22,7 @@ public sealed class TossCoin(Motion captain) : Component
     /// <summary>How far out its rings lie and how high, as shares: the last two are the edge.</summary>
     private static readonly (float Out, float High)[] rings = [(.001f, .8f), (.86f, .8f), (.90f, 1), (.97f, 1), (.99f, .8f), (1, 0)];
 
-    /// <summary>One face of it and half of the edge: the other side is the same.</summary>
+    /// <summary>One face of it and half of the edge: the other side has the same shape.</summary>
     private static readonly Model half = new(static () =>
     {
         const int sides = 40;
@@ -37,7 +37,7 @@ public sealed class TossCoin(Motion captain) : Component
         return mesh;
     });
 
-    private static readonly Material metal = new() { Texture = CoinPaint.Texture(), Tint = new Vector3(.6f) };
+    private static readonly Material heads = Metal(isHeads: true), tails = Metal(isHeads: false);
 
     /// <summary>From the captain: on his thumb, and where it falls.</summary>
     private static readonly Vector3 thumb = new(.1f, 1.16f, .38f), grass = new(.12f, Thickness + .002f, .95f);
@@ -48,10 +48,13 @@ public sealed class TossCoin(Motion captain) : Component
     /// <summary>0 halts it wherever it is.</summary>
     public float Speed { get; set; } = 1;
 
+    /// <summary>The side that lies up on the grass.</summary>
+    public bool FallsOnTails { get; set; }
+
     protected override void Ready()
     {
-        Owner.Add(new ModelView(half, metal) { ThrowsShadow = true });
-        new SceneObject("Tails", Owner) { LocalAngles = new Vector3(180, 0, 0) }.Add(new ModelView(half, metal));
+        Owner.Add(new ModelView(half, heads) { ThrowsShadow = true });
+        new SceneObject("Tails", Owner) { LocalAngles = new Vector3(180, 0, 0) }.Add(new ModelView(half, tails));
     }
 
     protected override void LateStep()
@@ -60,13 +63,16 @@ public sealed class TossCoin(Motion captain) : Component
         var hand = thumb + Vector3.UnitY * (Lift * Part(Lifts, Flip) - Dip * Ease.InOutSine(Part(Dips, Lifts)));
         var (place, isInAir) = Seconds < Flip ? (hand, false) : Seconds < Lands ? (InFlight(hand, Seconds - Flip), true) : OnGrass(Seconds - Lands);
         Owner.Position = captain.Owner.ToWorld(place);
-        Owner.Angles = new Vector3(isInAir ? Seconds * TurnsOfASecond * 360 : 0, captain.Owner.Angles.Y + 90, 0);
+        var turned = (isInAir ? Seconds * TurnsOfASecond * 360 : 0) + (FallsOnTails && Seconds >= Flip ? 180 : 0);
+        Owner.Angles = new Vector3(turned, captain.Owner.Angles.Y + 90, 0);
         if (captain.Player is FigurePlayer figure && Seconds < Lands)
         {
             // It lies on the thumb, on top of his fist.
             figure.Touch(null, Seconds < Flip + FollowsUp ? new HandPlace(hand - Vector3.UnitY * .068f, -Vector3.UnitX) : null);
         }
     }
+
+    private static Material Metal(bool isHeads) => new() { Texture = CoinPaint.Texture(isHeads), Tint = new Vector3(.6f) };
 
     /// <summary>How much of the time between two moments has passed.</summary>
     private float Part(float from, float to) => Math.Clamp((Seconds - from) / (to - from), 0, 1);

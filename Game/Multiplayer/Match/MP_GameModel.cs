@@ -104,7 +104,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
             RoomProperty.tossAskedStatus, calls, SecondsToCall, PreTossScript,
             () => TakeCall(Dice.OneOf(PreTossPageBase.Heads, PreTossPageBase.Tails)), static _ => true, call =>
             {
-                SettleToss(call, isWon: calls == (call == coin));
+                SettleToss(call, coin, isWon: calls == (call == coin));
                 coinResult = coin;
             });
     }
