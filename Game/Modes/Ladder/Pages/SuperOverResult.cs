@@ -106,6 +106,7 @@ public sealed class SuperOverResult : LadderPage
 
     public void ReplayAfterFilm() => ShowFilm("Spot_Generated_SORetry", () => Begin(CONTROLLER.LevelId, shouldChargeCoin: false, "Retry"));
 
+    /// <summary>Asks before a level is left that is still played.</summary>
     public void SuperOverHome() => PopupHandler.instance!.twoActionPopup.Show(
         MatchPlay.QuitQuestion, "YES", "NO", GameModelScript.GameQuitted, null);
 
@@ -136,7 +137,7 @@ public sealed class SuperOverResult : LadderPage
                 new Space(6),
                 new Row(
                     22,
-                    Way(Icon.Door, "Menu", SuperOverHome), Way(Icon.Ranking, "Levels", Continue),
+                    Way(Icon.Door, "Menu", () => GameModelScript.GameQuitted()), Way(Icon.Ranking, "Levels", Continue),
                     Way(Icon.Info, "How to", () => GameModelScript._modelInstructionObj.ShowMe()))).Size(560).At(1, .48f, -80));
     }
 
