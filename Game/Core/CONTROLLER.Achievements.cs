@@ -15,7 +15,7 @@ public static partial class CONTROLLER
             (place is >= FirstWithFlags and <= LastWithFlags ? "R" + string.Join('J', each.achievementsCompletedOnceForAUser.Select(Digit)) : ""))
         .Append(PlainNumber.Write(achievementEarnedCoins)));
 
-    /// <summary>Takes over what the service has kept, up to the first field that makes no sense.</summary>
+    /// <summary>Takes over what the service has kept, up to the first field that makes no sense. Who has come further here stays there.</summary>
     public static void DownloadedAchievementDataFromServer(string[] fields)
     {
         var achievements = achievementsDataFile.allAchievements;
@@ -34,7 +34,7 @@ public static partial class CONTROLLER
 
     private static bool TakeEarnedCoins(string field)
     {
-        achievementEarnedCoins = PlainNumber.ReadInt(field) ?? achievementEarnedCoins;
+        achievementEarnedCoins = Math.Max(achievementEarnedCoins, PlainNumber.ReadInt(field) ?? 0);
         return PlainNumber.ReadInt(field) is not null;
     }
 
@@ -48,6 +48,10 @@ public static partial class CONTROLLER
         if (flags.Length != (hasFlags ? achievement.achievementsCompletedOnceForAUser.Length : 0) || flags.Contains(null))
         {
             return false;
+        }
+        if ((achievement.completed, achievement.level, achievement.currentUnitCount).CompareTo((done != 0, level, units)) > 0)
+        {
+            return true;
         }
         (achievement.level, achievement.currentUnitCount, achievement.completed) = (level, units, done != 0);
         achievement.maxUnitCount = achievement.AllLevelsCount[place == SingleLevel ? 0 : level];

@@ -165,7 +165,7 @@ public sealed partial class LedgerTrial : IDisposable
     {
         int[] prices = [200, 200, 600, 600, 600, 800];
         var place = Dice.Below(0, prices.Length);
-        var isOpen = CONTROLLER.totalUserData.userData.SfxData.Split('|')[group].Split('-')[place] == "0" && me.Book.Gold >= prices[place];
+        var isOpen = me.Book.Gold >= prices[place] && me.Effects.Add((group, place));
         Expect(StoreGoods.Buy(shelf[place]) == isOpen, $"the effect {shelf[place].Name} was {(isOpen ? "not " : "")}sold");
         return isOpen ? new(0, -prices[place], 0, 0) : nothing;
     }

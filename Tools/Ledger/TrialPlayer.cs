@@ -4,6 +4,10 @@ namespace Tools.Ledger;
 internal sealed class TrialPlayer(string name)
 {
     public readonly (int Units, int Level)[] Feats = new (int Units, int Level)[16];
+
+    /// <summary>Trails of the ball, then flashes of the bat. The first of each is everybody's.</summary>
+    public readonly HashSet<(int Group, int Place)> Effects = [(0, 0), (1, 0)];
+
     public Account Book = new(0, 0, 0, 0);
     public DateTime? LastBonus, LastCoins, LastGold;
     public int BonusDay;

@@ -33,13 +33,13 @@ public static class Effects
     }
 
     /// <param name="kind"><see cref="Trails"/> or <see cref="Hits"/>.</param>
-    public static bool IsOwned(int kind, int effect) => Owned()[kind][effect];
+    public static bool IsOwned(int kind, int effect) => Owned(CONTROLLER.totalUserData.userData.SfxData)[kind][effect];
 
     public static void BuyFX(int kind, int effect)
     {
-        var owned = Owned();
+        var owned = Owned(CONTROLLER.totalUserData.userData.SfxData);
         owned[kind][effect] = true;
-        CONTROLLER.totalUserData.userData.SfxData = string.Join('|', owned.Select(group => string.Join('-', group.Select(has => has ? 1 : 0))));
+        CONTROLLER.totalUserData.userData.SfxData = Write(owned);
         UserDataSynchronizer.instance?.SaveUserData();
         if (CONTROLLER.ud_uID.Length > 0)
         {
@@ -47,10 +47,16 @@ public static class Effects
         }
     }
 
+    /// <summary>All that one or the other of two records says is owned.</summary>
+    public static string Together(string one, string other) =>
+        Write([.. Owned(one).Zip(Owned(other), static (mine, theirs) => mine.Zip(theirs, static (here, there) => here || there).ToArray())]);
+
+    private static string Write(bool[][] owned) => string.Join('|', owned.Select(group => string.Join('-', group.Select(has => has ? 1 : 0))));
+
     /// <summary>The first of each kind is everybody's; flags that are missing count as not owned.</summary>
-    private static bool[][] Owned()
+    private static bool[][] Owned(string flagsOfAll)
     {
-        var groups = CONTROLLER.totalUserData.userData.SfxData.Split('|');
+        var groups = flagsOfAll.Split('|');
         return [.. new[] { Trails, Hits }.Select(kind =>
         {
             var flags = (groups.ElementAtOrDefault(kind) ?? "").Split('-');

@@ -65,14 +65,14 @@ public sealed partial class PHPManager
             }
         });
 
-    /// <summary>Only two groups of six flags are effects: anything else would take away what was bought.</summary>
+    /// <summary>Only two groups of six flags are effects. What was bought here before they came stays, too.</summary>
     public Request Get_SFX_DataFromServer() => ServiceLink.Ask(new("get_sfxdata", "get_sfxdata", Uid), reply =>
     {
         var effects = reply.Text("sfx_data");
         if (reply.IsSuccess && effects.Split('|') is { Length: 2 } groups
             && groups.All(group => group.Split('-') is { Length: 6 } flags && flags.All(flag => flag is "0" or "1")))
         {
-            Progress.SetSfxdata(effects);
+            Progress.SetSfxdata(Effects.Together(Progress.SfxData, effects));
             SaveProgress();
         }
     });
@@ -126,7 +126,10 @@ public sealed partial class PHPManager
         }
     }
 
-    /// <summary>What the service keeps of the player comes to this machine, all of it or again at the next start.</summary>
+    /// <summary>
+    /// What the service keeps of the player comes to this machine. What has not come is asked for again at the next start;
+    /// what has come is not, for the player goes on from there.
+    /// </summary>
     private IEnumerator<Wait> FetchProgress()
     {
         var whose = CONTROLLER.ud_uID;
@@ -135,21 +138,19 @@ public sealed partial class PHPManager
             () => Get_HomeClub_DataFromServer(canShowPopups: false), Get_AchievementDataFromServer,
             Get_SFX_DataFromServer, Sync_U11_DataFromServer, Get_U11_DataFromServer,
         ];
-        foreach (var ask in questions)
+        for (var next = Preferences.Get(ProgressWaits, 1); next <= questions.Length; next++)
         {
-            var asked = ask();
+            var asked = questions[next - 1]();
             yield return asked;
 
-            if (!asked.IsAnswered)
+            if (!asked.IsAnswered || whose != CONTROLLER.ud_uID)
             {
                 yield break;
             }
+            Preferences.Set(ProgressWaits, next + 1);
         }
-        if (whose == CONTROLLER.ud_uID)
-        {
-            Preferences.Delete(ProgressWaits);
-            Preferences.Flush();
-        }
+        Preferences.Delete(ProgressWaits);
+        Preferences.Flush();
     }
 
     /// <summary>As long as the player's progress has not come, the service has more of it than this machine.</summary>

@@ -9,7 +9,7 @@ public sealed partial class PHPManager
     /// <summary>The present for a new account has not been taken yet.</summary>
     public const string BonusWaits = "signinbonus";
 
-    /// <summary>Not everything that the service keeps of the player has come to this machine.</summary>
+    /// <summary>Not everything that the service keeps of the player has come to this machine: the first question without an answer, from 1.</summary>
     private const string ProgressWaits = "ud_progresswaits";
 
     /// <summary>Keeps who is this machine's guest.</summary>
