@@ -51,6 +51,11 @@ public sealed class ServiceClient(string address, TimeSpan patience, HttpMessage
             using var reader = new StreamReader(await response.Content.ReadAsStreamAsync().ConfigureAwait(false));
             return JsonText.Parse(await reader.ReadToEndAsync().ConfigureAwait(false));
         }
+        catch (Exception end) when (end is ObjectDisposedException or OperationCanceledException { InnerException: not TimeoutException })
+        {
+            // The game has ended or speaks to another address by now: nobody waits, and nothing is wrong.
+            return null;
+        }
         catch (Exception problem) when (problem is HttpRequestException or JsonException or OperationCanceledException or IOException)
         {
             Log.Write($"The service gave no answer: {problem.GetType().Name}");
