@@ -37,7 +37,7 @@ public sealed record PlayedBall(
         < 17 => Hit(1),
         < 20 => Hit(2),
         20 => Hit(3),
-        21 => Hit(5),
+        21 => new PlayedBall(Runs: 5, IsBoundary: true, HasDirectHit: true),
         < 25 => Boundary(4),
         < 27 => Boundary(6),
         27 => Byes(Engine.Dice.UpTo(1, 4)),

@@ -34,7 +34,7 @@ public sealed class Recount
             wickets[bowler] += ball.Wicket == WicketType.RunOut ? 0 : 1;
             Replace(ball);
         }
-        else if (!ball.IsBoundary && (IsOdd(ball.Runs) || (ball.IsMissedByKeeper && IsOdd(ball.Extras - (ball.IsLegal ? 0 : 1)))))
+        else if (ball.Runs % 2 == 1 || (ball.IsMissedByKeeper && (ball.Extras - (ball.IsLegal ? 0 : 1)) % 2 == 1))
         {
             Cross();
         }
@@ -102,9 +102,6 @@ public sealed class Recount
     private static string Note(PlayedBall ball) => ball.IsWicket ? $"W#{ball.Wicket}#{ball.Total}$"
         : ball.IsLegal ? $"{ball.Total}$"
         : $"E#{ball.Extras}#{ball.Runs}$";
-
-    // Five are run so rarely that the batsmen's ends are left alone.
-    private static bool IsOdd(int run) => run is 1 or 3;
 
     private static string Compare<T>(string what, T expected, T found) =>
         EqualityComparer<T>.Default.Equals(expected, found) ? "" : $"{what}: {found} instead of {expected}";

@@ -160,10 +160,7 @@ public abstract partial class MatchPlay
             {
                 CountBoundary(ball, batsman);
             }
-            else
-            {
-                ChangeStrike(ball);
-            }
+            ChangeStrike(ball);
         }
         CONTROLLER.isBatsmanOut = CONTROLLER.isWicketBall;
         CONTROLLER.overData += OverRecord.Of(ball);
@@ -192,14 +189,14 @@ public abstract partial class MatchPlay
         }
     }
 
-    /// <summary>Odd runs change the ends; so do odd byes after the keeper's miss.</summary>
+    /// <summary>Odd runs change the ends, also with the four of an overthrow; so do odd byes after the keeper's miss.</summary>
     private static void ChangeStrike(ScoredBall ball)
     {
-        if (ball.Runs is 1 or 3)
+        if (ball.Runs % 2 == 1)
         {
             Sides.ChangeEnds();
         }
-        if (ball.IsMissedByKeeper && (ball.Facts.HasByes ? ball.Extras : ball.Extras - 1) is 1 or 3)
+        if (ball.IsMissedByKeeper && (ball.Facts.HasByes ? ball.Extras : ball.Extras - 1) % 2 == 1)
         {
             Sides.ChangeEnds();
         }
