@@ -28,7 +28,10 @@ public sealed class FieldingTests
         Assert.DoesNotContain("the ball stops in the air", watch.Faults.Keys);
     }
 
-    /// <summary>The batsmen run; the ball comes back to both ends.</summary>
+    /// <summary>
+    /// The batsmen run; the ball comes back to both ends. The run before counts, and whoever comes in goes to where the
+    /// wicket fell, also after a no-ball.
+    /// </summary>
     [Theory]
     [InlineData(3, true)]
     [InlineData(9.6f, false)]
@@ -39,8 +42,9 @@ public sealed class FieldingTests
         var ends = new HashSet<string>();
         for (var ball = 0; ball < 40; ball++)
         {
-            match.Bowl();
+            match.Bowl(noBall: ball % 2 == 1);
             match.Hit(BallFlight.Arc(ball * 9, 18, 8, .8f, .5f));
+            ground.currentBallNoOfRuns = 1;
             match.PlayUntil(() => ground.report is not null, withinSeconds: 60, eachStep: () =>
             {
                 ground.Running.takingRun = true;
@@ -52,8 +56,9 @@ public sealed class FieldingTests
             {
                 continue;
             }
-            var nearest = ground.Umpiring.runOutMadeBy == "keeper" ? CONTROLLER.StrikerIndex : CONTROLLER.NonStrikerIndex;
-            Assert.Equal(isOut ? (WicketType.RunOut, nearest) : (WicketType.None, 0), (ground.report!.Wicket, ground.report.Out));
+            var (nearest, end) = ground.Umpiring.runOutMadeBy == "keeper" ? (CONTROLLER.StrikerIndex, 0) : (CONTROLLER.NonStrikerIndex, 1);
+            var report = ground.report!;
+            Assert.Equal(isOut ? (WicketType.RunOut, nearest, end, 1) : (WicketType.None, 0, 0, 1), (report.Wicket, report.Out, report.Catcher, report.Runs));
             ends.Add(ground.Umpiring.runOutMadeBy);
         }
         Assert.Equal(["bowler", "keeper"], ends.Order());

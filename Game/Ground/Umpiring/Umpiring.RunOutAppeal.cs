@@ -84,7 +84,7 @@ public sealed partial class Umpiring
     private BallReport BallOfRunOut => play.BallAsItStands with
     {
         Wicket = WicketType.RunOut,
-        Catcher = runOutMadeBy == "bowler" && !play.overStepBall ? 1 : 0,
+        Catcher = runOutMadeBy == "bowler" ? 1 : 0,
         Out = whoIsRunOut,
     };
 
