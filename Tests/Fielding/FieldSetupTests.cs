@@ -38,6 +38,19 @@ public sealed class FieldSetupTests : IDisposable
         }
     }
 
+    /// <summary>Thirty metres from the nearer wicket begins the deep.</summary>
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 5)]
+    public void No_field_has_more_men_in_the_deep_than_the_rules_allow(bool isPowerPlay, int most)
+    {
+        for (var set = 1; set <= FieldSets.Count; set++)
+        {
+            var places = Enumerable.Range(1, 9).Select(man => FieldSets.Place(FieldSets.Allowed(set, isPowerPlay), man, "right", fiveDeep: true));
+            Assert.InRange(places.Count(place => GroundPlan.Distance(place, new(0, 0, Math.Clamp(place.Z, -10, 10))) > 30), 1, most);
+        }
+    }
+
     private Vector3 Gully => match.Ground.fielderTransform[1].Position;
 
     public void Dispose() => match.Dispose();

@@ -87,6 +87,24 @@ public sealed class CourseTests
         Assert.Equal([0, 1, 2, 3, 4, 5, 0, 1, 2, 3, 4, 5], dots);
     }
 
+    /// <summary>Only in matches of twenty overs.</summary>
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(3, 36)]
+    public void A_power_play_lasts_six_overs(int length, int balls)
+    {
+        var restricted = 0;
+        using var match = new MatchTrial(seed: 1, overs: length, next: () =>
+        {
+            restricted += CONTROLLER.PowerPlay ? 1 : 0;
+            return dot;
+        });
+
+        match.PlayUntil(() => match.Balls == 48);
+
+        Assert.Equal(balls, restricted);
+    }
+
     [Fact]
     public void A_no_ball_brings_a_free_hit_that_no_wide_uses_up()
     {

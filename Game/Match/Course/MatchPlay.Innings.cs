@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Innings and overs begin and end.</summary>
 public abstract partial class MatchPlay
 {
-    /// <summary>Legal balls of a long match in which only two men may stand in the deep; the next over's field still sees the last.</summary>
-    private const int PowerPlayBalls = 37;
+    /// <summary>Legal balls of a long match in which only two men may stand in the deep.</summary>
+    private const int PowerPlayBalls = 6 * RunRate.BallsOfAnOver;
 
     /// <summary>The fielding side in the order of its places, keeper first.</summary>
     private int[] FieldersArray = [];

@@ -209,7 +209,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     private void ShowPowerPlayText()
     {
         StripLook.Name(TeamLogo, abbreviation);
-        powerplay.On = CONTROLLER.PowerPlay || (CONTROLLER.oversSelectedIndex == 3 && Sides.BattingClub.currentMatchBalls <= 36);
+        powerplay.On = CONTROLLER.PowerPlay;
     }
 
     /// <summary>A row that has lost its batsman keeps his last figures until the next one is in.</summary>
