@@ -38,11 +38,12 @@ public sealed class ReachTests : IDisposable
                 PHPManager.Instance.Revise_Gold(0, item.Price > cheap ? item.Price : 0);
                 Assert.True(FreeReward.Gold.Claim() > 0 && FreeReward.Coins.Claim() > 0 && DailyBonus.Claim() > 0);
             }
-            var (gold, had) = (CONTROLLER.Gold, (CONTROLLER.Coins, CONTROLLER.PowerHitCount, CONTROLLER.SpecialDeliveryCount));
+            PHPManager.Instance.Revise_Gold(1, CONTROLLER.Gold - item.Price);
+            var had = (CONTROLLER.Coins, CONTROLLER.PowerHitCount, CONTROLLER.SpecialDeliveryCount);
 
             Assert.True(StoreGoods.Buy(item));
 
-            Assert.Equal(gold - item.Price, CONTROLLER.Gold);
+            Assert.Equal(0, CONTROLLER.Gold);
             Assert.True(item.IsOwned() || had != (CONTROLLER.Coins, CONTROLLER.PowerHitCount, CONTROLLER.SpecialDeliveryCount), item.Name);
         }
     }

@@ -79,7 +79,17 @@ public sealed class RewardTests : IDisposable
         }
     }
 
-    /// <summary>Abroad a film earns less, but more often.</summary>
+    /// <summary>For a week; then it begins again, and so it does for whoever misses a day.</summary>
+    [Theory]
+    [InlineData(24, new[] { 2000, 2250, 2500, 2750, 3000, 3250, 3500, 2000 })]
+    [InlineData(48, new[] { 2000, 2000 })]
+    public void The_daily_bonus_grows_from_day_to_day(int hours, int[] coins) => Assert.Equal(coins, coins.Select(_ =>
+    {
+        now = now.AddHours(hours);
+        return DailyBonus.Claim();
+    }));
+
+    /// <summary>Abroad a film earns less, but more often. The time begins with the first.</summary>
     [Theory]
     [InlineData(CONTROLLER.BUILDTYPES.HOME_REGION, 1, 2, 6)]
     [InlineData(CONTROLLER.BUILDTYPES.INTERNATIONAL, 5, 1, 24)]
@@ -87,13 +97,20 @@ public sealed class RewardTests : IDisposable
     {
         CONTROLLER.BuildType = build;
 
-        Assert.Equal(times * 400, Enumerable.Range(0, 8).Sum(_ => FreeReward.Coins.Claim()));
-        Assert.Equal(times * gold, Enumerable.Range(0, 8).Sum(_ => FreeReward.Gold.Claim()));
+        var end = now.AddHours(hoursForCoins);
+        Assert.Equal((times * 400, times * gold), (Claim(FreeReward.Coins), Claim(FreeReward.Gold)));
 
-        now = now.AddHours(hoursForCoins).AddSeconds(-1);
+        now = end.AddSeconds(-1);
         Assert.False(FreeReward.Coins.CanClaim);
         now = now.AddSeconds(1);
         Assert.True(FreeReward.Coins.CanClaim);
+
+        int Claim(FreeReward reward) => Enumerable.Range(0, 8).Sum(_ =>
+        {
+            var paid = reward.Claim();
+            now = now.AddMinutes(10);
+            return paid;
+        });
     }
 
     [Fact]

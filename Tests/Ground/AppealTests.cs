@@ -46,12 +46,15 @@ public sealed class AppealTests
     [InlineData(8.2f, true, WicketType.Stumped)]
     [InlineData(9.3f, true, WicketType.None)]
     [InlineData(8.2f, false, WicketType.None)]
-    public void A_striker_who_is_not_back_in_time_is_stumped(float strikerZ, bool stepsOut, int wicket)
+    [InlineData(8.2f, true, WicketType.None, true)]
+    [InlineData(8.2f, true, WicketType.None, false, true)]
+    public void A_striker_who_is_not_back_in_time_is_stumped(float strikerZ, bool stepsOut, int wicket, bool noBall = false, bool freeHit = false)
     {
         using var match = new HeadlessMatch();
         CONTROLLER.BowlerType = 1;
         var ground = match.Ground;
-        match.Bowl(new Vector3(-.6f, 0, 4));
+        match.Bowl(new Vector3(-.6f, 0, 4), noBall: noBall);
+        ground.lineFreeHit = freeHit;
         match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
         {
             ground.Batting.batsmanAnimation = stepsOut ? "StraightSlog" : "FrontFootDefense";
@@ -59,7 +62,7 @@ public sealed class AppealTests
         });
 
         Assert.Equal(wicket, ground.report!.Wicket);
-        Assert.Equal(stepsOut, ground.Keeping.wicketKeeperStatus == KeeperStatus.LoopEnd);
+        Assert.Equal(stepsOut && !freeHit, ground.Keeping.wicketKeeperStatus == KeeperStatus.LoopEnd);
     }
 
     [Theory]
@@ -80,6 +83,7 @@ public sealed class AppealTests
         });
 
         Assert.Equal(("bowled", wicket), (ground.Contact.savedSummary, ground.report!.Wicket));
+        Assert.Equal(!freeHit, ground.mainUmpireAnimation.Owner.Get<Motion>()!.State.StartsWith("Out", StringComparison.Ordinal));
         Assert.Equal(stumps.Position.Z, seenAt!.Value, .1f);
     }
 
@@ -88,11 +92,12 @@ public sealed class AppealTests
     [InlineData(0, WicketType.Lbw, "Out")]
     [InlineData(.175f, WicketType.None, "NotOut")]
     [InlineData(.4f, WicketType.None, "")]
-    public void The_umpire_answers_an_appeal_for_leg_before(float line, int wicket, string signal)
+    [InlineData(0, WicketType.None, "NoBall", true)]
+    public void The_umpire_answers_an_appeal_for_leg_before(float line, int wicket, string signal, bool noBall = false)
     {
         using var match = new HeadlessMatch();
 
-        var signals = HitThePads(match, line);
+        var signals = HitThePads(match, line, noBall: noBall);
 
         Assert.Equal(wicket, match.Ground.report!.Wicket);
         Assert.Equal(signal.Length > 0, signals.Any(state => state.StartsWith(signal.Length > 0 ? signal : "-", StringComparison.Ordinal)));
@@ -134,10 +139,10 @@ public sealed class AppealTests
     }
 
     /// <returns>What the umpire signals until the ball is scored.</returns>
-    private static HashSet<string> HitThePads(HeadlessMatch match, float line, Action<HashSet<string>>? eachStep = null)
+    private static HashSet<string> HitThePads(HeadlessMatch match, float line, Action<HashSet<string>>? eachStep = null, bool noBall = false)
     {
         var ground = match.Ground;
-        match.Bowl(new Vector3(line, 0, 6.5f));
+        match.Bowl(new Vector3(line, 0, 6.5f), noBall: noBall);
         ground.ballSpotAtStump.Position = new Vector3(line, 0, 10);
         ground.Bowling.ballHeightAtStump = .5f;
         var signals = new HashSet<string>();

@@ -72,14 +72,18 @@ public sealed class BoundaryTests
     }
 
     [Fact]
-    public void A_boundary_off_a_no_ball_counts_and_brings_a_free_hit()
+    public void A_boundary_off_a_no_ball_counts_and_brings_a_free_hit_that_no_wide_uses_up()
     {
         using var match = new HeadlessMatch();
         match.Bowl(noBall: true);
         match.Hit(BallFlight.Arc(0, 28, 60, 12, contactHeight: .5f));
         match.PlayUntil(() => match.Ground.report is not null);
-        Assert.Equal(BallReport.NoBall(4) with { IsBoundary = true }, match.Ground.report);
+        Assert.Equal(new BallReport(IsLegal: false, Runs: 4, Extras: 1, IsBoundary: true), match.Ground.report);
         Assert.True(match.Ground.lineFreeHit);
+
+        match.Bowl(new Vector3(-1.3f, 0, 4));
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+        Assert.Equal((BallReport.Wide(), true), (match.Ground.report, match.Ground.lineFreeHit));
 
         match.Bowl();
         match.Hit(BallFlight.Arc(0, 28, 60, 12, contactHeight: .5f));

@@ -43,10 +43,12 @@ public sealed class CourseTests
     public void A_super_over_begins_with_the_same_side_each_time()
     {
         var folder = Directory.CreateTempSubdirectory("tarvo").FullName;
-        var sides = new List<int>();
+        var (sides, first) = (new List<int>(), 0);
         for (var visit = 0; visit < 4; visit++)
         {
             using var match = new MatchTrial(seed: 1, next: () => dot, dataFolder: folder, resumes: visit > 0);
+            match.PlayUntil(() => visit > 0 || match.Balls == 1);
+            first = visit > 0 ? first : CONTROLLER.meFirstBatting;
             match.PlayUntil(() => CONTROLLER.isSuperOver && CONTROLLER.totalWickets == 2);
             if (visit % 2 == 0)
             {
@@ -55,7 +57,7 @@ public sealed class CourseTests
             sides.Add(CONTROLLER.meFirstBatting);
         }
 
-        Assert.Equal(Enumerable.Repeat(sides[0], 4), sides);
+        Assert.Equal(Enumerable.Repeat(1 - first, 4), sides);
         Directory.Delete(folder, recursive: true);
     }
 
@@ -71,20 +73,22 @@ public sealed class CourseTests
         Assert.Equal((22, true), (match.Balls, CONTROLLER.isSuperOver));
     }
 
-    /// <summary>Else five dots over two overs would pass for a maiden.</summary>
+    /// <summary>Else five dots over two overs would pass for a maiden, and the next over's first bouncer would be a wide.</summary>
     [Fact]
-    public void Dots_are_counted_anew_in_each_over()
+    public void Dots_and_bouncers_are_counted_anew_in_each_over()
     {
-        var dots = new List<int>();
+        var (dots, bouncers) = (new List<int>(), new List<int>());
         using var match = new MatchTrial(seed: 1, next: () =>
         {
             dots.Add(CONTROLLER.DotInAOver);
+            bouncers.Add(CONTROLLER.bouncerNo++);
             return dot;
         });
 
         match.PlayUntil(() => match.Balls == 12);
 
         Assert.Equal([0, 1, 2, 3, 4, 5, 0, 1, 2, 3, 4, 5], dots);
+        Assert.Equal(dots, bouncers);
     }
 
     /// <summary>Only in matches of twenty overs.</summary>
@@ -103,6 +107,25 @@ public sealed class CourseTests
         match.PlayUntil(() => match.Balls == 48);
 
         Assert.Equal(balls, restricted);
+    }
+
+    /// <summary>As achievements count them: a wide between two of them changes nothing, a ball without a boundary does.</summary>
+    [Fact]
+    public void Fours_in_a_row_follow_each_other()
+    {
+        var balls = new Queue<PlayedBall>(
+            [PlayedBall.Boundary(4), PlayedBall.Boundary(4), PlayedBall.Wide(), PlayedBall.Boundary(4), dot, PlayedBall.Boundary(4), PlayedBall.Boundary(6), dot]);
+        var rows = new List<int>();
+        using var match = new MatchTrial(seed: 1, next: () =>
+        {
+            rows.Add(CONTROLLER.AchievementsConsecutiveFourCount);
+            return balls.Dequeue();
+        });
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, 1);
+
+        match.PlayUntil(() => balls.Count == 0);
+
+        Assert.Equal([0, 1, 2, 2, 3, 0, 1, 0], rows);
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class PlayedMatchTests : IDisposable
         }
     }
 
-    /// <summary>Nobody is out before he has found his mouse again.</summary>
+    /// <summary>Nobody is out before he has found his mouse again, and a free hit waits for him.</summary>
     [Fact]
     public void A_match_that_is_gone_on_with_is_counted_in()
     {
@@ -60,6 +60,8 @@ public sealed class PlayedMatchTests : IDisposable
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, 1);
         using var host = new Host("", seed: 5, window: false, ("Ground", () => new GroundScene()));
         PlayUntil(() => GroundController.instance!.action == GroundAction.RunUp);
+        CONTROLLER.isFreeHitBall = true;
+        AutoSave.SaveNow();
         GroundController.instance!.GameModelScript.GameQuitted();
         CONTROLLER.GameStartsFromSave = AutoSave.LoadGame();
         Assert.True(CONTROLLER.GameStartsFromSave);
@@ -67,7 +69,7 @@ public sealed class PlayedMatchTests : IDisposable
         host.RunSteps(1);
 
         PlayUntil(() => GroundController.instance!.GameModelScript.ResumeGameScript.Owner.On);
-        Assert.Equal((0, GroundAction.ZoomToBowler), (Clock.Scale, GroundController.instance!.action));
+        Assert.Equal((0, GroundAction.ZoomToBowler, true), (Clock.Scale, GroundController.instance!.action, GroundController.instance!.lineFreeHit));
         PlayUntil(() => GroundController.instance!.action == GroundAction.RunUp);
 
         void PlayUntil(Func<bool> reached)

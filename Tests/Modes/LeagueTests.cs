@@ -48,6 +48,7 @@ public sealed class LeagueTests : IDisposable
         LeagueProgress.UpdateTournamentData(" WON BY 100 RUNS", CONTROLLER.myTeamIndex);
         LeagueRecord.Open();
         var (round, climbed) = (LeagueTable.LastRound.ToArray(), LeagueTable.Climbed(5));
+        Assert.InRange(climbed, 1, 5);
         Assert.Equal((4, 180), (round.Length, round.Single(score => score.Has(5)) is var mine && mine.First == 5 ? mine.FirstRuns : mine.SecondRuns));
 
         LeagueTable.Clear();
@@ -101,6 +102,21 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal("2&1&0&1&0&3&+0.500&220&40&200&40", rows[1].ToString());
     }
 
+    /// <summary>Otherwise a side would gain by losing its wickets early.</summary>
+    [Theory]
+    [InlineData(9, 3)]
+    [InlineData(10, 5)]
+    public void For_the_run_rate_a_side_that_is_all_out_has_used_all_its_overs(int wickets, float overs)
+    {
+        LeagueRecord.Open();
+        var mine = CONTROLLER.TeamList[5];
+        (mine.currentMatchScores, mine.currentMatchBalls, mine.currentMatchWickets) = (30, 18, wickets);
+
+        LeagueProgress.UpdateTournamentData(" WON BY 3 RUNS", winner: 5);
+
+        Assert.Equal(overs, LeagueTable.Rows[5].OversFaced);
+    }
+
     /// <summary>Before the match's own result nothing is left of the earnings of the one before.</summary>
     [Theory]
     [InlineData(0, 5, "", 2750)]
@@ -145,11 +161,16 @@ public sealed class LeagueTests : IDisposable
     [InlineData("5", 0)]
     [InlineData("2", 0)]
     [InlineData("1", 50)]
-    public void A_home_ground_and_an_own_one_cost_no_rent(string ground, int rent)
+    public void A_home_ground_and_an_own_one_cost_no_rent_and_others_once_for_a_match(string ground, int rent)
     {
-        (CONTROLLER.stadiumsOwned[2], CONTROLLER.selectedGround) = (true, ground);
-
+        (CONTROLLER.stadiumsOwned[2], CONTROLLER.selectedGround, CONTROLLER.Coins) = (true, ground, 500);
         Assert.Equal(rent, TournamnetCost.TotalCoins());
+
+        // Twice it was closed before its first ball.
+        LeagueEntry.PayMatch();
+        LeagueEntry.PayMatch();
+        LeagueEntry.PayMatch();
+        Assert.Equal(500 - rent, CONTROLLER.Coins);
     }
 
     [Fact]

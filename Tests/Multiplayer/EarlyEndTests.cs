@@ -21,6 +21,25 @@ public sealed class EarlyEndTests
         Assert.Equal((warning, hasLost), (limit.Warning, limit.IsBroken));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_side_that_bowls_the_seventh_extra_has_lost(bool bowls)
+    {
+        using var host = Begin();
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        CONTROLLER.meFirstBatting = bowls ? 0 : 1;
+        match.SetTeamIndex();
+        for (var ball = 0; ball < 7; ball++)
+        {
+            Assert.Null(match.Ending);
+            CONTROLLER.currentBallUpdateToDateBase = false;
+            match.TakeResult(new ScoredBall(false, false, 0, 1, 0, false, WicketType.None, 0, 0, 0, false));
+            host.RunSteps(1);
+        }
+        Assert.Equal(new(EndReason.Extras, HostWon: !bowls), match.Ending);
+    }
+
     /// <summary>W is a wide, N a no-ball.</summary>
     [Theory]
     [InlineData("NNN", "No-balls")]

@@ -39,6 +39,8 @@ public sealed class SavedMatchTests : IDisposable
         Assert.Equal("<O\"Hara & Sons>", CONTROLLER.PlayingTeamList[0].PlayerList[3].PlayerName);
         Assert.Equal(new Vector3(-.75f, 0, -29.6f), CONTROLLER.PlayingTeamList[1].PlayerList[8].BowlerList.posInfo.initialOTWPos);
         Assert.Equal((41, 7), (CONTROLLER.TargetToChase, CONTROLLER.TournamentSixes));
+        // The next one is a hat-trick.
+        Assert.Equal(2, CONTROLLER.PlayingTeamList[1].PlayerList[8].BowlerList.WicketsInBallCount);
     }
 
     [Fact]
@@ -52,6 +54,7 @@ public sealed class SavedMatchTests : IDisposable
         }
         Refuses(text.Replace("<mti>0</mti>", "<mti>99</mti>", StringComparison.Ordinal));
         Refuses(text.Replace("<nsi>1</nsi>", "<nsi>one</nsi>", StringComparison.Ordinal));
+        Refuses(new Regex("<player .*?/>").Replace(text, "", count: 1));
         Refuses(text.Replace("<opcolor>", "<other>", StringComparison.Ordinal).Replace("</opcolor>", "</other>", StringComparison.Ordinal));
 
         void Refuses(string damaged)
@@ -144,6 +147,7 @@ public sealed class SavedMatchTests : IDisposable
         CONTROLLER.TeamList[0].currentMatchScores = 33;
         CONTROLLER.PlayingTeamList[0].PlayerList[3].PlayerName = "<O\"Hara & Sons>";
         CONTROLLER.PlayingTeamList[1].PlayerList[8].BowlerList.posInfo.initialOTWPos = new Vector3(-.75f, 0, -29.6f);
+        CONTROLLER.PlayingTeamList[1].PlayerList[8].BowlerList.WicketsInBallCount = 2;
         (AutoSave.ballUpdate, CONTROLLER.overData) = ("1$Wd-$W", "1$E#1#0$W#3#0$");
         AutoSave.SaveNow();
     }

@@ -45,11 +45,13 @@ public sealed class ResultTests : IDisposable
     [InlineData(8, 8, 1, 1, 3, 0, 1)]
     [InlineData(8, 8, 2, 2, 2, 2, 1)]
     [InlineData(8, 8, 1, 3, 3, 1, 0)]
-    public void A_super_over_always_has_a_winner(int mine, int others, int myFours, int mySixes, int theirFours, int theirSixes, int wonBy)
+    [InlineData(8, 8, 2, 0, 1, 0, 1, 3)]
+    public void A_super_over_always_has_a_winner(
+        int mine, int others, int myFours, int mySixes, int theirFours, int theirSixes, int wonBy, int theirSixesBefore = 1)
     {
         Match.SetTeamIndex();
         var (batsman, other) = (CONTROLLER.PlayingTeamList[0].PlayerList[0].BatsmanList, CONTROLLER.PlayingTeamList[1].PlayerList[0].BatsmanList);
-        (batsman.Fours, other.Sixes) = (1, 1);
+        (batsman.Fours, other.Sixes) = (1, theirSixesBefore);
         Sides.UserClub.currentMatchScores = Sides.OpponentClub.currentMatchScores = 60;
         AutoSave.SaveNow();
         (CONTROLLER.isSuperOver, CONTROLLER.totalWickets, CONTROLLER.Overs[0]) = (true, 2, 1);

@@ -6,10 +6,10 @@ namespace Tools.Matches;
 public sealed class Recount
 {
     private readonly int[] runs = new int[11], balls = new int[11], fours = new int[11], sixes = new int[11];
-    private readonly int[] given = new int[11], bowled = new int[11], wickets = new int[11];
+    private readonly int[] given = new int[11], bowled = new int[11], wickets = new int[11], maidens = new int[11];
     private readonly List<string> overs = [""];
     private readonly int[] drawn = new int[11];
-    private int atStrikersEnd, atBowlersEnd = 1, lastIn = 1, legal, total, extras, down;
+    private int atStrikersEnd, atBowlersEnd = 1, lastIn = 1, legal, total, totalBeforeOver, extras, down;
 
     public int Total => total;
 
@@ -40,6 +40,8 @@ public sealed class Recount
         }
         if (ball.IsLegal && legal % 6 == 0)
         {
+            maidens[bowler] += total == totalBeforeOver ? 1 : 0;
+            totalBeforeOver = total;
             Cross();
             overs.Add("");
         }
@@ -65,6 +67,7 @@ public sealed class Recount
             yield return Compare($"runs off bowler {player}", given[player], bowler.RunsGiven);
             yield return Compare($"balls of bowler {player}", bowled[player], bowler.BallsBowled);
             yield return Compare($"wickets of bowler {player}", wickets[player], bowler.Wicket);
+            yield return Compare($"maidens of bowler {player}", maidens[player], bowler.Maiden);
         }
         var bars = InningsText.Overs(CONTROLLER.overData);
         yield return Compare("runs and wickets in the bars", (total, down), (bars.Sum(over => over.Runs), bars.Sum(over => over.Wickets.Count)));

@@ -58,6 +58,7 @@ public sealed class HearingTests
             match.Ground.lineFreeHit = isFreeHit;
             match.Hit(BallFlight.Arc(ball * 36, 20, 50, 14, .5f));
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+            Assert.Equal(WicketType.None, match.Ground.report!.Wicket);
         }
 
         Assert.Contains(heard, sound => sound.Contains(told, StringComparison.Ordinal));
