@@ -61,6 +61,23 @@ public sealed class LedgerSyncTests
         Assert.All(WalletItem.All, each => Assert.Equal((0, 0), (each.Earned(), each.Spent())));
     }
 
+    [Fact]
+    public void Points_of_a_match_that_the_service_did_not_hear_of_reach_the_ranks_later()
+    {
+        using var game = new OnlineGame();
+        game.SignUp("ann");
+        using (game.Block($"service/{CONTROLLER.ud_uID}.json"))
+        {
+            OnlineGame.Client.PostLBdatasTEMP(120, 1, 4, showLoading: false);
+            game.Await(OnlineGame.Client.SyncPointsToServer());
+        }
+        game.Await(OnlineGame.Client.SyncPointsToServer());
+        game.Await(OnlineGame.Client.SyncPointsToServer());
+        CONTROLLER.totalUserData.userData.Tarvo.Hid = 3;
+        var rank = game.Await(OnlineGame.Client.GetLBdatasFromServer(1, 2)).Find("mydetails");
+        Assert.Equal("12", Request.Line(rank!.Value, "game_points"));
+    }
+
     private static void Revise(int item, int type, int amount) => new Action<int, int>[]
     {
         PHPManager.Instance.Revise_Gold, PHPManager.Instance.Revise_Coins, PHPManager.Instance.Revise_Points,

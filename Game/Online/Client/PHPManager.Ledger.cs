@@ -6,6 +6,9 @@ public sealed partial class PHPManager
     /// <summary>Key of the player's gamer id among the preferences.</summary>
     public const string TARVO_GAMER_ID = "LACBZEKDCD026HJGD5L75";
 
+    /// <summary>Keeps for which league and club the last points were made.</summary>
+    private const string PointsClub = "ud_pointsclub";
+
     private static readonly (WalletItem Item, string Name)[] reported =
     [
         (WalletItem.Coins, "VirtualCoins"), (WalletItem.Gold, "Gold"), (WalletItem.Tickets, "Tickets"),
@@ -13,7 +16,10 @@ public sealed partial class PHPManager
 
     private Request telling = Ended();
 
-    /// <summary>The service's balances, with all that has changed since the report, are the player's.</summary>
+    /// <summary>
+    /// The service's balances, with all that has changed since the report, are the player's. Points that could not be told
+    /// after their match go along, and with them for whom they were made.
+    /// </summary>
     public Request SyncPointsToServer()
     {
         if (!telling.IsDone)
@@ -27,14 +33,18 @@ public sealed partial class PHPManager
         return telling = ServiceLink.Ask(
             new("sync_points", "sync_points", [
                 ("action", "Sync_Points_With_Ticket"), CONTROLLER.ud_uID.Length > 0 ? ("uid", CONTROLLER.ud_uID) : ("did", CONTROLLER.DeviceID),
-                .. counts, ("report", report.Number)]),
+                .. counts, .. ClubOfPoints(), ("report", report.Number)]),
             reply => TakeBalances(reply, report));
     }
 
     /// <summary>A match has brought coins, and with them points for the tables of the club.</summary>
     public void PostLBdatasTEMP(int coinsEarned, int leagueId, int clubId, bool showLoading)
     {
-        Revise_Points(0, coinsEarned / 10);
+        Preferences.Together(() =>
+        {
+            Revise_Points(0, coinsEarned / 10);
+            Preferences.Set(PointsClub, $"{PlainNumber.Write(leagueId)}|{PlainNumber.Write(clubId)}");
+        });
         if (IsSignedIn && ServiceLink.instance is { } link)
         {
             link.Run(LB_Post(leagueId, clubId, showLoading));
@@ -42,6 +52,9 @@ public sealed partial class PHPManager
     }
 
     public static bool IsSignedIn => CONTROLLER.ud_uID.Length > 0 && CONTROLLER.LoginBy != Guest;
+
+    private static (string, string)[] ClubOfPoints() =>
+        IsSignedIn && Preferences.Get(PointsClub, "").Split('|') is [var league, var club] ? [("club", league), ("team", club)] : [];
 
     private static Request Ended()
     {

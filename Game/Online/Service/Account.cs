@@ -35,11 +35,12 @@ internal sealed class Account
     public bool IsGuest => Password.Length == 0;
 
     /// <summary>Counts a report once, however often it comes.</summary>
-    public void Count(string report, IReadOnlyList<(int Earned, int Spent)> counts)
+    /// <returns>False where it has been counted before.</returns>
+    public bool Count(string report, IReadOnlyList<(int Earned, int Spent)> counts)
     {
         if (Reports.Contains(report))
         {
-            return;
+            return false;
         }
         for (var item = 0; item < Balances.Length; item++)
         {
@@ -47,6 +48,7 @@ internal sealed class Account
         }
         Reports.Add(report);
         Reports.RemoveRange(0, Math.Max(0, Reports.Count - 20));
+        return true;
     }
 
     /// <summary>The service gives him something; he hears of it with his next balance.</summary>

@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>Counts what comes and goes in the players' wallets.</summary>
 internal static class WalletDesk
 {
+    private static readonly int PlaceOfPoints = WalletItem.All.ToList().IndexOf(WalletItem.Points);
+
     public static readonly Answer[] Answers =
     [
         Answer.For("sync_points", "sync_points", Sync),
@@ -18,7 +20,7 @@ internal static class WalletDesk
         {
             return Answer.Status("0");
         }
-        account.Count(form["report"], [.. counts.Select(each => (each.Item1!.Value, each.Item2!.Value))]);
+        Count(account, form, [.. counts.Select(each => (each.Item1!.Value, each.Item2!.Value))]);
         var today = AccountBook.Today;
         var reply = Answer.Success(
             ("currentdate", $"{today:yyyy-MM-dd}"), ("monthyear", $"{today:MM-yyyy}"), ("tarvo_id", account.IsGuest ? "" : account.Id[..8].ToUpperInvariant()));
@@ -37,13 +39,18 @@ internal static class WalletDesk
         {
             return Answer.Status("0");
         }
-        if (!account.Reports.Contains(form["report"]))
+        Count(account, form, [.. WalletItem.All.Select(item => (item == WalletItem.Points ? points : 0, 0))]);
+        return Answer.Success(("game_point", PlainNumber.Write(account.Balances[PlaceOfPoints])));
+    }
+
+    /// <summary>Points for a club count in its tables, whichever report brings them.</summary>
+    private static void Count(Account account, ServiceForm form, (int Earned, int Spent)[] counts)
+    {
+        if (account.Count(form["report"], counts) && counts[PlaceOfPoints].Earned is > 0 and var points && form.Number("club") is { } league)
         {
-            account.Count(form["report"], [.. WalletItem.All.Select(item => (item == WalletItem.Points ? points : 0, 0))]);
-            account.Scores.Add(new() { Day = AccountBook.Today, League = form.Number("club") ?? 0, Club = form.Number("team") ?? 0, Points = points });
+            account.Scores.Add(new() { Day = AccountBook.Today, League = league, Club = form.Number("team") ?? 0, Points = points });
             account.Scores.RemoveAll(score => score.Day < AccountBook.Today.AddDays(-40));
         }
-        return Answer.Success(("game_point", PlainNumber.Write(account.Balances[WalletItem.All.ToList().IndexOf(WalletItem.Points)])));
     }
 
     /// <summary>Null where the plain number and the scrambled one differ.</summary>
