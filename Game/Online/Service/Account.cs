@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>What the service knows of one player.</summary>
 internal sealed class Account
 {
+    private const int MostReports = 1000;
+
     public string Id = "", Device = "", Email = "", Name = "", FirstName = "", LastName = "", Picture = "";
 
     /// <summary>Empty for a guest.</summary>
@@ -15,7 +17,7 @@ internal sealed class Account
     /// <summary>In the order of <see cref="WalletItem.All"/>.</summary>
     public int[] Balances = [0, 0, 0, 0, 0, 1];
 
-    /// <summary>The last reports that have been counted, the newest last.</summary>
+    /// <summary>The last reports that have been counted, the newest last. A machine may send one again after another had weeks of play.</summary>
     public List<string> Reports = [];
 
     /// <summary>Texts that the game hands over and gets back unchanged, by their names.</summary>
@@ -47,7 +49,7 @@ internal sealed class Account
             Balances[item] = (int)Math.Clamp((long)Balances[item] + counts[item].Earned - counts[item].Spent, 0, int.MaxValue);
         }
         Reports.Add(report);
-        Reports.RemoveRange(0, Math.Max(0, Reports.Count - 20));
+        Reports.RemoveRange(0, Math.Max(0, Reports.Count - MostReports));
         return true;
     }
 
