@@ -46,20 +46,16 @@ public sealed partial class PHPManager
             });
     }
 
-    private void FinishPurchase()
-    {
-        if (EncryptedPrefs.GetString(Purchase) is { Length: > 0 } order)
-        {
-            Order(order, isAgain: true, isSilent: true);
-        }
-    }
+    private Request FinishPurchase() =>
+        EncryptedPrefs.GetString(Purchase) is { Length: > 0 } order ? Order(order, isAgain: true, isSilent: true) : Ended();
 
     /// <param name="isAgain">The service may have sold it already without our hearing of it.</param>
     private Request Order(string order, bool isAgain, bool isSilent)
     {
         var parts = order.Split('|', 4);
         return ServiceLink.Ask(
-            new("players_purchase", "gamepurchase", Uid, ("purchase_type", parts[0]), ("players", parts[3]), ("ocost", parts[1]), ("pcost", parts[2]))
+            new("players_purchase", "gamepurchase", Uid, ("purchase_type", parts[0]), ("players", parts[3]), ("ocost", parts[1]), ("pcost", parts[2]),
+                ("deviceid", CONTROLLER.DeviceID))
             {
                 Message = isSilent ? null : "Checking your purchase... Please wait...",
                 Problems = isSilent ? null : isAgain ? dealProblems.Where(each => each.Key != "2").ToDictionary() : dealProblems,
@@ -73,7 +69,9 @@ public sealed partial class PHPManager
                         // It may be another day by now, with other players.
                         PlayerDeals.ResetDealsinfo();
                     }
-                    Settle(parts, isBought: reply.IsSuccess || (isAgain && reply.Status == "2"));
+                    // What was bought on another machine meanwhile is paid there.
+                    var isOther = reply.Text("deviceid") is { Length: > 0 } buyer && buyer != CONTROLLER.DeviceID;
+                    Settle(parts, isBought: reply.IsSuccess || (isAgain && reply.Status == "2" && !isOther));
                 }
             });
     }

@@ -86,5 +86,8 @@ internal sealed class Account
     {
         public int Mid, Pid, Cost, Videos;
         public bool IsMale, IsBought;
+
+        /// <summary>The machine on which he bought it.</summary>
+        public string Buyer = "";
     }
 }

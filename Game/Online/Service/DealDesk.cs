@@ -65,12 +65,12 @@ internal static class DealDesk
         }
         if (isPack ? account.Combo.IsBought : cards.Exists(card => card.IsBought))
         {
-            return Answer.Status("2");
+            return Answer.Of(("status", "2"), ("deviceid", cards.Find(card => card.IsBought)!.Buyer));
         }
         account.Combo.IsBought |= isPack;
         foreach (var card in cards)
         {
-            card.IsBought = true;
+            (card.IsBought, card.Buyer) = (true, form["deviceid"]);
             var owned = card.IsMale ? account.Men : account.Women;
             owned.Remove(card.Mid);
             owned.Add(card.Mid);
