@@ -30,6 +30,9 @@ public sealed record WalletItem(string Key, WalletItem.Count Held, WalletItem.Co
     /// <summary>Boosters are kept as plain numbers, all else is sealed.</summary>
     public bool IsBooster { get; private init; }
 
+    /// <summary>The service has taken note of all that came and went.</summary>
+    public bool IsTold => (Earned(), Spent()) == (0, 0);
+
     private (string Key, Count Count)[] Stored => [("ENCX" + Key, Held), ("ENCXE" + Key, Earned), ("ENCXS" + Key, Spent)];
 
     /// <param name="type">0 earns, 1 spends. Nobody can owe anything, and nobody earns or pays less than nothing.</param>

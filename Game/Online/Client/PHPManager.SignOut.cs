@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Signing out loses nothing: the service has everything, or the player stays.</summary>
 public sealed partial class PHPManager
 {
+    /// <summary>A report that was under way or had to be sent again holds nothing of what has changed since.</summary>
+    private static bool IsWalletTold => WalletReport.Waiting is null && WalletItem.All.All(item => item.IsTold);
+
     public Request OnLogOutButtonClick()
     {
         var all = new Request();
@@ -24,12 +27,24 @@ public sealed partial class PHPManager
         {
             yield return link.Run(FetchProgress);
         }
+        var (wallet, isWhole) = (SyncPointsToServer(), false);
+        yield return wallet;
+
+        if (wallet.IsSuccess)
+        {
+            yield return FinishPurchase();
+
+            if (!IsWalletTold)
+            {
+                yield return SyncPointsToServer();
+            }
+            isWhole = true;
+        }
         Func<Request>[] uploads =
         [
-            SyncPointsToServer, () => Update_HomeClub_DatatoServer(canShowPopups: false), () => Update_AchievementDataToServer(canShowPopups: false),
+            () => Update_HomeClub_DatatoServer(canShowPopups: false), () => Update_AchievementDataToServer(canShowPopups: false),
             () => Update_SFX_DataToServer(canShowPopups: false), () => Update_U11_DatatoServer(canShowPopups: false),
         ];
-        var isWhole = true;
         foreach (var upload in uploads)
         {
             var sent = isWhole ? upload() : Ended();
@@ -37,7 +52,7 @@ public sealed partial class PHPManager
 
             isWhole &= sent.IsSuccess;
         }
-        isWhole = isWhole && WalletReport.Waiting is null && PostLogOut();
+        isWhole = isWhole && IsWalletTold && PostLogOut();
         link.Uncover();
         if (isWhole)
         {
