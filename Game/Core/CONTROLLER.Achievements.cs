@@ -57,7 +57,7 @@ public static partial class CONTROLLER
         achievement.maxUnitCount = achievement.AllLevelsCount[place == SingleLevel ? 0 : level];
         if (hasFlags)
         {
-            achievement.achievementsCompletedOnceForAUser = Array.ConvertAll(flags, flag => flag != 0);
+            achievement.achievementsCompletedOnceForAUser = [.. achievement.achievementsCompletedOnceForAUser.Zip(flags, (here, there) => here || there != 0)];
             // The levels behind him were paid where he has reached them.
             achievement.achievementsCompletedOnceForAUser17_18_19 = [.. achievement.AllLevelsCount.Select((_, each) => done != 0 || each < level)];
         }

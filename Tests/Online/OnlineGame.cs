@@ -3,7 +3,7 @@ namespace Tests;
 /// <summary>A game whose player can be anybody; the service and all players' things lie in its data folder.</summary>
 internal sealed class OnlineGame : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("tarvo").FullName;
+    private string folder = Directory.CreateTempSubdirectory("tarvo").FullName, other = Directory.CreateTempSubdirectory("tarvo").FullName;
     private Host host;
 
     public OnlineGame()
@@ -41,6 +41,16 @@ internal sealed class OnlineGame : IDisposable
         host = Open(first);
     }
 
+    /// <summary>The player goes to his other machine, which asks the same service. On this one he stays signed in.</summary>
+    public void ChangeMachine()
+    {
+        host.Dispose();
+        Directory.Move(Path.Combine(folder, "service"), Path.Combine(other, "service"));
+        (folder, other) = (other, folder);
+        Defaults.Restore();
+        host = Open();
+    }
+
     /// <summary>As if the game had been put on a new machine: only the service knows the players.</summary>
     public void ForgetPlayers() => Files.Delete("players");
 
@@ -53,6 +63,7 @@ internal sealed class OnlineGame : IDisposable
     {
         host.Dispose();
         Directory.Delete(folder, recursive: true);
+        Directory.Delete(other, recursive: true);
     }
 
     private Host Open(Scene? first = null)

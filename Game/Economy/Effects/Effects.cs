@@ -43,7 +43,7 @@ public static class Effects
         UserDataSynchronizer.instance?.SaveUserData();
         if (CONTROLLER.ud_uID.Length > 0)
         {
-            PHPManager.Instance.Update_SFX_DataToServer(canShowPopups: false);
+            PHPManager.Instance.Get_SFX_DataFromServer();
         }
     }
 

@@ -45,14 +45,14 @@ public sealed partial class UltimateTeamManeger : Panel
             Tell(problem);
             return;
         }
-        UpdateUXIToServer();
+        PHPManager.Instance.TellNewElevens();
         Disable();
         gameController.tournamentManager.Show();
     }
 
     public void BackToGenderSelection()
     {
-        UpdateUXIToServer();
+        PHPManager.Instance.TellNewElevens();
         gameController.genderSelectionPanel.Show();
         Disable();
     }
@@ -64,14 +64,6 @@ public sealed partial class UltimateTeamManeger : Panel
         if (panel.On && shownOwned != squad.Eleven.Owned)
         {
             Refresh();
-        }
-    }
-
-    private static void UpdateUXIToServer()
-    {
-        if (CONTROLLER.ud_uID.Length > 0)
-        {
-            PHPManager.Instance.Update_U11_DatatoServer(canShowPopups: false);
         }
     }
 

@@ -3,9 +3,19 @@ namespace Game;
 /// <summary>What the player has reached goes to the service, and comes back on another machine.</summary>
 public sealed partial class PHPManager
 {
+    /// <summary>Keep the choices that the service is known to have. One that differs was made here since.</summary>
+    private const string KnownClubs = "ud_knownclubs", KnownElevens = "ud_knownelevens";
+
+    /// <summary>The status where the service was told of nothing yet.</summary>
+    private const string NothingKept = "0";
+
     private static UserData Progress => CONTROLLER.totalUserData.userData;
 
     private static (string, string) Uid => ("uid", CONTROLLER.ud_uID);
+
+    private static string Clubs => $"{Progress.Tarvo.Hid}|{Progress.WTarvo.Hid}";
+
+    private static string Elevens => $"{ElevenOf(Progress.Tarvo)}|{ElevenOf(Progress.WTarvo)}";
 
     public Request Update_AchievementDataToServer(bool canShowPopups) => Tell(
         new("update_achievements", "update_achievements", ("action", "update_achievements"), Uid, ("achievements", CONTROLLER.AchievementDataToUpdateAtServer))
@@ -14,7 +24,7 @@ public sealed partial class PHPManager
         },
         reply => CONTROLLER.achievementsDataFile.dataUpdated &= !reply.IsSuccess);
 
-    public Request Update_HomeClub_DatatoServer(bool canShowPopups) => Tell(
+    public Request Update_HomeClub_DatatoServer(bool canShowPopups) => TellChoice(KnownClubs, Clubs,
         new("update_home_club", "update_home_club", ("action", "update_home_club"), Uid,
             ("tarvo", HomeClub(Progress.Tarvo)), ("wtarvo", HomeClub(Progress.WTarvo)))
         {
@@ -26,7 +36,7 @@ public sealed partial class PHPManager
             ("sfxdata", Progress.SfxData))
         { Message = canShowPopups ? "Saving your effects... Please wait..." : null });
 
-    public Request Update_U11_DatatoServer(bool canShowPopups) => Tell(
+    public Request Update_U11_DatatoServer(bool canShowPopups) => TellChoice(KnownElevens, Elevens,
         new("update_ultimate", "updatezezodadu11", Uid, ("ultimate", $"{OwnEleven(Progress.Tarvo, CONTROLLER.totalUserData.actualTarvoUnLockedList)}|{OwnEleven(Progress.WTarvo, CONTROLLER.totalUserData.actualWTarvoUnLockedList)}"))
         {
             Message = canShowPopups ? "Saving your Zezodadu 11... Please wait..." : null,
@@ -41,6 +51,16 @@ public sealed partial class PHPManager
         }
     }
 
+    /// <summary>Whoever has looked at his elevens may have changed them.</summary>
+    public void TellNewElevens()
+    {
+        if (CONTROLLER.ud_uID.Length > 0 && Preferences.Get(KnownElevens, "") != Elevens)
+        {
+            Update_U11_DatatoServer(canShowPopups: false);
+        }
+    }
+
+    /// <summary>What was reached here and on other machines comes together, and the service hears what it lacks.</summary>
     public Request Get_AchievementDataFromServer() => ServiceLink.Ask(new("get_achievements", "get_achievements", ("action", "get_achievements"), Uid), reply =>
     {
         if (reply.IsSuccess)
@@ -48,24 +68,40 @@ public sealed partial class PHPManager
             CONTROLLER.DownloadedAchievementDataFromServer(reply.Text("achievements").Split('|'));
             AchievementBook.SaveMe();
         }
+        if (reply.Text("achievements") != CONTROLLER.AchievementDataToUpdateAtServer)
+        {
+            Update_AchievementDataToServer(canShowPopups: false);
+        }
     });
 
-    public Request Get_HomeClub_DataFromServer(bool canShowPopups) => ServiceLink.Ask(
-        new("get_home_club", "get_home_club", ("action", "gethomeclub"), Uid) { Message = canShowPopups ? "Loading your home clubs... Please wait..." : null },
-        reply =>
-        {
-            if (reply.IsSuccess && reply.Text("tarvo").Split('|') is [var men, var overs, var grounds, ..]
-                && ReadClub(men) is { } club && ReadClub(reply.Text("wtarvo").Split('|')[0]) is { } womensClub)
+    /// <summary>What the player has chosen since it was asked stands.</summary>
+    public Request Get_HomeClub_DataFromServer(bool canShowPopups)
+    {
+        var before = Clubs;
+        return ServiceLink.Ask(
+            new("get_home_club", "get_home_club", ("action", "gethomeclub"), Uid) { Message = canShowPopups ? "Loading your home clubs... Please wait..." : null },
+            reply =>
             {
-                Progress.Tarvo.Hid = club;
-                Progress.WTarvo.Hid = womensClub;
-                Progress.Overs = overs;
-                Progress.Stadiums = grounds;
-                SaveProgress();
-            }
-        });
+                if (reply.IsSuccess && Clubs == before && reply.Text("tarvo").Split('|') is [var men, var overs, var grounds, ..]
+                    && ReadClub(men) is { } club && ReadClub(reply.Text("wtarvo").Split('|')[0]) is { } womensClub)
+                {
+                    Progress.Tarvo.Hid = club;
+                    Progress.WTarvo.Hid = womensClub;
+                    Progress.Overs = overs;
+                    Progress.Stadiums = grounds;
+                    Preferences.Set(KnownClubs, Clubs);
+                    SaveProgress();
+                }
+                else if (reply.Status == NothingKept)
+                {
+                    Update_HomeClub_DatatoServer(canShowPopups: false);
+                }
+            });
+    }
 
-    /// <summary>Only two groups of six flags are effects. What was bought here before they came stays, too.</summary>
+    /// <summary>
+    /// Only two groups of six flags are effects. What was bought here stays, too, and the service hears of it if it does not know.
+    /// </summary>
     public Request Get_SFX_DataFromServer() => ServiceLink.Ask(new("get_sfxdata", "get_sfxdata", Uid), reply =>
     {
         var effects = reply.Text("sfx_data");
@@ -74,6 +110,10 @@ public sealed partial class PHPManager
         {
             Progress.SetSfxdata(Effects.Together(Progress.SfxData, effects));
             SaveProgress();
+        }
+        if (effects != Progress.SfxData)
+        {
+            Update_SFX_DataToServer(canShowPopups: false);
         }
     });
 
@@ -85,16 +125,25 @@ public sealed partial class PHPManager
         }
     });
 
-    /// <summary>The elevens of an account that has played on another machine.</summary>
-    public Request Get_U11_DataFromServer() => ServiceLink.Ask(new("get_ultimate", "getzezodadu11", Uid), reply =>
+    /// <summary>The elevens of an account that has played on another machine. What the player has chosen since it was asked stands.</summary>
+    public Request Get_U11_DataFromServer()
     {
-        if (reply.IsSuccess && reply.Text("ultimate").Split('|') is [var men, var women])
+        var before = Elevens;
+        return ServiceLink.Ask(new("get_ultimate", "getzezodadu11", Uid), reply =>
         {
-            ReadEleven(men, Progress.Tarvo);
-            ReadEleven(women, Progress.WTarvo);
-            SaveProgress();
-        }
-    });
+            if (reply.IsSuccess && Elevens == before && reply.Text("ultimate").Split('|') is [var men, var women])
+            {
+                ReadEleven(men, Progress.Tarvo);
+                ReadEleven(women, Progress.WTarvo);
+                Preferences.Set(KnownElevens, Elevens);
+                SaveProgress();
+            }
+            else if (reply.Status == NothingKept)
+            {
+                Update_U11_DatatoServer(canShowPopups: false);
+            }
+        });
+    }
 
     /// <summary>Takes over who is unlocked in both leagues; an empty list means nobody. Who is not leaves his place in the eleven.</summary>
     public void UpdateU11Data(string ultimate)
@@ -153,6 +202,43 @@ public sealed partial class PHPManager
         Preferences.Flush();
     }
 
+    /// <summary>
+    /// The player may have been at another machine too: what he has there joins what he has here, and a choice that was made
+    /// here since the service heard of the last one is newer than the service's.
+    /// </summary>
+    /// <param name="then">Follows if everything has come.</param>
+    private IEnumerator<Wait> MeetOtherMachines(Action then)
+    {
+        var whose = CONTROLLER.ud_uID;
+        Func<Request>[] questions =
+        [
+            Sync_U11_DataFromServer, Get_AchievementDataFromServer, Get_SFX_DataFromServer,
+            () => IsKnown(KnownClubs, Clubs) ? Get_HomeClub_DataFromServer(canShowPopups: false) : Update_HomeClub_DatatoServer(canShowPopups: false),
+            () => IsKnown(KnownElevens, Elevens) ? Get_U11_DataFromServer() : Update_U11_DatatoServer(canShowPopups: false),
+        ];
+        foreach (var ask in questions)
+        {
+            var asked = ask();
+            yield return asked;
+
+            if (!asked.IsAnswered || whose != CONTROLLER.ud_uID)
+            {
+                yield break;
+            }
+        }
+        then();
+    }
+
+    /// <summary>Before it was ever told or asked, the service may have a choice of another machine.</summary>
+    private static bool IsKnown(string key, string choice) => Preferences.Get(key, choice) == choice;
+
+    /// <summary>Until the service has agreed, it knows nothing of the choice.</summary>
+    private static Request TellChoice(string key, string choice, Endpoint progress)
+    {
+        Preferences.Set(key, "");
+        return Tell(progress, reply => Preferences.Set(key, reply.IsSuccess ? choice : ""));
+    }
+
     /// <summary>As long as the player's progress has not come, the service has more of it than this machine.</summary>
     private static Request Tell(Endpoint progress, Action<Request>? effect = null) =>
         Preferences.Has(ProgressWaits) ? Ended() : ServiceLink.Ask(progress, effect);
@@ -175,7 +261,10 @@ public sealed partial class PHPManager
     }
 
     private static string OwnEleven(MonoUserData league, List<int> owned) =>
-        $"{string.Join('p', owned)}#{string.Join('p', league.PlayingXI.P11Mid)}${league.PlayingXI.CaptainId}${league.PlayingXI.KeeperId}";
+        $"{string.Join('p', owned)}#{ElevenOf(league)}";
+
+    private static string ElevenOf(MonoUserData league) =>
+        $"{string.Join('p', league.PlayingXI.P11Mid)}${league.PlayingXI.CaptainId}${league.PlayingXI.KeeperId}";
 
     private static void SaveProgress()
     {

@@ -101,12 +101,7 @@ public sealed partial class PHPManager
                 ServiceLink.instance?.Run(FetchProgress);
                 return;
             }
-            if (CONTROLLER.achievementsDataFile.dataUpdated)
-            {
-                Update_AchievementDataToServer(canShowPopups: false);
-            }
-            Update_HomeClub_DatatoServer(canShowPopups: false);
-            Sync_U11_DataFromServer();
+            ServiceLink.instance?.Run(MeetOtherMachines(static () => { }));
         }
         else if (CONTROLLER.LoginBy == Guest || (!isInitialSync && CONTROLLER.LoginBy == NotSignedIn))
         {

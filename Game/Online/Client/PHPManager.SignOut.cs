@@ -38,12 +38,13 @@ public sealed partial class PHPManager
             {
                 yield return SyncPointsToServer();
             }
-            isWhole = true;
+            yield return link.Run(MeetOtherMachines(() => isWhole = true));
         }
         Func<Request>[] uploads =
         [
-            () => Update_HomeClub_DatatoServer(canShowPopups: false), () => Update_AchievementDataToServer(canShowPopups: false),
-            () => Update_SFX_DataToServer(canShowPopups: false), () => Update_U11_DatatoServer(canShowPopups: false),
+            () => Update_AchievementDataToServer(canShowPopups: false), () => Update_SFX_DataToServer(canShowPopups: false),
+            () => IsKnown(KnownClubs, Clubs) ? wallet : Update_HomeClub_DatatoServer(canShowPopups: false),
+            () => IsKnown(KnownElevens, Elevens) ? wallet : Update_U11_DatatoServer(canShowPopups: false),
         ];
         foreach (var upload in uploads)
         {

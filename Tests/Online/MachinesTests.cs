@@ -1,0 +1,163 @@
+namespace Tests;
+
+/// <summary>One player at two machines, who stays signed in on both.</summary>
+public sealed class MachinesTests : IDisposable
+{
+    private readonly OnlineGame game = new();
+
+    public MachinesTests()
+    {
+        game.SignUp("ann");
+        PHPManager.Instance.Revise_Gold(0, 1000);
+        game.Await(OnlineGame.Client.SyncPointsToServer());
+        game.ChangeMachine();
+        game.SignIn("ann");
+    }
+
+    private static UserData Record => CONTROLLER.totalUserData.userData;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void What_was_bought_and_reached_on_either_comes_together()
+    {
+        Effects.BuyFX(Effects.Hits, 2);
+        CONTROLLER.achievementsDataFile.allAchievements[4].currentUnitCount = 7;
+        EnterMenu();
+        game.ChangeMachine();
+        Effects.BuyFX(Effects.Trails, 3);
+        CONTROLLER.achievementsDataFile.allAchievements[5].currentUnitCount = 9;
+        EnterMenu();
+        AssertHasBoth();
+        game.ChangeMachine();
+        EnterMenu();
+        AssertHasBoth();
+
+        static void AssertHasBoth()
+        {
+            Assert.Equal((true, true), (Effects.IsOwned(Effects.Hits, 2), Effects.IsOwned(Effects.Trails, 3)));
+            Assert.Equal([7, 9], CONTROLLER.achievementsDataFile.allAchievements[4..6].Select(each => each.currentUnitCount));
+        }
+    }
+
+    [Fact]
+    public void The_newer_choice_of_a_home_club_and_a_captain_stands()
+    {
+        Choose(3);
+        EnterMenu();
+        game.ChangeMachine();
+        EnterMenu();
+        Assert.Equal((3, 3), Choice);
+        Choose(5);
+        EnterMenu();
+        game.ChangeMachine();
+        EnterMenu();
+        Assert.Equal((5, 5), Choice);
+    }
+
+    [Fact]
+    public void Who_signs_out_finds_all_that_he_has_on_the_other_machine()
+    {
+        Lose("sync_points", isHeard: true);
+        PHPManager.Instance.Revise_Coins(0, 30);
+        game.Await(OnlineGame.Client.SyncPointsToServer());
+        PHPManager.Instance.Revise_Coins(0, 400);
+        ServiceLink.instance!.Connect("");
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        Assert.Equal("", CONTROLLER.ud_uID);
+
+        game.ChangeMachine();
+        game.Await(OnlineGame.Client.SyncPointsToServer());
+
+        Assert.Equal(430, CONTROLLER.Coins);
+    }
+
+    [Fact]
+    public void A_report_counts_once_however_much_was_played_elsewhere_before_it_comes_again()
+    {
+        Lose("sync_points", isHeard: true);
+        PHPManager.Instance.Revise_Coins(0, 30);
+        game.Await(OnlineGame.Client.SyncPointsToServer());
+        game.ChangeMachine();
+        for (var report = 0; report < 50; report++)
+        {
+            game.Await(OnlineGame.Client.SyncPointsToServer());
+        }
+        game.ChangeMachine();
+        game.Await(OnlineGame.Client.SyncPointsToServer());
+        Assert.Equal(30, CONTROLLER.Coins);
+    }
+
+    /// <summary>The order of the first machine got lost, or only its answer.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_card_that_is_ordered_on_both_is_paid_once(bool isHeard)
+    {
+        Lose("players_purchase", isHeard);
+        Buy();
+        game.ChangeMachine();
+        Buy();
+        EnterMenu();
+        game.ChangeMachine();
+        EnterMenu();
+        EnterMenu();
+        Assert.Equal((880, true), (CONTROLLER.Gold, PlayerOf(Card).IsOwned));
+    }
+
+    [Fact]
+    public void A_card_is_paid_before_its_buyer_signs_out()
+    {
+        Lose("players_purchase", isHeard: true);
+        Buy();
+        ServiceLink.instance!.Connect("");
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        game.ChangeMachine();
+        EnterMenu();
+        Assert.Equal((880, true), (CONTROLLER.Gold, PlayerOf(Card).IsOwned));
+    }
+
+    /// <summary>The cards on sale are the same on both.</summary>
+    private string Card { get; set; } = "";
+
+    private static DealPlayer PlayerOf(string card) => DealPlayer.Read(System.Text.Json.JsonDocument.Parse(card).RootElement[0])!;
+
+    private void Buy()
+    {
+        game.Await(OnlineGame.Client.GetPlayerDealsDatas(isPack: false, canShowPopups: false));
+        Card = PlayerDeals.Daily[0].InfoJson;
+        game.Await(OnlineGame.Client.UpdatePlayerDealsPurchaseStatustoserver(PlayerDeals.Daily[0]));
+    }
+
+    private static (int Club, int Captain) Choice => (Record.Tarvo.Hid, Record.Tarvo.PlayingXI.CaptainId);
+
+    private static void Choose(int choice)
+    {
+        (Record.Tarvo.Hid, Record.WTarvo.Hid, Record.Tarvo.PlayingXI.CaptainId) = (choice, choice, choice);
+        UserDataSynchronizer.instance!.SaveUserData();
+    }
+
+    /// <summary>What the menu asks and tells is heard by then.</summary>
+    private void EnterMenu()
+    {
+        OnlineGame.Client.SyncDatas(isInitialSync: true);
+        for (var step = 0; step < 100; step++)
+        {
+            game.Run(1);
+            Task.Delay(1).Wait();
+        }
+    }
+
+    private static void Lose(string path, bool isHeard) => ServiceLink.instance!.Connect("", way: new LosingWay(path, isHeard));
+
+    /// <summary>The service of the game, of which one question or its answer gets lost.</summary>
+    private sealed class LosingWay(string path, bool isHeard) : DelegatingHandler(new LocalService())
+    {
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        {
+            var isLost = request.RequestUri!.AbsolutePath.EndsWith(path, StringComparison.Ordinal);
+            var answer = isHeard || !isLost ? await base.SendAsync(request, cancellationToken) : null;
+            return isLost ? throw new HttpRequestException() : answer!;
+        }
+    }
+}
