@@ -43,7 +43,14 @@ public abstract partial class ScenePlay
         SeriesAward.CalculateManOfTheSeries();
         var (side, place) =
             PlayerOfTheMatch.Choose(wonBy switch { "battingTeam" => CONTROLLER.BatTeamIndex, "bowlingTeam" => CONTROLLER.BowlTeamIndex, _ => -1 });
-        var player = CONTROLLER.PlayingTeamList[side].PlayerList[Math.Max(0, place)];
+        var squad = CONTROLLER.PlayingTeamList[side].PlayerList;
+        if (CONTROLLER.isSuperOver && AutoSave.ReadTiedSides() is { } sides)
+        {
+            // The match before counts, not the one over that has settled it.
+            squad = sides[side].PlayerList;
+            place = PlayerOfTheMatch.BestOf(squad);
+        }
+        var player = squad[Math.Max(0, place)];
         // The page after the match shows him large: his portrait is read until then.
         Photo.Of(player);
         var figures = MatchFigures(player.BatsmanList.RunsScored, player.BatsmanList.BallsPlayed, player.BowlerList.Wicket);

@@ -128,11 +128,11 @@ public abstract partial class ScenePlay
         var chased = Sides.BattingClub.currentMatchScores;
         var (user, opponent) = Sides.UserBats ? (chased, CONTROLLER.TargetToChase - 1) : (CONTROLLER.TargetToChase - 1, chased);
         (wonBy, _status) = ("Tie", "");
-        if (user == opponent)
+        if (user == opponent && !CONTROLLER.isSuperOver)
         {
             return;
         }
-        var hasWon = user > opponent;
+        var hasWon = CONTROLLER.isSuperOver ? SuperOverDecision.Winner == CONTROLLER.myTeamIndex : user > opponent;
         wonBy = hasWon == isFirst ? "bowlingTeam" : "battingTeam";
         (BowlingLose, BattingLose) = (!hasWon && isFirst, !hasWon && !isFirst);
         var (margin, unit) = wonBy == "bowlingTeam"

@@ -54,6 +54,15 @@ public static partial class AutoSave
         }
     }
 
+    /// <summary>Both sides as a tied match left them, whose super over is played; null where they cannot be read.</summary>
+    public static PlayingTeamInfo[]? ReadTiedSides()
+    {
+        var sides = Parse(EncryptedPrefs.GetString(GenerateFileName()))?.Element("players");
+        return ParseSide(sides?.Element("myteam"), UserSide) is { } user && ParseSide(sides?.Element("oppteam"), OpponentSide) is { } opponent
+            ? [user, opponent]
+            : null;
+    }
+
     private static string Write() => new XElement(
         "SavedDetail",
         Section("controller", SavedMatch.Settings, null),
@@ -103,7 +112,10 @@ public static partial class AutoSave
         }
     }
 
-    private static Action? ReadSide(XElement? saved, int slot)
+    private static Action? ReadSide(XElement? saved, int slot) =>
+        ParseSide(saved, slot) is { } side ? () => CONTROLLER.PlayingTeamList[slot] = side : null;
+
+    private static PlayingTeamInfo? ParseSide(XElement? saved, int slot)
     {
         var (side, fields) = (new PlayingTeamInfo(), SavedPlayer.Of(slot));
         var players = saved?.Elements("player").Select(line => ReadPlayer(line, fields)).ToArray() ?? [];
@@ -113,11 +125,8 @@ public static partial class AutoSave
             return null;
         }
         side.PlayerList = players!;
-        return () =>
-        {
-            Array.ForEach(rest, step => step!());
-            CONTROLLER.PlayingTeamList[slot] = side;
-        };
+        Array.ForEach(rest, step => step!());
+        return side;
     }
 
     private static PlayerInfo? ReadPlayer(XElement line, IReadOnlyList<SavedField<PlayerInfo>> fields)

@@ -32,6 +32,27 @@ public sealed class EndTests : IDisposable
         Assert.False(match.Ground.GameModelScript.GameOverScreenScript.Owner.On);
     }
 
+    [Fact]
+    public void After_a_level_super_over_the_match_before_names_winners_and_player_of_the_match()
+    {
+        match.Step();
+        (CONTROLLER.gameMode, CONTROLLER.meFirstBatting) = (CONTROLLER.GameMode.QuickPlay, 0);
+        var best = CONTROLLER.PlayingTeamList[1].PlayerList[3];
+        (best.BatsmanList.RunsScored, best.BatsmanList.Fours) = (40, 10);
+        AutoSave.SaveNow();
+        CONTROLLER.isSuperOver = true;
+        (best.BatsmanList.RunsScored, best.BatsmanList.Fours) = (0, 0);
+        CONTROLLER.PlayingTeamList[1].PlayerList[5].BatsmanList.RunsScored = 6;
+        Sides.UserClub.currentMatchScores = Sides.OpponentClub.currentMatchScores = 100;
+
+        Scenes.playCelebrationAnimation();
+        Assert.Equal(("bowlingTeam", "WON VIA SUPER OVER!"), (Scenes.wonBy, Scenes._status));
+
+        Scenes.ShowManOfTheMatch();
+        match.PlayUntil(() => Scenes.Running == Stagings.Award, withinSeconds: 10);
+        Assert.Contains(Texts(match.Ground.GameModelScript.ChampionsInfoScript.Tree), text => text.Equals(best.PlayerName, StringComparison.OrdinalIgnoreCase));
+    }
+
     /// <summary>Also while somebody is being dressed for the next picture.</summary>
     [Theory]
     [InlineData(100, 1)]
@@ -90,6 +111,8 @@ public sealed class EndTests : IDisposable
         match.Ground.GameModelScript.showMatchEndCelebration();
         return match.Ground.GameModelScript;
     }
+
+    private static IEnumerable<string> Texts(SceneObject part) => part.Children.SelectMany(Texts).Concat(part is Text text ? [text.Value] : []);
 
     private void AssertNothingFollows(MatchPlay play)
     {

@@ -25,9 +25,11 @@ public static class PlayerOfTheMatch
 
     /// <param name="TeamID">0 the player's side, 1 the opponent's.</param>
     /// <returns>His place in the side; -1 where nobody has earned it.</returns>
-    public static int GetManOfTheMatch(int TeamID)
+    public static int GetManOfTheMatch(int TeamID) => BestOf(CONTROLLER.PlayingTeamList[TeamID].PlayerList);
+
+    /// <returns>His place among them; -1 where nobody has earned it.</returns>
+    public static int BestOf(PlayerInfo[] side)
     {
-        var side = CONTROLLER.PlayingTeamList[TeamID].PlayerList;
         var best = Best(side, static player => Points(player));
         return best >= 0 ? best : Best(side, Economy);
     }
