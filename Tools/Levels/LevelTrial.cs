@@ -130,8 +130,7 @@ public sealed class LevelTrial : ClickedTrial
         Press("Next level");
         Do("key Escape");
         Check(CONTROLLER.LevelId == level, $"who looks at the next level can still replay this one, not level {CONTROLLER.LevelId + 1}");
-        Press("Next level");
-        Do("key S");
+        Press("Next level", "Continue");
         WaitFor("the first ball of the next level", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
         Check(CONTROLLER.LevelId == level + 1, $"the next level is {level + 2}, not {CONTROLLER.LevelId + 1}");
         Check(CONTROLLER.Coins == coins + Reward - Charge, $"{CONTROLLER.Coins} coins after a free level and a paid one");
