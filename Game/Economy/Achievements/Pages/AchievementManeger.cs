@@ -57,6 +57,6 @@ public sealed class AchievementManeger : Panel
     private void ActivateAchievementVault()
     {
         list.Refresh(Records.Count);
-        empty.Value = Records.Count > 0 ? "" : tabs?.Chosen == 1 ? "Nothing yet. The first one is a match away." : "All done. Take a bow.";
+        empty.Value = Records.Count > 0 ? "" : tabs?.Chosen == 1 ? "Nothing yet. An achievement is done with its third level." : "All done. Take a bow.";
     }
 }
