@@ -6,12 +6,13 @@ namespace Game;
 /// </summary>
 public sealed class Booster : MatchPage
 {
-    private static readonly Spot besideLoft = new(1, 1, -204, -136), besideMeter = new(1, 1, -326, -130);
+    private static readonly Spot besideLoft = new(1, 1, -204, -136), besideMeter = new(1, 1, -338, -130);
 
     private readonly CallButton button;
     private bool loftState;
 
-    public Booster() => button = new CallButton(Icon.Bolt, "Power", ON_OFF);
+    /// <summary>Wide enough for "Special" and a stock of hundreds.</summary>
+    public Booster() => button = new CallButton(Icon.Bolt, "Power", ON_OFF) { Width = 176 };
 
     public override int Order => PageLayer.Note;
 
