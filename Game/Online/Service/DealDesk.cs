@@ -53,11 +53,18 @@ internal static class DealDesk
         ("cid", card.IsMale ? "1" : "2"), ("playercost", PlainNumber.Write(card.Cost)), ("dailyrvcount", PlainNumber.Write(card.Videos)),
         ("dailypurchased", card.IsBought ? "1" : "0")))]);
 
-    /// <summary>The game names the cards that it has shown: those of yesterday are sold no longer.</summary>
+    /// <summary>
+    /// The game names the cards that it has shown: those of yesterday are sold no longer. Whoever has not heard that he has
+    /// bought them may ask again on any day.
+    /// </summary>
     private static JsonObject Buy(Account account, ServiceForm form)
     {
         var isPack = form["purchase_type"] == "2";
         var wanted = (JSONReader.Read<CardName[]>(form["players"], "the cards that are bought") ?? []).ToList();
+        if (wanted.Count > 0 && wanted.TrueForAll(name => name.IsOwnedBy(account)))
+        {
+            return Answer.Status("2");
+        }
         var cards = (isPack ? account.Combo : account.Daily).Cards.FindAll(card => isPack || wanted.Exists(name => name.Fits(card)));
         if (wanted.Count == 0 || cards.Count == 0 || !wanted.TrueForAll(name => cards.Exists(name.Fits)))
         {
@@ -102,6 +109,8 @@ internal static class DealDesk
     private sealed class CardName
     {
         public string mid = "", ismale = "";
+
+        public bool IsOwnedBy(Account account) => (ismale == "true" ? account.Men : account.Women).Exists(owned => PlainNumber.Write(owned) == mid);
 
         public bool Fits(Account.Card card) => PlainNumber.Write(card.Mid) == mid && (ismale == "true") == card.IsMale;
     }
