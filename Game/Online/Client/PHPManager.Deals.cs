@@ -7,6 +7,9 @@ public sealed partial class PHPManager
 
     private static readonly Dictionary<string, string> dealProblems = new() { ["0"] = Wrong, ["2"] = "Already Purchased" };
 
+    /// <summary>Purchases in this run.</summary>
+    private int bought;
+
     /// <summary>Asks what is on sale today.</summary>
     public Request GetPlayerDealsDatas(bool isPack, bool canShowPopups) => ServiceLink.Ask(
         new(isPack ? "combolist" : "dailylist", isPack ? "combo_list" : "daily_list", Uid)
@@ -81,6 +84,7 @@ public sealed partial class PHPManager
         EncryptedPrefs.DeleteKey(Purchase);
         if (isBought)
         {
+            bought++;
             Revise_Gold(1, PlainNumber.ReadInt(order[2]) ?? 0);
             using var cards = System.Text.Json.JsonDocument.Parse(order[3]);
             foreach (var player in cards.RootElement.EnumerateArray().Select(DealPlayer.Read).OfType<DealPlayer>())

@@ -117,13 +117,18 @@ public sealed partial class PHPManager
         }
     });
 
-    public Request Sync_U11_DataFromServer() => ServiceLink.Ask(new("player/unlocked", "unlocked_players", Uid), reply =>
+    /// <summary>An answer from before a purchase does not know whom it has brought.</summary>
+    public Request Sync_U11_DataFromServer()
     {
-        if (reply.IsSuccess && reply.Text("m_ul") is not ("" or "{}"))
+        var before = bought;
+        return ServiceLink.Ask(new("player/unlocked", "unlocked_players", Uid), reply =>
         {
-            UpdateU11Data($"{reply.Text("m_ul")}|{reply.Text("w_ul")}");
-        }
-    });
+            if (reply.IsSuccess && before == bought && reply.Text("m_ul") is not ("" or "{}"))
+            {
+                UpdateU11Data($"{reply.Text("m_ul")}|{reply.Text("w_ul")}");
+            }
+        });
+    }
 
     /// <summary>The elevens of an account that has played on another machine. What the player has chosen since it was asked stands.</summary>
     public Request Get_U11_DataFromServer()
