@@ -44,20 +44,41 @@ public sealed partial class LedgerTrial
         return nothing;
     }
 
-    /// <summary>Until the service has answered, neither the gold nor the player has moved.</summary>
+    /// <summary>One card or a pack. He may give up before he knows whether he has bought it.</summary>
     private Account BuyCard()
     {
-        session!.Await(PHPManager.Instance.GetPlayerDealsDatas(isPack: false, canShowPopups: false));
-        if (PlayerDeals.Daily.FirstOrDefault(each => !each.IsPurchased) is not { } deal || me.Book.Gold < deal.Cost)
+        var isPack = Dice.Below(0, 3) == 0;
+        session!.Await(PHPManager.Instance.GetPlayerDealsDatas(isPack, canShowPopups: false));
+        var deal = isPack ? PlayerDeals.Combo : PlayerDeals.Daily.FirstOrDefault(static each => !each.IsPurchased);
+        if (deal is not { IsPurchased: false } || me.Book.Gold < deal.Cost + me.Ordered.Values.Sum(static each => each.Cost))
         {
             return nothing;
         }
-        for (var attempt = 0; attempt < MostTries && !deal.IsPurchased; attempt++)
+        me.Ordered[deal.InfoJson] = deal;
+        for (var attempt = Dice.UpTo(1, 3); attempt > 0 && !deal.IsPurchased; attempt--)
         {
-            Expect(CONTROLLER.Gold == me.Book.Gold, $"a card that did not come cost {me.Book.Gold - CONTROLLER.Gold}");
             session!.Await(PHPManager.Instance.UpdatePlayerDealsPurchaseStatustoserver(deal));
         }
-        // One that the service offers no longer cannot be had.
-        return deal.IsPurchased ? new(0, -deal.Cost, 0, 0) : nothing;
+        return nothing;
+    }
+
+    /// <summary>Once the fate of a purchase is known, the gold has gone and the players have come, or neither. Nobody leaves again.</summary>
+    private Account Deliver()
+    {
+        Expect(me.Cards.All(static each => each.IsOwned), $"{me.Cards.Count(static each => !each.IsOwned)} players have left {me.Name}");
+        var waits = EncryptedPrefs.GetString("dealwaits");
+        var settled = me.Ordered.Values.Where(each => !waits.EndsWith(each.InfoJson, StringComparison.Ordinal)).ToList();
+        settled.ForEach(each => me.Ordered.Remove(each.InfoJson));
+        var come = settled.FindAll(static each => each.IsPurchased);
+        me.Cards.UnionWith(come.SelectMany(static each => each.Players));
+        // Whoever has spent his gold meanwhile owes nothing.
+        return new(0, -Math.Min(me.Book.Gold, come.Sum(static each => each.Cost)), 0, 0);
+    }
+
+    /// <summary>What the menu does at every start.</summary>
+    private void SyncAll()
+    {
+        PHPManager.Instance.SyncDatas(isInitialSync: true);
+        session!.Await(PHPManager.Instance.Sync_U11_DataFromServer());
     }
 }

@@ -20,11 +20,13 @@ public sealed partial class LedgerTrial : IDisposable
     private readonly TrialMachine machine = new();
     private readonly List<string> faults = [];
     private readonly (string Name, Func<Account> Do)[] orders;
+    private readonly Draws luck;
     private OnlineSession? session;
     private TrialPlayer me = new("");
 
-    private LedgerTrial()
+    private LedgerTrial(int seed)
     {
+        luck = new(seed);
         orders =
         [
             ("a coin pack", () => Buy(StoreGoods.CoinStoreDatasList, [(500, 15), (3500, 95), (30_000, 790), (150_000, 3900)], coins => new(coins, 0, 0, 0))),
@@ -33,6 +35,7 @@ public sealed partial class LedgerTrial : IDisposable
             ("a trail", () => BuyEffect(StoreGoods.SplFX_Ball_DatasList, group: 0)),
             ("an impact", () => BuyEffect(StoreGoods.SplFX_Impact_DatasList, group: 1)),
             ("the daily bonus", ClaimBonus),
+            ("a week of bonuses", ClaimAllWeek),
             ("free coins", () => Claim(FreeReward.Coins, ref me.LastCoins, 6 * Hour, new(400, 0, 0, 0))),
             ("free gold", () => Claim(FreeReward.Gold, ref me.LastGold, Day, new(0, 2, 0, 0))),
             ("a level", () => Attempt(CONTROLLER.Coins >= 90, Ladder.ChargeCoin, new(-90, 0, 0, 0))),
@@ -40,6 +43,7 @@ public sealed partial class LedgerTrial : IDisposable
             ("a feat", Achieve),
             ("a new level of an achievement", SaveAchievements),
             ("a sync", () => Attempt(true, () => session!.Await(PHPManager.Instance.SyncPointsToServer()), nothing)),
+            ("a start of the menu", () => Attempt(true, SyncAll, nothing)),
             ("a player's card", BuyCard),
             ("another player", ChangePlayer),
             ("a waiting hour", () => Attempt(true, () => machine.Pass(Dice.UpTo(1, 2 * Hour)), nothing)),
@@ -54,7 +58,7 @@ public sealed partial class LedgerTrial : IDisposable
     /// <returns>All faults, in the order in which they were found.</returns>
     public static IReadOnlyList<string> Run(int seed, int count)
     {
-        using var trial = new LedgerTrial();
+        using var trial = new LedgerTrial(seed);
         new Host("", seed, window: false).Dispose();
         trial.Start();
         trial.Welcome("ann");
@@ -63,6 +67,7 @@ public sealed partial class LedgerTrial : IDisposable
             var (name, act) = trial.orders[Dice.Below(0, trial.orders.Length)];
             var change = act();
             trial.me.Book += change;
+            trial.me.Book += trial.Deliver();
             trial.Expect(Account.OfWallet == trial.me.Book,
                 $"order {order}, {name}: the wallet of {trial.me.Name} holds {Account.OfWallet} instead of {trial.me.Book}");
         }
@@ -131,7 +136,7 @@ public sealed partial class LedgerTrial : IDisposable
         folder = left;
         session = new OnlineSession(folder, Dice.Below(0, int.MaxValue));
         CONTROLLER.BuildType = CONTROLLER.BUILDTYPES.HOME_REGION;
-        ServiceLink.instance!.Connect("", way: new LosingWay());
+        ServiceLink.instance!.Connect("", way: new LosingWay(luck));
     }
 
     private void RestartMachine()
@@ -182,6 +187,18 @@ public sealed partial class LedgerTrial : IDisposable
         me.LastBonus = machine.Truth;
         Expect(DailyBonus.Claim() == bonuses[me.BonusDay], $"the bonus of day {me.BonusDay + 1} was another one after {since}");
         return new(bonuses[me.BonusDay], 0, 0, 0);
+    }
+
+    /// <summary>Only who comes every day gets the last ones.</summary>
+    private Account ClaimAllWeek()
+    {
+        var sum = nothing;
+        for (var day = 0; day <= bonuses.Length; day++)
+        {
+            sum += ClaimBonus();
+            machine.Pass(Dice.Below(Day, 2 * Day));
+        }
+        return sum;
     }
 
     private Account Claim(FreeReward reward, ref DateTime? last, int wait, Account change)

@@ -1,3 +1,5 @@
+using Game;
+
 namespace Tools.Ledger;
 
 /// <summary>One of the players of a machine: what he owns, and when he was last given something.</summary>
@@ -7,6 +9,10 @@ internal sealed class TrialPlayer(string name)
 
     /// <summary>Trails of the ball, then flashes of the bat. The first of each is everybody's.</summary>
     public readonly HashSet<(int Group, int Place)> Effects = [(0, 0), (1, 0)];
+
+    /// <summary>Cards that he has bought, and those that he has asked for: whether he has them he may hear later, or never.</summary>
+    public readonly HashSet<DealPlayer> Cards = [];
+    public readonly Dictionary<string, PlayerDeal> Ordered = [];
 
     public Account Book = new(0, 0, 0, 0);
     public DateTime? LastBonus, LastCoins, LastGold;
