@@ -85,7 +85,8 @@ public sealed partial class PHPManager
         if (isBought)
         {
             bought++;
-            Revise_Gold(1, PlainNumber.ReadInt(order[2]) ?? 0);
+            // What he has spent meanwhile must not be taken from what he earns next.
+            Revise_Gold(1, Math.Min(CONTROLLER.Gold, PlainNumber.ReadInt(order[2]) ?? 0));
             using var cards = System.Text.Json.JsonDocument.Parse(order[3]);
             foreach (var player in cards.RootElement.EnumerateArray().Select(DealPlayer.Read).OfType<DealPlayer>())
             {
