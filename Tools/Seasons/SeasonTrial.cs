@@ -26,7 +26,8 @@ public sealed class SeasonTrial
         this.seed = seed;
         strength = seed % 5;
         mode = seed % 3 == 0 ? CONTROLLER.GameMode.Zezodadu11 : CONTROLLER.GameMode.Tournament;
-        gender = seed % 2 == 0 ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women;
+        // Every club in both leagues.
+        gender = seed / 8 % 2 == 0 ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women;
     }
 
     public List<string> Faults => book.Faults;
