@@ -5,18 +5,18 @@ using Tools.Matches;
 namespace Tools.Levels;
 
 /// <summary>
-/// All kinds of match one after the other in one run, by mouse: men's and women's, some to their end and others left at any
-/// moment. Whatever one leaves behind meets the next.
+/// All kinds of match one after the other in one run, by mouse: men's and women's, one to its end and others left at any
+/// moment and gone on with. Whatever one leaves behind meets the next.
 /// </summary>
 public sealed class TourTrial : ClickedTrial
 {
     private const int Purse = 200_000, MostPages = 30;
 
-    /// <summary>A match may be over before that.</summary>
-    private const int MostSteps = 20_000;
+    /// <summary>A match that is left, and the one that is played until it is over.</summary>
+    private const int MostSteps = 20_000, StepsOfWhole = 250_000;
 
     /// <summary>By their buttons in the menu.</summary>
-    private static readonly string[] kinds = ["QuickPlay", "SuperOver", "CrispBucketChallenge", "Tournament", "Zezodadu11", "QuickPlay"];
+    private static readonly string[] kinds = ["QuickPlay", "SuperOver", "CrispBucketChallenge", "Tournament", "Zezodadu11"];
 
     private readonly MousePlayer player = new() { IsDone = true };
 
@@ -63,12 +63,17 @@ public sealed class TourTrial : ClickedTrial
 
     private void PlayAll()
     {
-        foreach (var kind in kinds)
+        var whole = Dice.Below(0, 2 * kinds.Length);
+        foreach (var (place, kind) in kinds.Concat(kinds).Index())
         {
             GoHome();
             // Own elevens need an account.
             (CONTROLLER.ud_uID, CONTROLLER.LoginBy) = ("somebody", 2);
-            Press(kind);
+            // The first click may come to nothing.
+            for (var clicks = 0; clicks < 2 && GameController.instance is { IsHome: true } && !CONTROLLER.isLoadingpage; clicks++)
+            {
+                Press(kind);
+            }
             // A match that waits goes on at once.
             if (IsOffered("Women"))
             {
@@ -76,7 +81,7 @@ public sealed class TourTrial : ClickedTrial
             }
             GoIn();
             player.IsDone = false;
-            for (var steps = Dice.Below(0, MostSteps); steps > 0 && Match is not null; steps--)
+            for (var steps = place == whole ? StepsOfWhole : Dice.Below(0, MostSteps); steps > 0 && Match is not null; steps--)
             {
                 RunSteps(1);
             }

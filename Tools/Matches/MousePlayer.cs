@@ -43,7 +43,8 @@ internal sealed class MousePlayer : Component
 
     private void Bat(float time)
     {
-        if (time >= due)
+        // Where a lesson holds the ball, it waits for him.
+        if (time >= due || Clock.Scale == 0)
         {
             Swipe(new Vector2(640, 360), new Vector2(Dice.Real(-150, 150), Dice.Real(-150, 150)));
             due = Dice.Real(-60, 60);
