@@ -61,18 +61,18 @@ internal static class DealDesk
     {
         var isPack = form["purchase_type"] == "2";
         var wanted = (JSONReader.Read<CardName[]>(form["players"], "the cards that are bought") ?? []).ToList();
+        var cards = (isPack ? account.Combo : account.Daily).Cards.FindAll(card => isPack || wanted.Exists(name => name.Fits(card)));
+        if (cards.Find(card => card.IsBought && wanted.Exists(name => name.Fits(card))) is { } sold)
+        {
+            return Answer.Of(("status", "2"), ("deviceid", sold.Buyer));
+        }
         if (wanted.Count > 0 && wanted.TrueForAll(name => name.IsOwnedBy(account)))
         {
             return Answer.Status("2");
         }
-        var cards = (isPack ? account.Combo : account.Daily).Cards.FindAll(card => isPack || wanted.Exists(name => name.Fits(card)));
         if (wanted.Count == 0 || cards.Count == 0 || !wanted.TrueForAll(name => cards.Exists(name.Fits)))
         {
             return Answer.Status("0");
-        }
-        if (isPack ? account.Combo.IsBought : cards.Exists(card => card.IsBought))
-        {
-            return Answer.Of(("status", "2"), ("deviceid", cards.Find(card => card.IsBought)!.Buyer));
         }
         account.Combo.IsBought |= isPack;
         foreach (var card in cards)
