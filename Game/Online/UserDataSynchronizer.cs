@@ -6,11 +6,7 @@ public sealed partial class UserDataSynchronizer : SingletonScript<UserDataSynch
     public bool DoesUserDataExist() => Preferences.Has(CONTROLLER.userDataPrefKey);
 
     /// <summary>Begins anew. Whoever has played before gets back what the service knows of him.</summary>
-    public void GenerateUserData()
-    {
-        CONTROLLER.totalUserData = new();
-        PHPManager.ExpectProgress();
-    }
+    public void GenerateUserData() => CONTROLLER.totalUserData = new();
 
     /// <summary>Loads the stored record; without one the present record stays, and a damaged one gives way to a fresh one.</summary>
     public void GetUserData()

@@ -120,7 +120,7 @@ public sealed class AccountTests : IDisposable
     [InlineData("no question")]
     [InlineData("action=gethomeclub")]
     [InlineData("action=get_achievements")]
-    public async Task Progress_follows_its_player_to_another_machine(string unanswered)
+    public void Progress_follows_its_player_to_another_machine(string unanswered)
     {
         game.SignUp("ann");
         Play(coins: 700, club: 3, match: "");
@@ -133,13 +133,13 @@ public sealed class AccountTests : IDisposable
         game.SignIn("ann");
         game.Restart();
 
-        await EnterMenu();
+        EnterMenu();
         AssertIs(700, 3, "");
         Assert.Equal(7, CONTROLLER.achievementsDataFile.allAchievements[2].currentUnitCount);
     }
 
     [Fact]
-    public async Task A_record_that_is_damaged_comes_back_from_the_service()
+    public void A_record_that_is_damaged_comes_back_from_the_service()
     {
         game.SignUp("ann");
         Play(coins: 700, club: 3, match: "");
@@ -147,7 +147,7 @@ public sealed class AccountTests : IDisposable
         Preferences.Set(CONTROLLER.userDataPrefKey, "damaged");
         game.Restart();
 
-        await EnterMenu();
+        EnterMenu();
         AssertIs(700, 3, "");
     }
 
@@ -250,14 +250,10 @@ public sealed class AccountTests : IDisposable
     }
 
     /// <summary>What is missing of the player's progress is asked for there, beside play.</summary>
-    private async Task EnterMenu()
+    private void EnterMenu()
     {
         OnlineGame.Client.SyncDatas(isInitialSync: true);
-        for (var step = 0; step < 6000 && Preferences.Has("ud_progresswaits"); step++)
-        {
-            game.Run(1);
-            await Task.Delay(2);
-        }
+        game.AwaitMeeting();
     }
 
     private static void Play(int coins, int club, string match)

@@ -23,10 +23,12 @@ public sealed class MachinesTests : IDisposable
     {
         Effects.BuyFX(Effects.Hits, 2);
         CONTROLLER.achievementsDataFile.allAchievements[4].currentUnitCount = 7;
+        Play(ground: 2, overs: 5);
         EnterMenu();
         game.ChangeMachine();
         Effects.BuyFX(Effects.Trails, 3);
         CONTROLLER.achievementsDataFile.allAchievements[5].currentUnitCount = 9;
+        Play(ground: 3, overs: 3000);
         EnterMenu();
         AssertHasBoth();
         game.ChangeMachine();
@@ -37,11 +39,12 @@ public sealed class MachinesTests : IDisposable
         {
             Assert.Equal((true, true), (Effects.IsOwned(Effects.Hits, 2), Effects.IsOwned(Effects.Trails, 3)));
             Assert.Equal([7, 9], CONTROLLER.achievementsDataFile.allAchievements[4..6].Select(each => each.currentUnitCount));
+            Assert.Equal(("0-0-5-3000-0-0-0-0", "0-0-0-1-0-0-0-0"), (Record.Overs, Record.Stadiums));
         }
     }
 
     [Fact]
-    public void The_newer_choice_of_a_home_club_and_a_captain_stands()
+    public void The_newer_choice_of_a_home_club_and_an_eleven_stands()
     {
         Choose(3);
         EnterMenu();
@@ -117,6 +120,12 @@ public sealed class MachinesTests : IDisposable
         Assert.Equal((880, true), (CONTROLLER.Gold, PlayerOf(Card).IsOwned));
     }
 
+    private static void Play(int ground, int overs)
+    {
+        CONTROLLER.opponentTeamIndex = ground;
+        LoadPlayerPrefs.instance!.IncreaseOversPlayed(overs);
+    }
+
     /// <summary>The cards on sale are the same on both.</summary>
     private string Card { get; set; } = "";
 
@@ -129,11 +138,11 @@ public sealed class MachinesTests : IDisposable
         game.Await(OnlineGame.Client.UpdatePlayerDealsPurchaseStatustoserver(PlayerDeals.Daily[0]));
     }
 
-    private static (int Club, int Captain) Choice => (Record.Tarvo.Hid, Record.Tarvo.PlayingXI.CaptainId);
+    private static (int Club, int First) Choice => (Record.Tarvo.Hid, Record.Tarvo.UnlockedPlayers.IndexOf(Record.Tarvo.PlayingXI.P11Mid[0]));
 
     private static void Choose(int choice)
     {
-        (Record.Tarvo.Hid, Record.WTarvo.Hid, Record.Tarvo.PlayingXI.CaptainId) = (choice, choice, choice);
+        (Record.Tarvo.Hid, Record.WTarvo.Hid, Record.Tarvo.PlayingXI.P11Mid[0]) = (choice, choice, Record.Tarvo.UnlockedPlayers[choice]);
         UserDataSynchronizer.instance!.SaveUserData();
     }
 
@@ -141,11 +150,7 @@ public sealed class MachinesTests : IDisposable
     private void EnterMenu()
     {
         OnlineGame.Client.SyncDatas(isInitialSync: true);
-        for (var step = 0; step < 100; step++)
-        {
-            game.Run(1);
-            Task.Delay(1).Wait();
-        }
+        game.AwaitMeeting();
     }
 
     private static void Lose(string path, bool isHeard) => ServiceLink.instance!.Connect("", way: new LosingWay(path, isHeard));

@@ -19,15 +19,12 @@ internal sealed class OnlineGame : IDisposable
     /// <summary>Waits for a request as a routine of the game does.</summary>
     public Request Await(Request request)
     {
-        for (var step = 0; step < 6000 && !request.IsDone; step++)
-        {
-            host.RunSteps(1);
-            Task.Delay(step < 20 ? 0 : 5).Wait();
-        }
-        Assert.True(request.IsDone);
-        host.RunSteps(1);
+        WaitUntil(() => request.IsDone);
         return request;
     }
+
+    /// <summary>Waits until the player's progress here and at the service has come together.</summary>
+    public void AwaitMeeting() => WaitUntil(static () => ServiceLink.instance!.Meeting is { Running: false });
 
     public void SignUp(string name) => Assert.True(Await(Client.SignUp(name, "Smith", $"{name}@mail.org", "secret1", avatar: 2)).IsSuccess, Notice.Now);
 
@@ -64,6 +61,17 @@ internal sealed class OnlineGame : IDisposable
         host.Dispose();
         Directory.Delete(folder, recursive: true);
         Directory.Delete(other, recursive: true);
+    }
+
+    private void WaitUntil(Func<bool> isDone)
+    {
+        for (var step = 0; step < 6000 && !isDone(); step++)
+        {
+            host.RunSteps(1);
+            Task.Delay(step < 20 ? 0 : 5).Wait();
+        }
+        Assert.True(isDone());
+        host.RunSteps(1);
     }
 
     private Host Open(Scene? first = null)

@@ -94,9 +94,10 @@ public sealed class AccountPageTests : IDisposable
         MenuWalk.GiveClubs();
         PHPManager.Instance.Revise_Gold(0, 25);
         menu.Press("MenClub", "Club5", "This is home", "YES");
-        MenuWalk.GiveClubs();
-        Assert.True(Done(PHPManager.Instance.Get_HomeClub_DataFromServer(canShowPopups: false)));
-        Assert.Equal(5, CONTROLLER.totalUserData.userData.Tarvo.Hid);
+        menu.WaitUntil(static () => ServiceLink.instance!.Meeting is { Running: false });
+        var asked = PHPManager.Instance.Get_HomeClub_DataFromServer(canShowPopups: false);
+        Assert.True(Done(asked));
+        Assert.StartsWith("5|", asked.Text("tarvo"), StringComparison.Ordinal);
     }
 
     private bool Done(Request request)

@@ -41,10 +41,7 @@ public static class Effects
         owned[kind][effect] = true;
         CONTROLLER.totalUserData.userData.SfxData = Write(owned);
         UserDataSynchronizer.instance?.SaveUserData();
-        if (CONTROLLER.ud_uID.Length > 0)
-        {
-            PHPManager.Instance.Get_SFX_DataFromServer();
-        }
+        PHPManager.Instance.MeetService();
     }
 
     /// <summary>All that one or the other of two records says is owned.</summary>

@@ -1,30 +1,32 @@
 namespace Game;
 
-/// <summary>What the player has reached goes to the service, and comes back on another machine.</summary>
+/// <summary>
+/// The service keeps a copy of what the player has reached and chosen. Whenever the game meets it, what he has here and what
+/// he has on other machines comes together.
+/// </summary>
 public sealed partial class PHPManager
 {
-    /// <summary>Keep the choices that the service is known to have. One that differs was made here since.</summary>
-    private const string KnownClubs = "ud_knownclubs", KnownElevens = "ud_knownelevens";
+    /// <summary>Keep what the service is known to have of the player. What differs has changed here since.</summary>
+    private const string
+        KnownClubs = "ud_knownclubs", KnownAchievements = "ud_knownachievements", KnownEffects = "ud_knowneffects", KnownElevens = "ud_knownelevens";
 
-    /// <summary>The status where the service was told of nothing yet.</summary>
-    private const string NothingKept = "0";
+    /// <summary>Something has changed since the meeting with the service began.</summary>
+    private bool hasChanged;
 
     private static UserData Progress => CONTROLLER.totalUserData.userData;
 
     private static (string, string) Uid => ("uid", CONTROLLER.ud_uID);
 
-    private static string Clubs => $"{Progress.Tarvo.Hid}|{Progress.WTarvo.Hid}";
-
-    private static string Elevens => $"{ElevenOf(Progress.Tarvo)}|{ElevenOf(Progress.WTarvo)}";
-
     public Request Update_AchievementDataToServer(bool canShowPopups) => Tell(
+        KnownAchievements,
         new("update_achievements", "update_achievements", ("action", "update_achievements"), Uid, ("achievements", CONTROLLER.AchievementDataToUpdateAtServer))
         {
             Message = canShowPopups ? "Saving your achievements... Please wait..." : null,
         },
-        reply => CONTROLLER.achievementsDataFile.dataUpdated &= !reply.IsSuccess);
+        static () => CONTROLLER.achievementsDataFile.dataUpdated = false);
 
-    public Request Update_HomeClub_DatatoServer(bool canShowPopups) => TellChoice(KnownClubs, Clubs,
+    public Request Update_HomeClub_DatatoServer(bool canShowPopups) => Tell(
+        KnownClubs,
         new("update_home_club", "update_home_club", ("action", "update_home_club"), Uid,
             ("tarvo", HomeClub(Progress.Tarvo)), ("wtarvo", HomeClub(Progress.WTarvo)))
         {
@@ -32,90 +34,83 @@ public sealed partial class PHPManager
         });
 
     public Request Update_SFX_DataToServer(bool canShowPopups) => Tell(
-        new("update_sfxdata", "update_sfxdata", Uid,
-            ("sfxdata", Progress.SfxData))
-        { Message = canShowPopups ? "Saving your effects... Please wait..." : null });
+        KnownEffects,
+        new("update_sfxdata", "update_sfxdata", Uid, ("sfxdata", Progress.SfxData))
+        {
+            Message = canShowPopups ? "Saving your effects... Please wait..." : null,
+        });
 
-    public Request Update_U11_DatatoServer(bool canShowPopups) => TellChoice(KnownElevens, Elevens,
-        new("update_ultimate", "updatezezodadu11", Uid, ("ultimate", $"{OwnEleven(Progress.Tarvo, CONTROLLER.totalUserData.actualTarvoUnLockedList)}|{OwnEleven(Progress.WTarvo, CONTROLLER.totalUserData.actualWTarvoUnLockedList)}"))
+    public Request Update_U11_DatatoServer(bool canShowPopups) => Tell(
+        KnownElevens,
+        new("update_ultimate", "updatezezodadu11", Uid, ("ultimate", Here(KnownElevens)))
         {
             Message = canShowPopups ? "Saving your Zezodadu 11... Please wait..." : null,
         });
 
     /// <summary>The home club has changed.</summary>
-    public void posthomeTeamdatas()
-    {
-        if (CONTROLLER.ud_uID.Length > 0)
-        {
-            Update_HomeClub_DatatoServer(canShowPopups: false);
-        }
-    }
+    public void posthomeTeamdatas() => MeetService();
 
     /// <summary>Whoever has looked at his elevens may have changed them.</summary>
     public void TellNewElevens()
     {
-        if (CONTROLLER.ud_uID.Length > 0 && Preferences.Get(KnownElevens, "") != Elevens)
+        if (!IsKnown(KnownElevens))
         {
-            Update_U11_DatatoServer(canShowPopups: false);
+            MeetService();
         }
     }
 
-    /// <summary>What was reached here and on other machines comes together, and the service hears what it lacks.</summary>
-    public Request Get_AchievementDataFromServer() => ServiceLink.Ask(new("get_achievements", "get_achievements", ("action", "get_achievements"), Uid), reply =>
-    {
-        if (reply.IsSuccess)
+    /// <summary>Both have come further where one of them has.</summary>
+    public Request Get_AchievementDataFromServer() => Fetch(
+        KnownAchievements,
+        new("get_achievements", "get_achievements", ("action", "get_achievements"), Uid),
+        static reply => reply.Text("achievements"),
+        static (_, there) =>
         {
-            CONTROLLER.DownloadedAchievementDataFromServer(reply.Text("achievements").Split('|'));
+            CONTROLLER.DownloadedAchievementDataFromServer(there);
             AchievementBook.SaveMe();
-        }
-        if (reply.Text("achievements") != CONTROLLER.AchievementDataToUpdateAtServer)
-        {
-            Update_AchievementDataToServer(canShowPopups: false);
-        }
-    });
+        });
 
-    /// <summary>What the player has chosen since it was asked stands.</summary>
-    public Request Get_HomeClub_DataFromServer(bool canShowPopups)
-    {
-        var before = Clubs;
-        return ServiceLink.Ask(
-            new("get_home_club", "get_home_club", ("action", "gethomeclub"), Uid) { Message = canShowPopups ? "Loading your home clubs... Please wait..." : null },
-            reply =>
+    /// <summary>A club that was chosen here since the service heard of the last one stands. What was played at a ground counts on all machines.</summary>
+    public Request Get_HomeClub_DataFromServer(bool canShowPopups) => Fetch(
+        KnownClubs,
+        new("get_home_club", "get_home_club", ("action", "gethomeclub"), Uid) { Message = canShowPopups ? "Loading your home clubs... Please wait..." : null },
+        static reply => $"{reply.Text("tarvo")}|{reply.Text("wtarvo")}",
+        static (known, there) =>
+        {
+            if (there is [var men, var overs, var grounds, var women, ..])
             {
-                if (reply.IsSuccess && Clubs == before && reply.Text("tarvo").Split('|') is [var men, var overs, var grounds, ..]
-                    && ReadClub(men) is { } club && ReadClub(reply.Text("wtarvo").Split('|')[0]) is { } womensClub)
-                {
-                    Progress.Tarvo.Hid = club;
-                    Progress.WTarvo.Hid = womensClub;
-                    Progress.Overs = overs;
-                    Progress.Stadiums = grounds;
-                    Preferences.Set(KnownClubs, Clubs);
-                    SaveProgress();
-                }
-                else if (reply.Status == NothingKept)
-                {
-                    Update_HomeClub_DatatoServer(canShowPopups: false);
-                }
-            });
-    }
+                ReadClub(men, Progress.Tarvo, known.ElementAtOrDefault(0));
+                ReadClub(women, Progress.WTarvo, known.ElementAtOrDefault(3));
+                (Progress.Overs, Progress.Stadiums) = (MostOfEach(Progress.Overs, overs), MostOfEach(Progress.Stadiums, grounds));
+            }
+        });
 
-    /// <summary>
-    /// Only two groups of six flags are effects. What was bought here stays, too, and the service hears of it if it does not know.
-    /// </summary>
-    public Request Get_SFX_DataFromServer() => ServiceLink.Ask(new("get_sfxdata", "get_sfxdata", Uid), reply =>
-    {
-        var effects = reply.Text("sfx_data");
-        if (reply.IsSuccess && effects.Split('|') is { Length: 2 } groups
-            && groups.All(group => group.Split('-') is { Length: 6 } flags && flags.All(flag => flag is "0" or "1")))
+    /// <summary>What was bought on one of them is his on all. Only two groups of six flags are effects.</summary>
+    public Request Get_SFX_DataFromServer() => Fetch(
+        KnownEffects,
+        new("get_sfxdata", "get_sfxdata", Uid),
+        static reply => reply.Text("sfx_data"),
+        static (_, there) =>
         {
-            Progress.SetSfxdata(Effects.Together(Progress.SfxData, effects));
-            SaveProgress();
-        }
-        if (effects != Progress.SfxData)
+            if (there.Length == 2 && there.All(group => group.Split('-') is { Length: 6 } flags && flags.All(flag => flag is "0" or "1")))
+            {
+                Progress.SetSfxdata(Effects.Together(Progress.SfxData, string.Join('|', there)));
+            }
+        });
+
+    /// <summary>An eleven that was changed here since the service heard of the last one stands.</summary>
+    public Request Get_U11_DataFromServer() => Fetch(
+        KnownElevens,
+        new("get_ultimate", "getzezodadu11", Uid),
+        static reply => reply.Text("ultimate"),
+        static (known, there) =>
         {
-            Update_SFX_DataToServer(canShowPopups: false);
-        }
-    });
+            if (there is [var men, var women])
+            {
+                ReadEleven(men, Progress.Tarvo, known.ElementAtOrDefault(0));
+                ReadEleven(women, Progress.WTarvo, known.ElementAtOrDefault(1));
+            }
+        });
 
     /// <summary>An answer from before a purchase does not know whom it has brought.</summary>
     public Request Sync_U11_DataFromServer()
@@ -126,26 +121,6 @@ public sealed partial class PHPManager
             if (reply.IsSuccess && before == bought && reply.Text("m_ul") is not ("" or "{}"))
             {
                 UpdateU11Data($"{reply.Text("m_ul")}|{reply.Text("w_ul")}");
-            }
-        });
-    }
-
-    /// <summary>The elevens of an account that has played on another machine. What the player has chosen since it was asked stands.</summary>
-    public Request Get_U11_DataFromServer()
-    {
-        var before = Elevens;
-        return ServiceLink.Ask(new("get_ultimate", "getzezodadu11", Uid), reply =>
-        {
-            if (reply.IsSuccess && Elevens == before && reply.Text("ultimate").Split('|') is [var men, var women])
-            {
-                ReadEleven(men, Progress.Tarvo);
-                ReadEleven(women, Progress.WTarvo);
-                Preferences.Set(KnownElevens, Elevens);
-                SaveProgress();
-            }
-            else if (reply.Status == NothingKept)
-            {
-                Update_U11_DatatoServer(canShowPopups: false);
             }
         });
     }
@@ -171,92 +146,108 @@ public sealed partial class PHPManager
         SaveProgress();
     }
 
-    /// <summary>The service knows more of the player than this machine.</summary>
-    public static void ExpectProgress()
+    /// <summary>Brings together what is here and there. There is one meeting at a time; what changes meanwhile is told at its end.</summary>
+    public void MeetService()
     {
-        if (Preferences.Get("ud_uid", "").Length > 0)
+        hasChanged = true;
+        if (CONTROLLER.ud_uID.Length > 0 && ServiceLink.instance is { Meeting: not { Running: true } } link)
         {
-            Preferences.Set(ProgressWaits, 1);
+            link.Meeting = link.Run(Meet());
         }
     }
 
-    /// <summary>
-    /// What the service keeps of the player comes to this machine. What has not come is asked for again at the next start;
-    /// what has come is not, for the player goes on from there.
-    /// </summary>
-    private IEnumerator<Wait> FetchProgress()
+    /// <summary>What has no answer ends it, and is asked again at the next one.</summary>
+    private IEnumerator<Wait> Meet()
     {
-        var whose = CONTROLLER.ud_uID;
-        Func<Request>[] questions =
+        (string Copy, Func<Request> Ask, Func<Request> Tell)[] copies =
         [
-            () => Get_HomeClub_DataFromServer(canShowPopups: false), Get_AchievementDataFromServer,
-            Get_SFX_DataFromServer, Sync_U11_DataFromServer, Get_U11_DataFromServer,
+            (KnownClubs, () => Get_HomeClub_DataFromServer(canShowPopups: false), () => Update_HomeClub_DatatoServer(canShowPopups: false)),
+            (KnownAchievements, Get_AchievementDataFromServer, () => Update_AchievementDataToServer(canShowPopups: false)),
+            (KnownEffects, Get_SFX_DataFromServer, () => Update_SFX_DataToServer(canShowPopups: false)),
+            (KnownElevens, Get_U11_DataFromServer, () => Update_U11_DatatoServer(canShowPopups: false)),
         ];
-        for (var next = Preferences.Get(ProgressWaits, 1); next <= questions.Length; next++)
+        while (hasChanged)
         {
-            var asked = questions[next - 1]();
+            hasChanged = false;
+            // Only whom he owns stands in an eleven.
+            var asked = Sync_U11_DataFromServer();
             yield return asked;
 
-            if (!asked.IsAnswered || whose != CONTROLLER.ud_uID)
+            foreach (var (copy, ask, tell) in copies)
             {
-                yield break;
+                if (asked.IsAnswered)
+                {
+                    yield return asked = ask();
+                }
+                if (asked.IsAnswered && !IsKnown(copy))
+                {
+                    yield return asked = tell();
+                }
             }
-            Preferences.Set(ProgressWaits, next + 1);
+            hasChanged &= asked.IsAnswered;
         }
-        Preferences.Delete(ProgressWaits);
-        Preferences.Flush();
     }
 
-    /// <summary>
-    /// The player may have been at another machine too: what he has there joins what he has here, and a choice that was made
-    /// here since the service heard of the last one is newer than the service's.
-    /// </summary>
-    /// <param name="then">Follows if everything has come.</param>
-    private IEnumerator<Wait> MeetOtherMachines(Action then)
+    private static bool IsKnown(string copy) => Preferences.Get(copy, "") == Here(copy);
+
+    /// <summary>What the service should have.</summary>
+    private static string Here(string copy) => copy switch
     {
-        var whose = CONTROLLER.ud_uID;
-        Func<Request>[] questions =
-        [
-            Sync_U11_DataFromServer, Get_AchievementDataFromServer, Get_SFX_DataFromServer,
-            () => IsKnown(KnownClubs, Clubs) ? Get_HomeClub_DataFromServer(canShowPopups: false) : Update_HomeClub_DatatoServer(canShowPopups: false),
-            () => IsKnown(KnownElevens, Elevens) ? Get_U11_DataFromServer() : Update_U11_DatatoServer(canShowPopups: false),
-        ];
-        foreach (var ask in questions)
+        KnownClubs => $"{HomeClub(Progress.Tarvo)}|{HomeClub(Progress.WTarvo)}",
+        KnownAchievements => CONTROLLER.AchievementDataToUpdateAtServer,
+        KnownEffects => Progress.SfxData,
+        _ => $"{OwnEleven(Progress.Tarvo, CONTROLLER.totalUserData.actualTarvoUnLockedList)}"
+            + $"|{OwnEleven(Progress.WTarvo, CONTROLLER.totalUserData.actualWTarvoUnLockedList)}",
+    };
+
+    private static Request Tell(string copy, Endpoint progress, Action? effect = null)
+    {
+        var told = Here(copy);
+        return ServiceLink.Ask(progress, reply =>
         {
-            var asked = ask();
-            yield return asked;
-
-            if (!asked.IsAnswered || whose != CONTROLLER.ud_uID)
+            if (reply.IsSuccess)
             {
-                yield break;
+                Preferences.Set(copy, told);
+                effect?.Invoke();
             }
-        }
-        then();
+        });
     }
 
-    /// <summary>Before it was ever told or asked, the service may have a choice of another machine.</summary>
-    private static bool IsKnown(string key, string choice) => Preferences.Get(key, choice) == choice;
-
-    /// <summary>Until the service has agreed, it knows nothing of the choice.</summary>
-    private static Request TellChoice(string key, string choice, Endpoint progress)
-    {
-        Preferences.Set(key, "");
-        return Tell(progress, reply => Preferences.Set(key, reply.IsSuccess ? choice : ""));
-    }
-
-    /// <summary>As long as the player's progress has not come, the service has more of it than this machine.</summary>
-    private static Request Tell(Endpoint progress, Action<Request>? effect = null) =>
-        Preferences.Has(ProgressWaits) ? Ended() : ServiceLink.Ask(progress, effect);
-
-    /// <summary>-1 for none; null for one that there is not.</summary>
-    private static int? ReadClub(string text) => PlainNumber.ReadInt(text) is >= -1 and var club && club < CONTROLLER.LeagueCodes.Count ? club : null;
+    /// <param name="join">Takes over from the service what is missing here, by what it had when it was last met and what it has now.</param>
+    private static Request Fetch(string copy, Endpoint question, Func<Request, string> read, Action<string[], string[]> join) =>
+        ServiceLink.Ask(question, reply =>
+        {
+            if (reply.IsSuccess)
+            {
+                join(Preferences.Get(copy, "").Split('|'), read(reply).Split('|'));
+            }
+            Preferences.Set(copy, read(reply));
+            SaveProgress();
+        });
 
     private static string HomeClub(MonoUserData league) => $"{league.Hid}|{Progress.Overs}|{Progress.Stadiums}";
 
-    /// <summary>Only whom he owns stands in it.</summary>
-    private static void ReadEleven(string text, MonoUserData league)
+    /// <summary>There may be no such club.</summary>
+    private static void ReadClub(string there, MonoUserData league, string? known)
     {
-        if (text.Split('#') is [_, var eleven] && eleven.Split('$') is [var places, var captain, var keeper]
+        if ((league.Hid < 0 || PlainNumber.Write(league.Hid) == known) && PlainNumber.ReadInt(there) is >= 0 and var club && club < CONTROLLER.LeagueCodes.Count)
+        {
+            league.Hid = club;
+        }
+    }
+
+    private static string MostOfEach(string here, string there)
+    {
+        var others = there.Split('-');
+        return string.Join('-', here.Split('-').Select((count, ground) =>
+            Math.Max(PlainNumber.ReadInt(count) ?? 0, PlainNumber.ReadInt(others.ElementAtOrDefault(ground) ?? "") ?? 0)));
+    }
+
+    /// <summary>Only whom he owns stands in it.</summary>
+    private static void ReadEleven(string there, MonoUserData league, string? known)
+    {
+        if ((league.PlayingXI.P11Mid.TrueForAll(static mid => mid < 0) || known?.Split('#')[^1] == ElevenOf(league))
+            && there.Split('#') is [_, var eleven] && eleven.Split('$') is [var places, var captain, var keeper]
             && places.Split('p').Select(PlainNumber.ReadInt).ToArray() is var mids && mids.Length == league.PlayingXI.P11Mid.Count
             && PlainNumber.ReadInt(captain) is { } leads && PlainNumber.ReadInt(keeper) is { } keeps)
         {
@@ -265,8 +256,7 @@ public sealed partial class PHPManager
         }
     }
 
-    private static string OwnEleven(MonoUserData league, List<int> owned) =>
-        $"{string.Join('p', owned)}#{ElevenOf(league)}";
+    private static string OwnEleven(MonoUserData league, List<int> owned) => $"{string.Join('p', owned)}#{ElevenOf(league)}";
 
     private static string ElevenOf(MonoUserData league) =>
         $"{string.Join('p', league.PlayingXI.P11Mid)}${league.PlayingXI.CaptainId}${league.PlayingXI.KeeperId}";

@@ -9,9 +9,6 @@ public sealed partial class PHPManager
     /// <summary>The present for a new account has not been taken yet.</summary>
     public const string BonusWaits = "signinbonus";
 
-    /// <summary>Not everything that the service keeps of the player has come to this machine: the first question without an answer, from 1.</summary>
-    private const string ProgressWaits = "ud_progresswaits";
-
     /// <summary>Keeps who is this machine's guest.</summary>
     private const string KnownGuest = "machinesguest";
 
@@ -96,12 +93,7 @@ public sealed partial class PHPManager
         {
             SyncPointsToServer();
             FinishPurchase();
-            if (Preferences.Has(ProgressWaits))
-            {
-                ServiceLink.instance?.Run(FetchProgress);
-                return;
-            }
-            ServiceLink.instance?.Run(MeetOtherMachines(static () => { }));
+            MeetService();
         }
         else if (CONTROLLER.LoginBy == Guest || (!isInitialSync && CONTROLLER.LoginBy == NotSignedIn))
         {
@@ -159,8 +151,10 @@ public sealed partial class PHPManager
         // One after the other: a late answer to the first would take the place of the second.
         yield return new Wait(Until: () => before is not { Running: true });
 
-        // A report that is on its way belongs to the player before.
+        // What is on its way belongs to the player before.
         yield return telling;
+
+        yield return new Wait(Until: () => link.Meeting is not { Running: true });
 
         if (kind == Guest && CONTROLLER.ud_uID.Length > 0)
         {
@@ -197,12 +191,11 @@ public sealed partial class PHPManager
 
     /// <summary>
     /// A new account takes over what is played here, and so does a guest, who may be in a match by now. Who has an account
-    /// finds his own, on this machine or from the service; so does a guest who is known there and has begun nothing here.
+    /// finds his own on this machine. What the service has comes in addition.
     /// </summary>
     private IEnumerator<Wait> PostLoginSuccess(Request reply, int kind)
     {
         var isNew = kind == Guest || reply.Text("usertype") == "1";
-        var isBack = reply.Text("usertype") != "1" && (!isNew || Progress is { Tarvo.Hid: < 0, WTarvo.Hid: < 0 });
         if (isNew || reply.Text("userid") == CONTROLLER.ud_uID)
         {
             PlayerShelf.Forget(CONTROLLER.ud_uID);
@@ -210,11 +203,7 @@ public sealed partial class PHPManager
             {
                 ReadProfile(reply, kind);
                 SaveProfileInfo();
-                if (isBack)
-                {
-                    ExpectProgress();
-                }
-                else if (kind != Guest)
+                if (isNew && kind != Guest)
                 {
                     Preferences.Set(BonusWaits, 1);
                 }
@@ -224,7 +213,6 @@ public sealed partial class PHPManager
         {
             ReadProfile(reply, kind);
             SaveProfileInfo();
-            ExpectProgress();
         }))
         {
             PopupHandler.instance?.singleActionPopup.Show(Busy, "OK");
@@ -234,21 +222,10 @@ public sealed partial class PHPManager
         var asked = SyncPointsToServer();
         yield return asked;
 
-        if (isBack && asked.IsAnswered)
+        if (asked.IsAnswered)
         {
-            yield return ServiceLink.instance!.Run(FetchProgress);
-        }
-        Func<Request>[] uploads =
-        [
-            () => Update_AchievementDataToServer(canShowPopups: false), () => Update_SFX_DataToServer(canShowPopups: false),
-            () => Update_HomeClub_DatatoServer(canShowPopups: false), Sync_U11_DataFromServer,
-        ];
-        foreach (var upload in isBack ? [] : uploads)
-        {
-            if (asked.IsAnswered)
-            {
-                yield return asked = upload();
-            }
+            MeetService();
+            yield return ServiceLink.instance!.Meeting!;
         }
         GameController.instance?.mainMenuManager.UpdateUI();
         AnalyticsController.Instance.setUserId(CONTROLLER.ud_uID);

@@ -4,7 +4,10 @@ namespace Game;
 public sealed partial class PHPManager
 {
     /// <summary>A report that was under way or had to be sent again holds nothing of what has changed since.</summary>
-    private static bool IsWalletTold => WalletReport.Waiting is null && WalletItem.All.All(item => item.IsTold);
+    private static bool IsWalletTold =>
+        WalletReport.Waiting is null && WalletItem.All.All(item => item.IsTold) && EncryptedPrefs.GetString(Purchase).Length == 0;
+
+    private static bool IsProgressTold => IsKnown(KnownClubs) && IsKnown(KnownAchievements) && IsKnown(KnownEffects) && IsKnown(KnownElevens);
 
     public Request OnLogOutButtonClick()
     {
@@ -23,11 +26,7 @@ public sealed partial class PHPManager
     private IEnumerator<Wait> SyncOldUserDataBeforeLogOut(ServiceLink link, Request all)
     {
         link.Cover("Syncing Coins and Gold with server...");
-        if (Preferences.Has(ProgressWaits))
-        {
-            yield return link.Run(FetchProgress);
-        }
-        var (wallet, isWhole) = (SyncPointsToServer(), false);
+        var wallet = SyncPointsToServer();
         yield return wallet;
 
         if (wallet.IsSuccess)
@@ -38,22 +37,10 @@ public sealed partial class PHPManager
             {
                 yield return SyncPointsToServer();
             }
-            yield return link.Run(MeetOtherMachines(() => isWhole = true));
+            MeetService();
+            yield return link.Meeting!;
         }
-        Func<Request>[] uploads =
-        [
-            () => Update_AchievementDataToServer(canShowPopups: false), () => Update_SFX_DataToServer(canShowPopups: false),
-            () => IsKnown(KnownClubs, Clubs) ? wallet : Update_HomeClub_DatatoServer(canShowPopups: false),
-            () => IsKnown(KnownElevens, Elevens) ? wallet : Update_U11_DatatoServer(canShowPopups: false),
-        ];
-        foreach (var upload in uploads)
-        {
-            var sent = isWhole ? upload() : Ended();
-            yield return sent;
-
-            isWhole &= sent.IsSuccess;
-        }
-        isWhole = isWhole && IsWalletTold && PostLogOut();
+        var isWhole = IsWalletTold && IsProgressTold && PostLogOut();
         link.Uncover();
         if (isWhole)
         {

@@ -16,6 +16,9 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
     /// <summary>The last sign-in, which may still be under way.</summary>
     public Routine? SigningIn { get; set; }
 
+    /// <summary>The last time that the player's progress here and at the service came together, which may still be under way.</summary>
+    public Routine? Meeting { get; set; }
+
     /// <summary>Speaks to another address, waits for another time, or goes another way.</summary>
     public void Connect(string address, int seconds = MostSeconds, HttpMessageHandler? way = null)
     {
