@@ -61,6 +61,16 @@ public sealed class LeagueTests : IDisposable
         Assert.Empty(LeagueTable.LastRound);
     }
 
+    /// <summary>Only who gets ahead needs no more overs: a tie is worth the same to both.</summary>
+    [Fact]
+    public void A_match_on_paper_takes_all_overs_unless_the_second_side_wins()
+    {
+        var matches = Enumerable.Range(0, 2000).Select(_ => PaperMatch.Play(0, 1)).ToArray();
+
+        Assert.Contains(matches, match => match.Winner == -1);
+        Assert.All(matches.Where(match => match.Winner != 1), match => Assert.Equal(PaperMatch.Overs, match.SecondOvers));
+    }
+
     [Theory]
     [InlineData(20, 161, 158)]
     [InlineData(10, 80, 79)]

@@ -34,7 +34,8 @@ public sealed record PaperMatch(int First, int FirstRuns, int Second, int Second
         var gap = CONTROLLER.TeamList[first].teamId - CONTROLLER.TeamList[second].teamId;
         var runs = Runs(FirstRate(gap));
         var answer = Runs((float)runs / Overs + Difference(-gap, CONTROLLER.TeamList[second].teamId, CONTROLLER.TeamList[first].teamId));
-        return answer < runs
+        // Who is level at the end has not won in fewer overs either.
+        return answer <= runs
             ? new(first, runs, second, answer, Overs, Dice.UpTo(0, 49) % 12 == 0 ? 10 : Dice.UpTo(6, 9))
             : new(first, runs, second, answer, Dice.UpTo(96, 120) / 6f, Dice.UpTo(2, 9));
     }
