@@ -56,6 +56,11 @@ public sealed class LeagueTests : IDisposable
 
         Assert.Equal(round, LeagueTable.LastRound);
         Assert.Equal(climbed, LeagueTable.Climbed(5));
+        PlayOffs.Begin(LeagueRecord.sortedPointsTable);
+        Assert.Equal(round, LeagueTable.LastRound);
+        PlayOffs.Advance(5, "");
+        PlayOffs.Advance(0, "");
+        Assert.Empty(LeagueTable.LastRound);
         CONTROLLER.tournamentType = "WTarvo";
         LeagueRecord.Open();
         Assert.Empty(LeagueTable.LastRound);

@@ -17,6 +17,7 @@ internal static class LeagueViews
             Hub.tournamentManager.OnFixturesPointsClick(fixturesTab: false);
         }),
         MenuViews.Of("league-finals", () => Open(14)),
+        MenuViews.Of("league-final", () => Open(15)),
         End("season-won", new SeasonReview(2, 2, new PointsRow(14, 10, 4, 0, 20, 0, 0, 0, 0)), "", isChampion: true),
         End("season-lost", new SeasonReview(0, 6, new PointsRow(14, 5, 8, 1, 11, 0, 0, 0, 0)),
             "Don't give up. Keep playing and you'll definitely be a Tarvo League Champion.", isChampion: false),

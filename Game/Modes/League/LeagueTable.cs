@@ -12,14 +12,14 @@ public static class LeagueTable
     /// <summary>Matches of the league by their places among its fixtures.</summary>
     public static Dictionary<int, LeagueScore> Scores { get; } = [];
 
-    /// <summary>The round of the player's last match; empty before his first one.</summary>
+    /// <summary>The round of the player's last match; empty before his first one, and in the final: the semi-finals stand in the bracket.</summary>
     public static IEnumerable<LeagueScore> LastRound
     {
         get
         {
             const int matchesOfARound = 4;
             var last = Scores.Where(each => each.Value.Has(CONTROLLER.myTeamIndex)).Select(each => each.Key).DefaultIfEmpty(-1).Max();
-            return last < 0
+            return last < 0 || CONTROLLER.tournamentStage == 2
                 ? []
                 : Scores.Where(each => each.Key / matchesOfARound == last / matchesOfARound).OrderBy(each => each.Key).Select(each => each.Value);
         }

@@ -6,18 +6,18 @@ namespace Game;
 internal static class PlayOffBracket
 {
     private const int Final = 2;
+    private const float Apart = 24;
 
     private static readonly string[] names = ["Semi-final 1", "Semi-final 2", "Final"];
 
     public static Row Make() => new Row(
         0,
-        new Column(24, Match(0).Grow(), Match(1).Grow()).Grow(5),
+        new Column(Apart, Match(0).Grow(), Match(1).Grow()).Grow(5),
         new Drawing(90, 0, DrawWay),
         new Column(
-            0,
-            new Space(),
-            new Drawing(0, 150, static (canvas, box) => Cup.Draw(canvas, SKRect.Create(box.MidX - 75, box.Top, 150, 150))),
-            Match(Final).Size(height: 226)).Grow(5)).Packed(Side.Stretch);
+            Apart,
+            new Drawing(0, 0, static (canvas, box) => Cup.Draw(canvas, SKRect.Create(box.MidX - 75, box.Bottom + Apart - 150, 150, 150))).Grow(),
+            Match(Final).Grow()).Grow(5)).Packed(Side.Stretch);
 
     private static Plate Match(int place)
     {
@@ -54,14 +54,13 @@ internal static class PlayOffBracket
                 new Text(CONTROLLER.TeamList[club].teamName, TextStyle.Heading, isOut ? Tone.Text3 : Tone.Text).Grow()));
     }
 
-    /// <summary>From the middle of both semi-finals to that of the final.</summary>
+    /// <summary>From the middle of both semi-finals to that of the final, which is as high as the second.</summary>
     private static void DrawWay(SKCanvas canvas, SKRect box)
     {
         using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 3, Color = SKColors.White.Fade(.35f) };
-        var (first, second, final) = (box.Top + box.Height * .24f, box.Top + box.Height * .76f, box.Bottom - 113);
-        canvas.DrawLine(box.Left, first, box.MidX, first, paint);
-        canvas.DrawLine(box.Left, second, box.MidX, second, paint);
-        canvas.DrawLine(box.MidX, first, box.MidX, Math.Max(second, final), paint);
-        canvas.DrawLine(box.MidX, final, box.Right, final, paint);
+        var middle = (box.Height - Apart) / 4;
+        canvas.DrawLine(box.Left, box.Top + middle, box.MidX, box.Top + middle, paint);
+        canvas.DrawLine(box.MidX, box.Top + middle, box.MidX, box.Bottom - middle, paint);
+        canvas.DrawLine(box.Left, box.Bottom - middle, box.Right, box.Bottom - middle, paint);
     }
 }
