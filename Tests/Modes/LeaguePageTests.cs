@@ -96,13 +96,17 @@ public sealed class LeaguePageTests : IDisposable
         MeetRival();
         menu.Press(["Bring them on", "Start match"]);
         Assert.True(CONTROLLER.isRival);
-        // The game was closed before the first ball: no match is kept, but what was begun is.
+        // The game was closed before the first ball, and then with the offer open: no match has used it up.
         menu.Leave();
         menu.Press("Tournament", "Go on", "Next");
-        Assert.True(IsOnTable && CONTROLLER.isRival);
+        Assert.Contains("Bring them on", MenuWalk.Offered());
+        menu.Leave();
+        menu.Press("Tournament", "Go on", "Next", "Bring them on", "Start match");
+        Assert.True(CONTROLLER.isRival);
 
         LoadPlayerPrefs.DeleteEntryPrefs();
-        menu.Press("Back", "Back", "Tournament", "Go on", "Next");
+        menu.Leave();
+        menu.Press("Tournament", "Go on", "Next");
         Assert.True(IsOnTable && !CONTROLLER.isRival);
         now = now.AddDays(1);
         menu.Wait(400);

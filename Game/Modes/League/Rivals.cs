@@ -8,11 +8,14 @@ public static class Rivals
     /// <summary>Until a match against a rival counts again.</summary>
     public static RewardTimer Wait => new(LeagueStore.Find(LeagueKey.RivalsTimer) ?? "", Day, isSealed: true);
 
-    /// <summary>The next opponent is one of them, and the day's offer is still open. Nobody is a rival in the first match.</summary>
+    /// <summary>
+    /// The next opponent is one of them, and the day's offer is still open, also for a match that was closed before its first
+    /// ball. Nobody is a rival in the first match.
+    /// </summary>
     public static bool IsRivalsPossible => LeagueRecord.currentMatchIndex > 0
-        && LeagueStore.Text(LeagueKey.Rivals).Split('-').Contains(PlainNumber.Write(CONTROLLER.opponentTeamIndex)) && !Wait.Runs;
+        && LeagueStore.Text(LeagueKey.Rivals).Split('-').Contains(PlainNumber.Write(CONTROLLER.opponentTeamIndex)) && (!Wait.Runs || WasRivalsMatch);
 
-    /// <summary>A match that was left as one against a rival goes on as one, even if no ball of it was bowled.</summary>
+    /// <summary>The match that was begun last is one against a rival, and has not ended.</summary>
     public static bool WasRivalsMatch => LeagueStore.Has(LeagueKey.MatchPaid) && LeagueStore.Number(LeagueKey.IsRivalsMatch) == 1;
 
     /// <summary>The match starts, and with it the day in which no other one counts.</summary>

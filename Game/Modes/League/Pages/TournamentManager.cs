@@ -64,7 +64,7 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
     public void ShowTournamentPanel_Continue()
     {
         TournamentAnalytics("Continue");
-        inCompleteMatch = true;
+        (inCompleteMatch, CONTROLLER.isRival) = (true, Rivals.WasRivalsMatch);
         Open(onTable: true);
     }
 
@@ -167,7 +167,7 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
     private bool OpenLeague()
     {
         LeagueEntry.SetGameModeParameters();
-        (inCompleteMatch, areRivalsOffered, CONTROLLER.isRival) = (false, false, Rivals.WasRivalsMatch);
+        inCompleteMatch = areRivalsOffered = CONTROLLER.isRival = false;
         lastSeason.News = LeagueNews.Read(LeagueStore.Season);
         if (lastSeason.Opens(Show))
         {
@@ -200,7 +200,7 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
     private void OfferRivals()
     {
         const float untilNextLook = 5;
-        if (!panel.On || !tournamentPanel.On || inCompleteMatch || areRivalsOffered || CONTROLLER.isRival || MatchMode.Now.HasOwnEleven)
+        if (!panel.On || !tournamentPanel.On || inCompleteMatch || areRivalsOffered || MatchMode.Now.HasOwnEleven)
         {
             return;
         }
