@@ -27,7 +27,7 @@ public abstract partial class GroundPlay
 
     public virtual BatHit ChooseHit(Vector3 place) => Batting.ChooseHit(place);
 
-    public virtual IEnumerator<Wait> SignalBoundary(int runs) => BallInPlay.SignalBoundary(runs);
+    public virtual IEnumerator<Wait> SignalBoundary() => BallInPlay.SignalBoundary();
 
     public virtual SceneObject? ChooseContact() => Contact.ChooseContact();
 

@@ -32,22 +32,29 @@ public sealed class BoundaryTests
         Assert.Equal(runs == 6 ? (int)landing : 0, CONTROLLER.SixDistance);
     }
 
+    public static TheoryData<bool, bool, BallReport> Overthrows => new()
+    {
+        { true, false, new(Runs: 6, IsBoundary: true) },
+        { true, true, new(IsLegal: false, Runs: 6, Extras: 1, IsBoundary: true) },
+        { false, false, new(Extras: 6) },
+        { false, true, new(IsLegal: false, Extras: 7) },
+    };
+
     /// <summary>On the full to a fielder, who throws at the stumps and misses them: never a six.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void An_overthrow_adds_four_to_what_was_run(bool isHit)
+    [MemberData(nameof(Overthrows))]
+    public void An_overthrow_adds_four_to_what_was_run(bool isHit, bool noBall, BallReport report)
     {
         using var match = new HeadlessMatch();
-        match.Bowl();
+        match.Bowl(noBall: noBall);
         match.Hit(BallFlight.Arc(0, 20, 60, 12, contactHeight: .5f));
         (match.Ground.Throwing.isDirectHitMissed, match.Ground.ballHitTheBall) = (true, isHit);
-        match.Ground.currentBallNoOfRuns = 1;
+        match.Ground.currentBallNoOfRuns = 2;
         match.Ground.Ball.Launch(match.Ground.Ball.Flight, "throw", new Vector3(0, .05f, 69));
         match.PlayUntil(() => match.Ground.ballOnboundaryLine);
-        Assert.Equal(5, match.Ground.CertainRuns);
+        Assert.Equal((report, false), (match.Ground.CertainBall, match.Ground.BallInPlay.IsSix));
         match.PlayUntil(() => match.Ground.report is not null);
-        Assert.Equal(isHit ? new BallReport(Runs: 5, IsBoundary: true) : new BallReport(Extras: 5), match.Ground.report);
+        Assert.Equal(report, match.Ground.report);
     }
 
     /// <summary>Each ground has gaps between its stands.</summary>

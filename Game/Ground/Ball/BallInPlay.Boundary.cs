@@ -20,6 +20,9 @@ public sealed partial class BallInPlay
 
     public Routine? boundarySequence;
 
+    /// <summary>It was hit over the rope and comes down behind it. As many runs may come of a throw.</summary>
+    public bool IsSix => play.ballOnboundaryLine && canBe4or6 == 6;
+
     /// <summary>True while a boundary is being signalled.</summary>
     public bool boundaryActionStatus() => boundarySequence is { Running: true };
 
@@ -56,32 +59,27 @@ public sealed partial class BallInPlay
         CheckForRopeLineBallPhysics();
         play.Running.disableRunCancelBtn();
         ParticleRendererManager.StopRenderingAll();
+        var (isHit, isThrown) = (play.ballHitTheBall, play.Throwing.isDirectHitMissed);
+        canBe4or6 = isHit && !isThrown ? canBe4or6 : 4;
         // What was run before a throw at the stumps went wide counts besides the four that it gives away.
-        var before = play.Throwing.isDirectHitMissed ? play.currentBallNoOfRuns : 0;
-        if (play.ballHitTheBall)
+        play.currentBallNoOfRuns = canBe4or6 + (isThrown ? play.currentBallNoOfRuns : 0);
+        if (isHit && !isThrown)
         {
-            play.currentBallNoOfRuns = play.Throwing.isDirectHitMissed ? 4 : canBe4or6;
-            if (!play.Throwing.isDirectHitMissed)
-            {
-                MeasureSix();
-                play.GroundCues.PlayBoundaryCues();
-                ReactToBoundary();
-            }
-            play.runsBeforeTheRope = before;
-            boundarySequence = play.Run(play.SignalBoundary(play.currentBallNoOfRuns + before));
+            MeasureSix();
+            play.GroundCues.PlayBoundaryCues();
+            ReactToBoundary();
         }
-        else
+        else if (!isThrown)
         {
-            play.currentBallNoOfRuns = 4 + before;
             play.GroundCues.CueByes();
-            boundarySequence = play.Run(SignalExtras());
         }
+        boundarySequence = play.Run(isHit ? play.SignalBoundary() : SignalExtras());
     }
 
     /// <summary>The batsmen enjoy it; the bowler goes back to his mark, and the keeper will get no throw any more.</summary>
     private void ReactToBoundary()
     {
-        play.strikerScript.Rejoice(play.currentBallNoOfRuns == 6 ? "JoyOfSix" : "JoyOfFour", play.stump2Spot);
+        play.strikerScript.Rejoice(IsSix ? "JoyOfSix" : "JoyOfFour", play.stump2Spot);
         play.runnerScript.Rejoice("JoyForPartner", play.batsmanTransform);
         if (!play.Bowling.bowlerCanField)
         {
@@ -99,15 +97,15 @@ public sealed partial class BallInPlay
     /// <summary>The strip tells how far a big one went.</summary>
     private void MeasureSix()
     {
-        if (play.currentBallNoOfRuns == 6)
+        if (IsSix)
         {
             CONTROLLER.SixDistance = (int)play.Batting.ballTimingFirstBounceDistance;
             play.GameModelScript.ScoreBoardScript.UpdateStripText(0);
         }
     }
 
-    /// <summary>The bat has sent the ball over the rope.</summary>
-    public IEnumerator<Wait> SignalBoundary(int runs)
+    /// <summary>The ball was hit, and is over the rope.</summary>
+    public IEnumerator<Wait> SignalBoundary()
     {
         if (play.overStepBall)
         {
@@ -115,13 +113,13 @@ public sealed partial class BallInPlay
             play.Umpiring.showUmpireBoundaryAction();
             yield return 2.25f;
             yield return play.Run(play.SignalBall());
-            play.ReportBall(BallReport.NoBall(runs) with { IsBoundary = true });
+            play.ReportBall(play.BallAsItStands);
             yield break;
         }
         yield return play.lineFreeHit ? 1.5f : 2;
         play.Umpiring.showUmpireBoundaryAction();
-        yield return play.currentBallNoOfRuns == 6 ? SecondsAfterSix : SecondsAfterFour;
-        play.ReportBall(new BallReport(Runs: runs, IsBoundary: true));
+        yield return IsSix ? SecondsAfterSix : SecondsAfterFour;
+        play.ReportBall(play.BallAsItStands);
     }
 
     /// <summary>Nobody hit the ball: four byes, or four more wides.</summary>
@@ -131,7 +129,7 @@ public sealed partial class BallInPlay
         yield return play.Run(play.SignalBall());
         if (play.overStepBall)
         {
-            play.ReportAfterReplay(BallReport.Wide(runs: 4));
+            play.ReportAfterReplay(play.BallAsItStands);
         }
         else
         {

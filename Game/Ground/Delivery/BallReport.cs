@@ -17,6 +17,7 @@ public static class WicketType
 /// <param name="Runs">Off the bat.</param>
 /// <param name="Catcher">The catcher's slot.</param>
 /// <param name="Out">The batsman who is out, by his place in the side.</param>
+/// <param name="IsBoundary">It was hit, and is over the rope, perhaps by a throw.</param>
 public sealed record BallReport(
     bool IsLegal = true, bool IsFaced = true, int Runs = 0, int Extras = 0, int Wicket = WicketType.None, int Catcher = 0,
     int Out = 0, bool IsBoundary = false)
@@ -29,6 +30,4 @@ public sealed record BallReport(
     public int IsOut => IsLife ? 1 : Math.Sign(Wicket);
 
     public static BallReport Wide(int runs = 0) => new(IsLegal: false, IsFaced: false, Extras: 1 + runs);
-
-    public static BallReport NoBall(int runs = 0) => new(IsLegal: false, Runs: runs, Extras: 1);
 }

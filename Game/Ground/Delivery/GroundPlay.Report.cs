@@ -18,11 +18,8 @@ public abstract partial class GroundPlay
     /// <summary>The ball is over the rope, or nobody plays it any more.</summary>
     public bool isDead;
 
-    /// <summary>What was run before a throw went over the rope.</summary>
-    public int runsBeforeTheRope;
-
     /// <summary>How this ball will count, as soon as that is certain and until it is scored. It may be shown.</summary>
-    public virtual BallReport? CertainBall => report is not null ? null : heldBack ?? (isDead ? DeadBall : null);
+    public virtual BallReport? CertainBall => report is not null ? null : heldBack ?? (isDead ? BallAsItStands : null);
 
     public int CertainRuns => CertainBall?.Total ?? 0;
 
@@ -35,20 +32,17 @@ public abstract partial class GroundPlay
 
     private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && Rules.HasReplays;
 
-    /// <summary>The runs taken so far, off the bat or as extras.</summary>
+    /// <summary>The runs taken so far, off the bat or as extras. A no-ball is never a wide.</summary>
     public BallReport BallAsItStands
     {
         get
         {
-            var runs = currentBallNoOfRuns;
-            return Umpiring.wideBall && (Keeping.isKeeperMissActionIntiated || !overStepBall) ? BallReport.Wide(runs)
-                : overStepBall ? BallReport.NoBall(runs)
-                : ballHitTheBall ? new BallReport(Runs: runs)
-                : new BallReport(Extras: runs);
+            var (runs, extras) = ballHitTheBall ? (currentBallNoOfRuns, 0) : (0, currentBallNoOfRuns);
+            return Umpiring.wideBall && !overStepBall
+                ? BallReport.Wide(extras)
+                : new BallReport(!overStepBall, Runs: runs, Extras: extras + (overStepBall ? 1 : 0), IsBoundary: ballHitTheBall && ballOnboundaryLine);
         }
     }
-
-    private BallReport DeadBall => BallAsItStands with { Runs = BallAsItStands.Runs + runsBeforeTheRope };
 
     public void EndWith(IEnumerator<Wait> routine) => ending ??= Run(routine);
 
@@ -167,6 +161,6 @@ public abstract partial class GroundPlay
     {
         ending?.Halt();
         ending = null;
-        (isDead, runsBeforeTheRope) = (false, 0);
+        isDead = false;
     }
 }

@@ -8,6 +8,9 @@ public readonly record struct SignalledBall
     /// <summary>The ball crossed the rope.</summary>
     public bool IsBoundary { get; init; }
 
+    /// <summary>It was hit there through the air.</summary>
+    public bool IsSix { get; init; }
+
     public bool IsNoBall { get; init; }
 
     /// <summary>The next ball is a free hit.</summary>
@@ -44,13 +47,13 @@ public readonly record struct UmpireSignal(string State, string Clip, float Earl
     /// <summary>Null where there is nothing to signal.</summary>
     public static UmpireSignal? For(SignalledBall ball) => ball switch
     {
-        { IsNoBall: true, IsBoundary: true } => BoundaryOffNoBall(ball.Runs == 6, ball.BringsFreeHit),
+        { IsNoBall: true, IsBoundary: true } => BoundaryOffNoBall(ball.IsSix, ball.BringsFreeHit),
         { IsNoBall: true, IsRunOut: true } => new("NoBallFreeHit_1", "NoBallFreeHit_New"),
         { IsNoBall: true, BringsFreeHit: true } => new("NoBallFreeHit", "NoBallFreeHit_New", .5f),
         { IsNoBall: true } => new("NoBall0", "NoBall_New", .5f),
         { IsWide: true } => Lasting(ball.IsBoundary ? "Wide&Four" : "WideBall"),
         { IsBoundary: true, IsExtra: true } => new("Byes&Four", "ByesFour_New", 1.85f),
-        { IsBoundary: true } => Lasting(ball.Runs == 6 ? "Six" : "Four"),
+        { IsBoundary: true } => Lasting(ball.IsSix ? "Six" : "Four"),
         { Bouncers: > 0 } => Lasting(ball.Bouncers == 1 ? "Bouncer2_New" : "Bouncer3_New"),
         { IsExtra: true, Runs: > 0 } => new("Bye's", "Bye's_New"),
         _ => null,

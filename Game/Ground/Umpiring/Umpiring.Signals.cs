@@ -80,6 +80,7 @@ public sealed partial class Umpiring
     {
         Runs = play.currentBallNoOfRuns,
         IsBoundary = play.ballOnboundaryLine,
+        IsSix = play.BallInPlay.IsSix,
         IsNoBall = play.overStepBall,
         BringsFreeHit = CONTROLLER.matchType == "oneday" && !play.checkForMatchComplete(play.currentBallNoOfRuns + 1, 0),
         IsWide = wideBall,

@@ -109,9 +109,9 @@ public sealed class BucketGround : GroundController
         }
     }
 
-    public override IEnumerator<Wait> SignalBoundary(int runs)
+    public override IEnumerator<Wait> SignalBoundary()
     {
-        if (runs != 6)
+        if (!BallInPlay.IsSix)
         {
             LoseLife();
             yield break;

@@ -13,7 +13,7 @@ public sealed partial class GroundCues
 
     public void PlayBoundaryCues()
     {
-        var isSix = play.currentBallNoOfRuns == 6;
+        var isSix = play.BallInPlay.IsSix;
         var balls = Sides.BattingClub.currentMatchBalls;
         var over = ThisOver;
         var moment = new BoundaryMoment(
@@ -45,8 +45,7 @@ public sealed partial class GroundCues
     }
 
     /// <summary>Nobody has hit or thrown the ball that runs over the rope.</summary>
-    public void CueByes() =>
-        Say(play.BallAsItStands.IsLegal && !play.Throwing.isDirectHitMissed ? new Cue(CueEvent.FourByes) : null);
+    public void CueByes() => Say(play.BallAsItStands.IsLegal ? new Cue(CueEvent.FourByes) : null);
 
     public static void Say(Cue? cue) => cue?.Say();
 }

@@ -100,7 +100,7 @@ public abstract partial class GroundPlay : IReplayedPlay
             case ReplayView.BallPath: Reviews.FilmBallPath(); return;
             case ReplayView.Edge: Reviews.FilmTheEdge(); return;
         }
-        var isShown = Tape.Outcome >= 0 && Tape.Now > Tape.Outcome + (currentBallNoOfRuns < 4 ? OutcomeSeconds : BoundarySeconds) * Clock.Scale;
+        var isShown = Tape.Outcome >= 0 && Tape.Now > Tape.Outcome + (ballOnboundaryLine ? BoundarySeconds : OutcomeSeconds) * Clock.Scale;
         if (Tape.Now > Tape.Seconds || (isShown && !Replay.LooksBackAtStriker()))
         {
             SkipReplay();
