@@ -33,11 +33,11 @@ public partial class GameModel
     private static void UpdateAchievementBoundariesCount(string code)
     {
         var isExtra = code.StartsWith("Wd", StringComparison.Ordinal) || code.StartsWith("Nb", StringComparison.Ordinal);
-        if (code is "4" or "b4" or "Nb4")
+        if (BallCode.IsFour(code))
         {
             CheckForContinuous_Four_Six_Wicket(four: true, six: false, wicket: false);
         }
-        else if (code is "6" or "Nb6")
+        else if (BallCode.IsSix(code))
         {
             CheckForContinuous_Four_Six_Wicket(four: false, six: true, wicket: false);
         }

@@ -12,7 +12,7 @@ public abstract partial class MatchPlay
     private void GoOnAfter(ScoredBall ball)
     {
         OnScored(ball);
-        var hasMoment = ball.IsWicket || (ball.IsBoundary && (ball.Runs is 4 or 6 || ball.HasDirectHit));
+        var hasMoment = ball.IsWicket || ball.IsBoundary;
         var milestones = !ball.IsWicket && checkForCelebration(ball.Runs, ball.Batsman) ? TakeMilestones() : [];
         CurrentBallUpdate(ball);
         if (milestones.Length > 0)
@@ -78,7 +78,7 @@ public abstract partial class MatchPlay
         PreviewScreenScript.ShowMe();
         ScoreBoardScript.ShowMe();
         BatsmanCelebrationScript.HideMe();
-        if (ball.Runs is not (4 or 6))
+        if (!ball.IsBoundary)
         {
             GoToNextBall();
         }

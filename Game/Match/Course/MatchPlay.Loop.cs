@@ -75,8 +75,7 @@ public abstract partial class MatchPlay
     public virtual void BowlNextBall()
     {
         Ground.activateCutSceneGO(true);
-        var wasBoundary = transferRunScore == 4 || (transferRunScore == 6 && !checkForCelebration(6, CONTROLLER.StrikerIndex));
-        if (Dice.ForShow.UpTo(0, 100) <= BoundaryScenes && wasBoundary && currentBall is >= 0 and <= 3 && CONTROLLER.CurrentBall >= 2)
+        if (Dice.ForShow.UpTo(0, 100) <= BoundaryScenes && hasHitBoundary && currentBall is >= 0 and <= 3 && CONTROLLER.CurrentBall >= 2)
         {
             CutScenesScript.ShowBatsmanFourSixCutscene();
         }

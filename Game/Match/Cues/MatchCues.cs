@@ -62,12 +62,12 @@ public sealed class MatchCues(MatchPlay match)
         }
         var (facts, angle) = (ball.Facts, match.Ground.ReturnAngle());
         var behindSquare = facts.IsRightHanded ? angle is > 45 and < 110 : angle is > 75 and < 135;
-        if (ball is { IsLegal: true, Runs: 4 } && behindSquare && IsMistimed(facts.Timing))
+        if (ball is { IsLegal: true, IsFour: true, HasDirectHit: false } && behindSquare && IsMistimed(facts.Timing))
         {
             CONTROLLER.sndController?.SkipCommentary();
             Say(new Cue(CueEvent.EdgeForFour));
         }
-        if (ball is { Runs: >= 4, HasDirectHit: true })
+        if (ball is { IsBoundary: true, HasDirectHit: true })
         {
             Say(new Cue(CueEvent.DirectHitForFour, .1f));
         }
@@ -151,7 +151,7 @@ public sealed class MatchCues(MatchPlay match)
     {
         if (CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores > CONTROLLER.TargetToChase && ball.Runs > 0)
         {
-            Say(new Cue(ball.Runs switch { 4 => CueEvent.WinningFour, 6 => CueEvent.WinningSix, _ => CueEvent.WinningRuns }, .1f));
+            Say(new Cue(ball.IsSix ? CueEvent.WinningSix : ball.IsFour ? CueEvent.WinningFour : CueEvent.WinningRuns, .1f));
         }
     }
 

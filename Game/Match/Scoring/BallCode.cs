@@ -1,8 +1,13 @@
 namespace Game;
 
-/// <summary>The short sign of a ball in the strip of its over, such as "4", "b1", "Wd-" or "W".</summary>
+/// <summary>
+/// The short sign of a ball in the strip of its over, such as "4", "b1", "Wd-" or "W". "2+4" were run and given away; "4-" and
+/// "6-" did not come to the rope.
+/// </summary>
 public static class BallCode
 {
+    private const string GivenAway = "+4";
+
     /// <summary>Empty for a ball without a sign.</summary>
     public static string Of(ScoredBall ball) => ball switch
     {
@@ -12,12 +17,16 @@ public static class BallCode
         _ => "",
     };
 
+    public static bool IsFour(string code) => code is "4" or "b4" or "Nb4" || code.EndsWith(GivenAway, StringComparison.Ordinal);
+
+    public static bool IsSix(string code) => code is "6" or "Nb6";
+
     /// <summary>As the strip writes it: wides and no-balls without more runs are two letters.</summary>
     public static string Shown(string code) => code.EndsWith('-') ? code[..^1] : code;
 
     private static string Legal(ScoredBall ball) => (ball.IsWicket, ball.Extras) switch
     {
-        (false, 0) => $"{ball.Runs}",
+        (false, 0) => Hit(ball),
         (false, var byes) => $"b{byes}",
         (true, 0) => "W" + IfAny(ball.Runs),
         (true, var byes) => $"B{byes}W",
@@ -31,12 +40,19 @@ public static class BallCode
         }
         return ball switch
         {
-            { Runs: > 0 } => $"Nb{ball.Runs}",
-            { Extras: 5 } => "Nb4",
+            { Runs: > 0 } => "Nb" + Hit(ball),
             { Extras: 1 } => "Nb-",
-            _ => $"Nb{(ball.IsMissedByKeeper ? ball.Extras - 1 : ball.Extras)}",
+            { Extras: 7 } => "Nb6-",
+            _ => $"Nb{ball.Extras - 1}",
         };
     }
+
+    private static string Hit(ScoredBall ball) => ball switch
+    {
+        { IsBoundary: true, Runs: > 4, IsSix: false } => $"{ball.Runs - 4}{GivenAway}",
+        { IsBoundary: false, Runs: 4 or 6 } => $"{ball.Runs}-",
+        _ => $"{ball.Runs}",
+    };
 
     private static string Wide(ScoredBall ball) => (ball.IsWicket, ball.Extras) switch
     {

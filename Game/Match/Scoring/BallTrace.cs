@@ -70,27 +70,18 @@ public sealed class BallTrace
     /// <summary>Keeps only the bounces that a chart can tell apart.</summary>
     public void MendBounces(ScoredBall ball)
     {
-        if (!ball.IsBoundary)
-        {
-            RollToTheEnd();
-        }
-        if (ball.Runs == 6)
+        var fromPitch = Vector3.Distance(FirstBouncePoint, new Vector3(0, .1f, 0));
+        if (ball.IsSix)
         {
             (TotalBounce, FinalPoint) = (1, FirstBouncePoint);
         }
-        if (ball.Runs != 4 && !ball.HasDirectHit)
-        {
-            return;
-        }
-        TotalBounce = 1;
-        var fromPitch = Vector3.Distance(FirstBouncePoint, new Vector3(0, .1f, 0));
-        if (fromPitch > FirstBounceNearBat && FirstBouncePoint.Length() < FirstBounceInside)
-        {
-            (TotalBounce, SecondBouncePoint) = (2, FinalPoint);
-        }
-        else if (fromPitch < FirstBounceNearBat)
+        else if (!ball.IsBoundary || fromPitch < FirstBounceNearBat)
         {
             RollToTheEnd();
+        }
+        else
+        {
+            (TotalBounce, SecondBouncePoint) = (FirstBouncePoint.Length() < FirstBounceInside ? 2 : 1, FinalPoint);
         }
     }
 

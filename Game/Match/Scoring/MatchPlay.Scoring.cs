@@ -6,6 +6,9 @@ public abstract partial class MatchPlay
     /// <summary>Runs of the last ball.</summary>
     public int transferRunScore;
 
+    /// <summary>The last ball was hit to the rope or over it.</summary>
+    private bool hasHitBoundary;
+
     /// <summary>Scores a ball. The ground reports each ball once, when nothing can change its outcome any more.</summary>
     /// <param name="validBall">1 for a legal ball.</param>
     /// <param name="canCountBall">1 for a ball that the batsman faced, which only a wide is not.</param>
@@ -18,16 +21,13 @@ public abstract partial class MatchPlay
         {
             return;
         }
-        var facts = Ground.Facts;
         TakeResult(new ScoredBall(
             validBall == 1, canCountBall == 1, runsScored, extraRun, batsmanID, isWicket == 1, wicketType, bowlerID,
             catcherID, batsmanOut, isBoundary)
         {
             IsOverStepped = Ground.getOverStepBall(),
-            IsMissedByKeeper = facts.IsMissedByKeeper,
-            HasDirectHit = facts.HasDirectHit,
             StrikerWhenCaught = Ground.GetStrikerZPos(),
-            Facts = facts,
+            Facts = Ground.Facts,
         });
     }
 
@@ -57,7 +57,7 @@ public abstract partial class MatchPlay
         CONTROLLER.isWicketBall = MatchCues.prevBallDot = false;
         OnResult(ball);
         savedWicketType = ball.WicketType;
-        transferRunScore = ball.Runs;
+        (transferRunScore, hasHitBoundary) = (ball.Runs, ball is { IsBoundary: true, HasDirectHit: false });
         MatchCues.RemarkOnStroke(ball);
     }
 
@@ -167,21 +167,10 @@ public abstract partial class MatchPlay
         ScoreBoardScript.UpdateScoreCard();
     }
 
-    /// <summary>A four, a six, or a four that a throw at the stumps gave away.</summary>
     private void CountBoundary(ScoredBall ball, BatsmenInfo batsman)
     {
-        if (ball.Runs == 4 || ball.HasDirectHit)
-        {
-            batsman.Fours++;
-        }
-        else if (ball.Runs == 6)
-        {
-            batsman.Sixes++;
-        }
-        else
-        {
-            return;
-        }
+        batsman.Fours += ball.IsFour ? 1 : 0;
+        batsman.Sixes += ball.IsSix ? 1 : 0;
         continousBoundaryCount++;
         if (!ball.IsOverStepped && !checkForCelebration(ball.Runs, ball.Batsman))
         {

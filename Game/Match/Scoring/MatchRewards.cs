@@ -55,25 +55,25 @@ public sealed class MatchRewards(MatchPlay match)
     {
         UserProfileList.RunsScored += ball.Total;
         UserProfileList.BallsFaced += ball.IsLegal ? 1 : 0;
-        UserProfileList.Fours += ball.Runs == 4 || ball is { Runs: 6, HasDirectHit: true } ? 1 : 0;
-        UserProfileList.Sixes += ball.Runs == 6 ? 1 : 0;
+        UserProfileList.Fours += ball.IsFour ? 1 : 0;
+        UserProfileList.Sixes += ball.IsSix ? 1 : 0;
         if (!ball.IsLegal && !ball.IsOverStepped)
         {
             return;
         }
-        if (!ball.IsBoundary)
+        if (ball.IsSix)
         {
-            CurrencyCoins.RunCoins += ball.Runs;
+            CurrencyCoins.SixCoins++;
+            sixInOver = true;
         }
-        else if (ball.Runs == 4 || ball.HasDirectHit)
+        else if (ball.IsFour)
         {
             CurrencyCoins.FourCoins++;
             fourInOver = true;
         }
-        else if (ball.Runs == 6)
+        else
         {
-            CurrencyCoins.SixCoins++;
-            sixInOver = true;
+            CurrencyCoins.RunCoins += ball.Runs;
         }
     }
 

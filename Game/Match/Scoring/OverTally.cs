@@ -22,17 +22,13 @@ public readonly record struct OverTally(int Dots, int Wickets)
     {
         NoBalls = codes.Count(code => code.StartsWith("Nb", StringComparison.Ordinal)),
         Wides = codes.Count(IsWide),
-        Fours = codes.Count(IsFour),
-        FoursInARow = codes.Reverse().TakeWhile(IsFour).Count(),
-        Sixes = codes.Count(IsSix),
-        SixesInARow = codes.Reverse().TakeWhile(IsSix).Count(),
+        Fours = codes.Count(BallCode.IsFour),
+        FoursInARow = codes.Reverse().TakeWhile(BallCode.IsFour).Count(),
+        Sixes = codes.Count(BallCode.IsSix),
+        SixesInARow = codes.Reverse().TakeWhile(BallCode.IsSix).Count(),
     };
 
     private static bool IsWide(string code) => code.StartsWith("Wd", StringComparison.Ordinal);
 
     private static bool IsWicket(string code) => code.StartsWith('W') && !IsWide(code);
-
-    private static bool IsFour(string code) => code is "4" or "b4" or "Nb4";
-
-    private static bool IsSix(string code) => code is "6" or "Nb6";
 }

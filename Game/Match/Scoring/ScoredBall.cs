@@ -12,17 +12,23 @@ public sealed record ScoredBall(
     /// <summary>The bowler's front foot was over the line.</summary>
     public bool IsOverStepped { get; init; }
 
-    /// <summary>The keeper let the ball through and the batsmen ran.</summary>
-    public bool IsMissedByKeeper { get; init; }
-
-    /// <summary>A fielder threw at the stumps.</summary>
-    public bool HasDirectHit { get; init; }
-
     /// <summary>Where the striker stood along the pitch when he was caught: at 0 or below the batsmen had crossed.</summary>
     public float StrikerWhenCaught { get; init; }
 
     /// <summary>What the ground has seen of it.</summary>
     public BallFacts Facts { get; init; }
+
+    /// <summary>The keeper let the ball through and the batsmen ran.</summary>
+    public bool IsMissedByKeeper => Facts.IsMissedByKeeper;
+
+    /// <summary>A fielder threw at the stumps.</summary>
+    public bool HasDirectHit => Facts.HasDirectHit;
+
+    /// <summary>It was hit over the rope. Six runs alone are no six: some may have been run, or given away.</summary>
+    public bool IsSix => IsBoundary && Runs == 6 && !HasDirectHit;
+
+    /// <summary>It came to the rope otherwise: also by a throw at the stumps, whatever was run before.</summary>
+    public bool IsFour => IsBoundary && !IsSix;
 
     public int Total => Runs + Extras;
 

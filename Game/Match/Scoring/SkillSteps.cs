@@ -25,17 +25,14 @@ public sealed record SkillSteps(float One, float Two, float Three, float Four, f
         ? new(2, 1, 1, -4, -6, 3, 4, 4, -1)
         : new(3, 2, 1, -4, -6, 4, 6, 6, -1);
 
-    /// <summary>For the batsman's runs; a four saved from a throw at the stumps counts as a four.</summary>
+    /// <summary>For runs off the bat. Five and more count as four, unless the ball was a six.</summary>
     public float ForRuns(ScoredBall ball) => ball.Runs switch
     {
         0 => 0,
         1 => One,
         2 => Two,
         3 => Three,
-        4 => Four,
-        _ when ball.HasDirectHit => Four,
-        6 => Six,
-        _ => 0,
+        _ => ball.IsSix ? Six : Four,
     };
 
     public float ForBowler(ScoredBall ball, bool isBeaten) => Conceded(ball, isBeaten)
@@ -43,13 +40,9 @@ public sealed record SkillSteps(float One, float Two, float Three, float Four, f
 
     private float Conceded(ScoredBall ball, bool isBeaten) => (ball.Runs, ball.Extras) switch
     {
-        (1, _) => One,
-        (2, _) => Two,
-        (3, _) => Three,
-        (4, _) or (_, 4 or 5) => Four,
-        (6, _) => Six,
         (0, 0) => isBeaten ? Beaten : Dot,
-        (_, > 0) => Extra,
-        _ => 0,
+        (0, 4 or 5) => Four,
+        (0, _) => Extra,
+        _ => ForRuns(ball),
     };
 }

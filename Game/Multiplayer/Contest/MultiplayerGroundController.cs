@@ -40,7 +40,7 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
         Bottom_ScoreText.Value = $"{club.currentMatchWickets} / {club.currentMatchScores}";
         Bottom_OversText.Value = $"OVERS {RunRate.Overs(club.currentMatchBalls)}({club.actualOvers})";
         length.Value = $"{LadderGoal.InWords(club.actualOvers)} overs each";
-        ThisOverDatasGO.Fill([.. club.ballByBallUpdate.Select(static code => new BallMark(BallCode.Shown(code)))]);
+        ThisOverDatasGO.Fill([.. club.ballByBallUpdate.Select(static code => new BallMark(code))]);
     }
 
     /// <summary>Somebody's score has changed, or he has left.</summary>

@@ -7,8 +7,11 @@ public sealed class WagonWheel : ChartPage
 {
     private const float Apart = .01f, SecondsAPoint = .05f, LongestGrowth = .8f;
 
+    /// <summary>Metres from the middle; saved matches keep a tenth of each.</summary>
+    private const float AtTheRope = Boundary.Rope - .1f;
+
     private static readonly (string Runs, SKColor Colour)[] kinds =
-        [("1", SKColors.White), ("2-3", Tone.Info), ("4", Tone.Optic), ("6", Tone.Bad)];
+        [("1", SKColors.White), ("2+", Tone.Info), ("4", Tone.Optic), ("6", Tone.Bad)];
 
     private readonly Text[] counts = [.. kinds.Select(_ => new Text("", TextStyle.Label.At(15), Tone.Text2))];
     private readonly Text off = new("", TextStyle.Number.At(30)), leg = new("", TextStyle.Number.At(30));
@@ -28,7 +31,7 @@ public sealed class WagonWheel : ChartPage
         [
             .. Enumerable.Range(1, CONTROLLER.TotalMatchBalls).Where(ball => ball < CONTROLLER.Wagon_RunScored.Length && CONTROLLER.Wagon_RunScored[ball] > 0),
         ];
-        shots = [.. balls.Select(ball => (BallPaths.OfShot(ball), KindOf(CONTROLLER.Wagon_RunScored[ball])))];
+        shots = [.. balls.Select(ball => (BallPaths.OfShot(ball), KindOf(ball)))];
         for (var kind = 0; kind < kinds.Length; kind++)
         {
             var count = shots.Count(shot => shot.Kind == kind);
@@ -71,7 +74,14 @@ public sealed class WagonWheel : ChartPage
                 .Draw(canvas, SKRect.Create(box.Left, box.Top, box.Width * offShare, box.Height));
         }))).At(0, 1, 40, -36);
 
-    private static int KindOf(int runs) => runs switch { 1 => 0, 4 => 2, 6 => 3, _ => 1 };
+    /// <summary>Where a fielder had the ball, even four or six were run, or given away.</summary>
+    private static int KindOf(int ball) => (CONTROLLER.Wagon_RunScored[ball], CONTROLLER.Wagon_FinalPitchPoint[ball].Length() > AtTheRope) switch
+    {
+        (1, _) => 0,
+        (4, true) => 2,
+        (6, true) => 3,
+        _ => 1,
+    };
 
     private static bool IsLegSide(int ball)
     {

@@ -233,7 +233,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     {
         var codes = Sides.BattingClub.ballByBallUpdate;
         codes = CertainBall is { } ball ? [.. codes, CodeOf(ball)] : codes;
-        cells.Fill(Cells([.. codes.Select(BallCode.Shown)]));
+        cells.Fill(Cells(codes));
         for (var place = 0; place < codes.Count - CellsInView; place++)
         {
             cells.Children[place].On = false;
@@ -246,7 +246,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         CONTROLLER.CurrentBowlerIndex, ball.Catcher, ball.Out, ball.IsBoundary)
     {
         IsOverStepped = GameModelScript.Ground.getOverStepBall(),
-        IsMissedByKeeper = GameModelScript.Ground.Facts.IsMissedByKeeper,
+        Facts = GameModelScript.Ground.Facts,
     });
 
     /// <summary>The signs of an over's balls.</summary>

@@ -18,7 +18,7 @@ public sealed class SuperOverPause : LadderPage
         level.Value = $"Level {CONTROLLER.LevelId + 1}, against {LadderGoal.Bowling(CONTROLLER.LevelId)}";
         goal.Value = asked.Title;
         stand.Value = $"{Math.Min(asked.Needed, asked.Reached(club))} of {asked.Needed} so far";
-        balls.Fill([.. club.ballByBallUpdate.Select(code => new BallMark(BallCode.Shown(code)))]);
+        balls.Fill([.. club.ballByBallUpdate.Select(code => new BallMark(code))]);
         OLNavigationCn.AddBackCallBack(Usual.ResumeGame);
         base.ShowMe();
     }

@@ -41,7 +41,7 @@ public sealed class SuperOverResult : LadderPage
         verdict.Value = passed ? "That's it!" : $"{LadderGoal.InWords(goal.Needed - goal.Reached(club))} short";
         hint.Value = club.currentMatchWickets >= CONTROLLER.totalWickets ? "Let go of your swipe as the ball passes the middle of the pitch." : goal.Advice;
         chip.Skin = chip.Skin with { Top = passed ? Tone.Optic : Tone.Bad };
-        balls.Fill([.. club.ballByBallUpdate.Select(code => new BallMark(BallCode.Shown(code)))]);
+        balls.Fill([.. club.ballByBallUpdate.Select(code => new BallMark(code))]);
         reward.On = passed;
         confetti.On = passed;
         advice.On = !passed;

@@ -59,7 +59,7 @@ public sealed class SuperOverScoreboard : LadderPage, IMatchStrip
         var left = club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls;
         missing.Value = $"{LadderGoal.InWords(Goal.Needed - Reached)} more in {LadderGoal.InWords(left)} ball{(left == 1 ? "" : "s")}";
         circleSpriteHolder.Fill([
-            .. club.ballByBallUpdate.Select((code, place) => new BallMark(BallCode.Shown(code)).Named($"{place}")),
+            .. club.ballByBallUpdate.Select((code, place) => new BallMark(code).Named($"{place}")),
             .. Enumerable.Range(0, Math.Max(0, left)).Select(_ => new BallMark())]);
     }
 

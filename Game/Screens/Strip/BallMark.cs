@@ -15,7 +15,7 @@ public sealed class BallMark : Widget
         (Width, Height) = (size, size);
     }
 
-    /// <summary>What came of the ball, such as "4", "W" or "Wd"; empty for a ball still to come.</summary>
+    /// <summary>Its <see cref="BallCode"/>; empty for a ball still to come.</summary>
     public string Code { get; set; }
 
     protected override bool TellPaint(ref HashCode look)
@@ -26,14 +26,14 @@ public sealed class BallMark : Widget
 
     protected override void Paint(SKCanvas canvas)
     {
+        var shown = BallCode.Shown(Code);
         var fill = Code switch
         {
             "" => Tone.Slate6.Fade(.35f),
             "0" => Tone.Slate6,
-            "4" or "6" => Tone.Optic,
+            "4" or "6" or ['1' or '2' or '3', '+', ..] => Tone.Optic,
             "W" => Tone.Bad,
-            { Length: > 1 } => Tone.Slate5,
-            _ => Tone.Chalk,
+            _ => shown.Length > 1 ? Tone.Slate5 : Tone.Chalk,
         };
         using var paint = new SKPaint { IsAntialias = true, Color = fill };
         canvas.DrawCircle(Box.MidX, Box.MidY, 17 * scale, paint);
@@ -43,7 +43,7 @@ public sealed class BallMark : Widget
             canvas.DrawCircle(Box.MidX, Box.MidY, 3 * scale, paint);
             return;
         }
-        var style = TextStyle.Number.At((Code.Length > 1 ? 16 : 22) * scale);
-        Letters.DrawCentred(canvas, Code, new SKPoint(Box.MidX, Box.MidY), style, fill.On());
+        var style = TextStyle.Number.At(shown.Length switch { 1 => 22, < 5 => 16, _ => 12 } * scale);
+        Letters.DrawCentred(canvas, shown, new SKPoint(Box.MidX, Box.MidY), style, fill.On());
     }
 }
