@@ -37,7 +37,7 @@ public sealed record PlayedBall(
         < 17 => Hit(1),
         < 20 => Hit(2),
         20 => Hit(3),
-        21 => new PlayedBall(Runs: 5, IsBoundary: true, HasDirectHit: true),
+        21 => new PlayedBall(Runs: 4 + Engine.Dice.UpTo(0, 2), IsBoundary: true, HasDirectHit: true),
         < 25 => Boundary(4),
         < 27 => Boundary(6),
         27 => Byes(Engine.Dice.UpTo(1, 4)),
@@ -49,7 +49,7 @@ public sealed record PlayedBall(
         33 => RunOut(Wide(more: Engine.Dice.UpTo(0, 1))),
         34 => RunOut(NoBall(Engine.Dice.UpTo(0, 2))),
         35 => Wide() with { Wicket = WicketType.Stumped },
-        36 => new PlayedBall(Runs: 4, IsBoundary: true, HasDirectHit: true),
+        36 => Hit(4),
         _ => Out(wickets[Engine.Dice.Below(0, wickets.Length)]) with { Crossed = Either() },
     };
 

@@ -24,7 +24,7 @@ public sealed class Recount
         balls[striker] += ball.IsFaced ? 1 : 0;
         if (ball.IsBoundary)
         {
-            (ball.Runs == 6 ? sixes : fours)[striker]++;
+            (ball is { Runs: 6, HasDirectHit: false } ? sixes : fours)[striker]++;
         }
         given[bowler] += ball.Total;
         bowled[bowler] += ball.IsLegal ? 1 : 0;
