@@ -28,6 +28,25 @@ public sealed class FieldingTests
         Assert.DoesNotContain("the ball stops in the air", watch.Faults.Keys);
     }
 
+    /// <summary>Such as one off the pads, which may come to a fielder on the full.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_a_ball_that_was_hit_can_be_caught(bool isHit)
+    {
+        using var match = new HeadlessMatch();
+        var caught = 0;
+        for (var ball = 0; ball < 10; ball++)
+        {
+            match.Bowl();
+            match.Hit(BallFlight.Arc(ball * 36, 20, 50, 14, .5f));
+            match.Ground.ballHitTheBall = isHit;
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+            caught += match.Ground.report!.Wicket == WicketType.Caught ? 1 : 0;
+        }
+        Assert.Equal(isHit, caught > 0);
+    }
+
     /// <summary>
     /// The batsmen run; the ball comes back to both ends. The run before counts, and whoever comes in goes to where the
     /// wicket fell, also after a no-ball.

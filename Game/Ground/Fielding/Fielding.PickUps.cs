@@ -77,7 +77,8 @@ public sealed partial class Fielding
         GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
         (ballCollectedFielderIndex, CutSceneFielder) = (fielder.Slot, fielder.Body);
         var (kind, take) = (fielder.activeFielderTypeOfCollection, fielder.Take);
-        if (play.ballNoOfBounce == 0 && IsCatchAllowed)
+        var isHeld = play.ballHitTheBall && play.ballNoOfBounce == 0;
+        if (isHeld && IsCatchAllowed)
         {
             fielder.Script.SetAnimationSpeedBy(GatherPace.Caught(kind, take));
             fielder.activeFielderAction = take.Clip == TakeClip.JuggleAtRope ? FielderAction.RopeLineCatchAttempt : FielderAction.CatchAttempt;
@@ -86,7 +87,7 @@ public sealed partial class Fielding
         ballPickedupTime = Clock.Now;
         fielder.activeFielderAction = FielderAction.PickedUp;
         fielder.Script.SetAnimationSpeedBy(GatherPace.Fielded(kind, take, hurry: play.batsmanTransform.Position.Z < 8));
-        GroundCues.CueFielded(fielder, isFreeHit: play.lineFreeHit, isHeld: play.ballNoOfBounce == 0);
+        GroundCues.CueFielded(fielder, isFreeHit: play.lineFreeHit, isHeld);
     }
 
     private void PickedUp(Fielder fielder)
