@@ -108,5 +108,5 @@ internal static class FielderStates
 
     /// <summary>He walks on after his throw at the pace at which he is seen to, and does this where he stands.</summary>
     private static StateClip Thrown(string name, string standing) =>
-        new StateClip(name, "run", Motions.Of(standing).Length, Loops: true, Pace: "Speed") { Standing = standing, Answers = true };
+        new StateClip(name, "run", Motions.Of(standing).Length, Loops: true, Pace: "Speed") { Standing = standing, Answers = true, LetsRecover = true };
 }

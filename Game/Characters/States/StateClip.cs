@@ -39,6 +39,12 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>Motions with the same moments of which each man has his own: it is seen, while play counts on the hands of the state's.</summary>
     public IReadOnlyList<string> Seen { get; init; } = [];
 
+    /// <summary>Motions of which he is seen in one once the ball has left his hand, on into the next state if that lets him.</summary>
+    public IReadOnlyList<string> Recoveries { get; init; } = [];
+
+    /// <summary>He is seen to come to rest from his throw before it.</summary>
+    public bool LetsRecover { get; init; }
+
     /// <summary>What he goes over into at the end, if not what everybody does who has nothing to do.</summary>
     public StateClip? Afterwards { get; init; }
 

@@ -5,6 +5,12 @@ namespace Game;
 /// <summary>Every state in which a fielder may throw the ball.</summary>
 internal static class ThrowStates
 {
+    /// <summary>How somebody ends a throw over the shoulder from the deep, and a quicker one.</summary>
+    private static readonly string[] far = ["recover_stride", "recover_turn", "recover_hop"], near = ["recover_hop", "recover_knees", "recover_turn"];
+
+    /// <summary>And one from the hip.</summary>
+    private static readonly string[] slung = ["recover_sling", "recover_flick", "recover_kneel"], underarm = ["recover_flick", "recover_kneel"];
+
     public static readonly StateClip[] All =
     [
         Throw(Quick1, "throw_quick", .35f), Throw(QuickAndWide, "throw_quick", .45f), Throw(Quick2, "throw_quick", .4f),
@@ -27,7 +33,10 @@ internal static class ThrowStates
     public static string NameOf(ThrowClip clip) => $"Throw{(int)clip}";
 
     private static StateClip Throw(ThrowClip clip, string motion, float release) =>
-        InHisWay(new StateClip(NameOf(clip), motion, release + .9f, Travel: StateClip.WayOf(motion))).At(release, "throwCurve");
+        InHisWay(new StateClip(NameOf(clip), motion, release + .9f, Travel: StateClip.WayOf(motion)) { Recoveries = After(motion) })
+            .At(release, "throwCurve");
+
+    private static string[] After(string motion) => motion switch { "throw" => far, "throw_side" => slung, "underarm" => underarm, _ => near };
 
     /// <summary>Some throw right over the top, some with a round arm. Who has to be quick or is close has no choice.</summary>
     private static StateClip InHisWay(StateClip state) =>

@@ -86,6 +86,10 @@ public sealed class BackingUp(GroundPlay play)
 
     private (Vector3 Place, float Pace) Errand(Fielder fielder, Vector3 ball)
     {
+        if (fielder.Script.IsRecovering)
+        {
+            return (fielder.Bystander.Place, 0);
+        }
         if (WicketToBackUp(fielder) is { } wicket)
         {
             return play.isDead ? (fielder.Bystander.Place, 0) : BackUp(fielder, wicket);
