@@ -23,7 +23,7 @@ internal sealed class Recovery(ClipPlayer player)
     public bool IsOn => left > 0;
 
     /// <param name="state">What he does now.</param>
-    public void Await(StateClip state)
+    public void Begin(StateClip state)
     {
         left = state.LetsRecover ? left : 0;
         next = null;
