@@ -16,6 +16,7 @@ internal static class StoredParts
     /// <summary>Fewer pictures are alike by chance.</summary>
     private const int Shortest = 3;
 
+    /// <returns>The stored motion itself where nothing has changed.</returns>
     public static Clip Keep(Clip stored, Clip fresh)
     {
         if (stored.Length != fresh.Length || stored.Loops != fresh.Loops || Vector3.Distance(stored.Travel, fresh.Travel) > SameMetres)
@@ -24,8 +25,13 @@ internal static class StoredParts
         }
         var (one, other) = (new Pose(), new Pose());
         var pictures = (int)(fresh.Length * PicturesPerSecond);
-        var same = Stretches([.. Enumerable.Range(0, pictures + 1).Select(picture => IsSame(picture / PicturesPerSecond))]).ToList();
-        return same.Count == 0 || same[0] == (0, pictures) && !stored.Marks.SequenceEqual(fresh.Marks) ? fresh : new Clip
+        var same = Stretches([.. Enumerable.Range(0, pictures + 1).Select(picture => IsSame(picture, withFingers: false))]).ToList();
+        var (isWhole, hasSameMarks) = (same.FirstOrDefault() == (0, pictures), stored.Marks.SequenceEqual(fresh.Marks));
+        if (isWhole && hasSameMarks && Enumerable.Range(0, pictures + 1).All(picture => IsSame(picture, withFingers: true)))
+        {
+            return stored;
+        }
+        return same.Count == 0 || isWhole && !hasSameMarks ? fresh : new Clip
         {
             Name = fresh.Name,
             Length = fresh.Length,
@@ -54,11 +60,11 @@ internal static class StoredParts
             return kept;
         }
 
-        bool IsSame(float seconds)
+        bool IsSame(int picture, bool withFingers)
         {
-            stored.Sample(seconds, one);
-            fresh.Sample(seconds, other);
-            return Enum.GetValues<Bone>().All(bone => IsFinger(bone) || Vector3.Distance(one.PlaceOf(bone), other.PlaceOf(bone)) < SameMetres);
+            stored.Sample(picture / PicturesPerSecond, one);
+            fresh.Sample(picture / PicturesPerSecond, other);
+            return Enum.GetValues<Bone>().All(bone => IsFinger(bone) && !withFingers || Vector3.Distance(one.PlaceOf(bone), other.PlaceOf(bone)) < SameMetres);
         }
     }
 
