@@ -1,11 +1,12 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine;
 
 internal static partial class Overlay
 {
     /// <summary>
-    /// Where a usable control shows that bears a name or a text, in window pixels from the bottom left. Capitals don't
+    /// Where a control can be pressed that bears a name or a text, in window pixels from the bottom left. Capitals don't
     /// matter, for some are only the style's.
     /// </summary>
     public static Vector2? Find(string label)
@@ -13,10 +14,10 @@ internal static partial class Overlay
         Arrange();
         for (var i = showing.Count - 1; i >= 0 && !IsResting; i--)
         {
-            if (Focusable(showing[i].Tree).FirstOrDefault(each => each.Name == label || Reads(each, label)) is { } control)
+            if (Focusable(showing[i].Tree).FirstOrDefault(each => (each.Name == label || Reads(each, label)) && Under(Middle(each))?.IsUnder(each) == true)
+                is { } control)
             {
-                var middle = Middle(control);
-                return new Vector2(middle.X * Scale, pixels.Height - middle.Y * Scale);
+                return ToWindow(Middle(control));
             }
         }
         return null;
@@ -35,10 +36,12 @@ internal static partial class Overlay
             var middle = Middle(control);
             if (Above<Control>(Under(middle)) == control)
             {
-                yield return (control, new Vector2(middle.X * Scale, pixels.Height - middle.Y * Scale));
+                yield return (control, ToWindow(middle));
             }
         }
     }
+
+    private static Vector2 ToWindow(SKPoint point) => new(point.X * Scale, pixels.Height - point.Y * Scale);
 
     private static bool Reads(Widget widget, string label) => widget.On
         && (string.Equals((widget as Text)?.Value, label, StringComparison.OrdinalIgnoreCase)

@@ -94,6 +94,10 @@ public sealed class LeaguePageTests : IDisposable
         Assert.True(IsOnTable);
 
         MeetRival();
+        menu.Strike("Escape");
+        Assert.True(IsOnTable && !CONTROLLER.isRival);
+
+        MeetRival();
         menu.Press(["Bring them on", "Start match"]);
         Assert.True(CONTROLLER.isRival);
         // The game was closed before the first ball, and then with the offer open: no match has used it up.

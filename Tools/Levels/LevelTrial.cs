@@ -88,7 +88,7 @@ public sealed class LevelTrial : ClickedTrial
     {
         Enter();
         Press($"Level {level + 1}");
-        Begin();
+        Start();
         Hit(missing: 1);
         var stand = Stand();
         Leave();
@@ -211,6 +211,11 @@ public sealed class LevelTrial : ClickedTrial
     private void Begin()
     {
         Press(Ladder.HowToStart(CONTROLLER.LevelId).Replace("Start", "Play", StringComparison.Ordinal));
+        Start();
+    }
+
+    private void Start()
+    {
         Do("key S");
         coins -= Charge;
         WaitFor("the first ball", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);

@@ -69,11 +69,7 @@ public sealed class TourTrial : ClickedTrial
             GoHome();
             // Own elevens need an account.
             (CONTROLLER.ud_uID, CONTROLLER.LoginBy) = ("somebody", 2);
-            // The first click may come to nothing.
-            for (var clicks = 0; clicks < 2 && GameController.instance is { IsHome: true } && !CONTROLLER.isLoadingpage; clicks++)
-            {
-                Press(kind);
-            }
+            Press(kind);
             // A match that waits goes on at once.
             if (IsOffered("Women"))
             {

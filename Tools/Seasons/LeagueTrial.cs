@@ -30,7 +30,10 @@ public sealed class LeagueTrial : ClickedTrial
 
     private static GameController Hub => GameController.instance!;
 
-    private static bool IsOnTable => Hub is { tournamentManager.panel.On: true } && OLNavigationCn.GetCurrentBackAction() == Hub.tournamentManager.BackFromTournamentPanel;
+    private static bool IsOnTable => Hub is { tournamentManager.panel.On: true }
+        && (AreRivalsOffered || OLNavigationCn.GetCurrentBackAction() == Hub.tournamentManager.BackFromTournamentPanel);
+
+    private static bool AreRivalsOffered => Hub.tournamentManager.Owner.Children.Any(static each => each is { Name: "RivalsPopUp", On: true });
 
     /// <summary>Plays a league to its end.</summary>
     /// <returns>What was wrong; nothing where all was right.</returns>
@@ -94,7 +97,7 @@ public sealed class LeagueTrial : ClickedTrial
     /// <returns>False where this was the last one.</returns>
     private bool PlayMatch()
     {
-        if (Hub.tournamentManager.Owner.Children.Any(each => each is { Name: "RivalsPopUp", On: true }))
+        if (AreRivalsOffered)
         {
             Press("Just a match");
         }

@@ -7,6 +7,7 @@ public sealed class RivalsPopUp : Screen
 {
     private readonly Text rivalsText = new("Not just a match", TextStyle.Hero.At(64), align: Side.Middle);
     private readonly Text offer = new("", TextStyle.BodyStrong.At(19)), gold = new("", TextStyle.Number.At(32), Tone.Gold);
+    private Action? back;
 
     public override int Order => PageLayer.Window;
 
@@ -22,6 +23,8 @@ public sealed class RivalsPopUp : Screen
         gold.Value = PlainNumber.Write(CONTROLLER.TournamentGift.RewardsGold());
         rivalsText.Alpha = 0;
         rivalsText.Vary(0, 1, 1, alpha => rivalsText.Alpha = alpha).Ease(Ease.InOutSine).RealTime();
+        back = OLNavigationCn.GetCurrentBackAction();
+        OLNavigationCn.AddBackCallBack(Decline);
         Owner.On = true;
     }
 
@@ -48,7 +51,14 @@ public sealed class RivalsPopUp : Screen
         Close();
     }
 
-    private void Close() => Owner.On = false;
+    private void Close()
+    {
+        Owner.On = false;
+        if (back is not null)
+        {
+            OLNavigationCn.AddBackCallBack(back);
+        }
+    }
 
     private static void Paint(SKCanvas canvas, SKRect box)
     {
