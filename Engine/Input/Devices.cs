@@ -8,53 +8,71 @@ namespace Engine;
 /// </summary>
 public static class Devices
 {
-    private static readonly List<Report> waiting = [];
+    private static readonly List<Report> mouse = [], keyboard = [];
 
     /// <summary>The mouse moved, in pixels from the bottom left.</summary>
-    public static void Move(float x, float y) => waiting.Add(new(null, false, () => Input.MoveMouse(new Vector2(x, y))));
+    public static void Move(float x, float y) => mouse.Add(new(() => Input.MoveMouse(new Vector2(x, y))));
 
-    public static void Press() => waiting.Add(new(null, true, Input.BeginTouch));
+    public static void Press() => mouse.Add(new(Input.BeginTouch, Change.Press));
 
-    public static void Release() => waiting.Add(new(null, true, Input.EndTouch));
+    public static void Release() => mouse.Add(new(Input.EndTouch, Change.Release));
 
     /// <param name="again">True where a held key repeats.</param>
-    public static void Press(Key key, bool again = false) => waiting.Add(new(key, !again, () => Input.Press(key, again)));
+    public static void Press(Key key, bool again = false) => keyboard.Add(new(() => Input.Press(key, again), again ? Change.None : Change.Press, key));
 
-    public static void Release(Key key) => waiting.Add(new(key, true, () => Input.Release(key)));
+    public static void Release(Key key) => keyboard.Add(new(() => Input.Release(key), Change.Release, key));
 
-    public static void Turn(float wheel) => waiting.Add(new(null, false, () => Input.Turn(wheel)));
+    public static void Turn(float wheel) => mouse.Add(new(() => Input.Turn(wheel)));
 
-    public static void Type(string letters) => waiting.Add(new(null, false, () => Input.Type(letters)));
+    public static void Type(string letters) => keyboard.Add(new(() => Input.Type(letters)));
 
-    internal static void Clear() => waiting.Clear();
+    internal static void Clear()
+    {
+        mouse.Clear();
+        keyboard.Clear();
+    }
 
-    /// <summary>Hands the step all reports but a second press or release of the same button, and what follows that.</summary>
     internal static void TakeStep()
     {
         Input.BeginStep();
-        if (waiting.Count == 0)
+        if (mouse.Count > 0)
         {
-            return;
+            Tell(mouse);
         }
-        var reports = waiting.ToArray();
-        waiting.Clear();
-        var used = new HashSet<Key?>();
-        var late = new HashSet<Key?>();
-        foreach (var report in reports)
+        if (keyboard.Count > 0)
         {
-            if (late.Contains(report.Button) || (report.Switches && !used.Add(report.Button)))
-            {
-                late.Add(report.Button);
-                waiting.Add(report);
-            }
-            else
-            {
-                report.Tell();
-            }
+            Tell(keyboard);
         }
     }
 
-    /// <param name="Button">A key, or null for the mouse.</param>
-    /// <param name="Switches">True for a press or a release.</param>
-    private sealed record Report(Key? Button, bool Switches, Action Tell);
+    /// <summary>
+    /// Hands the step what was reported, up to a second press or release of the same button. A release after any press waits
+    /// too: a key that is held with another one counts for that one.
+    /// </summary>
+    private static void Tell(List<Report> reports)
+    {
+        var (told, hasPress) = (0, false);
+        var switched = new HashSet<Key?>();
+        foreach (var report in reports)
+        {
+            if (report.Change != Change.None && (!switched.Add(report.Button) || (hasPress && report.Change == Change.Release)))
+            {
+                break;
+            }
+            hasPress |= report.Change == Change.Press;
+            report.Tell();
+            told++;
+        }
+        reports.RemoveRange(0, told);
+    }
+
+    private enum Change
+    {
+        None,
+        Press,
+        Release,
+    }
+
+    /// <param name="Button">The key; the mouse has only one.</param>
+    private sealed record Report(Action Tell, Change Change = Change.None, Key? Button = null);
 }

@@ -147,7 +147,7 @@ internal static partial class Overlay
         {
             LetGo();
         }
-        if (Input.Touch is null && Input.Wheel == 0 && Input.Typed.Length == 0 && Input.PressedKeys.Count == 0)
+        if (Input.Touch is null && Input.Wheel == 0 && Input.Keystrokes.Count == 0)
         {
             return;
         }
@@ -168,13 +168,16 @@ internal static partial class Overlay
         {
             Above<ScrollView>(Under(ToCanvas(Input.Mouse)))?.Wheel(Input.Wheel);
         }
-        if (Input.Typed.Length > 0)
+        foreach (var (key, letters) in Input.Keystrokes)
         {
-            Focused?.TakeText(Input.Typed);
-        }
-        foreach (var key in Input.PressedKeys)
-        {
-            TakeKey(key);
+            if (key is { } struck)
+            {
+                TakeKey(struck);
+            }
+            else
+            {
+                Focused?.TakeText(letters);
+            }
         }
     }
 

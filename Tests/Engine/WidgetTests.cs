@@ -180,6 +180,27 @@ public sealed class WidgetTests
         Assert.Equal("Lynx", named.Value);
     }
 
+    /// <summary>Who types on while the machine is slow finds the same in his field.</summary>
+    [Fact]
+    public void Keys_and_letters_of_one_step_count_in_their_order()
+    {
+        var field = new TextField("Windover Kites").Size(300).At(0, 0);
+        using var host = Page.Show(field);
+        Page.Click(host, 100, 20);
+        Devices.Press(Key.Control);
+        host.RunSteps(1);
+
+        Devices.Press(Key.A);
+        Devices.Release(Key.Control);
+        Devices.Release(Key.A);
+        Devices.Type("Lo");
+        Devices.Press(Key.Backspace);
+        Devices.Release(Key.Backspace);
+        Devices.Type("ynx");
+        host.RunSteps(4);
+        Assert.Equal("Lynx", field.Value);
+    }
+
     [Fact]
     public void A_long_list_makes_only_the_rows_that_are_seen()
     {

@@ -58,7 +58,7 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     public bool IsOn => lens.Enabled;
 
     /// <summary>The player wants to see the pitch at once.</summary>
-    private static bool IsPitchWanted => Input.Touch is not null || Input.PressedKeys.Count > 0;
+    private static bool IsPitchWanted => Input.Touch is not null || Input.Keystrokes.Count > 0;
 
     /// <summary>Who took the wicket, and then the batsman, until something else is shown.</summary>
     /// <param name="after">Seconds until then.</param>
