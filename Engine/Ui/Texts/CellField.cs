@@ -2,10 +2,13 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A field for a short code, with a cell for each letter in two groups. What is longer stands in one line.</summary>
+/// <summary>
+/// A field for a short code, whose letters stand in two groups as they are read aloud. Nothing shows how many will come: not
+/// every code has the same length. What is longer than the cells stands in one line.
+/// </summary>
 public sealed class CellField : TextField
 {
-    private const float Gap = 6, Between = 16;
+    private const float Gap = 6, Between = 16, Inset = 6;
 
     private readonly int cells;
 
@@ -17,7 +20,7 @@ public sealed class CellField : TextField
 
     private bool HasCells => Value.Length <= cells;
 
-    private float CellWidth => (Box.Width - Gap * (cells - 2) - Between) / cells;
+    private float CellWidth => (Box.Width - 2 * Inset - Gap * (cells - 2) - Between) / cells;
 
     protected override int PlaceAt(SKPoint point) =>
         HasCells ? Enumerable.Range(0, Value.Length).Count(cell => Cell(cell).Right < point.X) : base.PlaceAt(point);
@@ -29,24 +32,22 @@ public sealed class CellField : TextField
             base.Paint(canvas);
             return;
         }
-        var caret = Overlay.IsFocused(this) ? Math.Min(Caret, cells - 1) : -1;
-        for (var cell = 0; cell < cells; cell++)
+        var isFocused = Overlay.IsFocused(this);
+        (Skin.Field with { Edge = Frame }).Draw(canvas, Box);
+        for (var cell = 0; cell < Value.Length; cell++)
         {
-            var (place, isWritten) = (Cell(cell), cell < Value.Length);
-            var edge = IsWrong ? Tone.Bad : cell == caret ? Tone.Optic : SKColors.White.Fade(isWritten ? .4f : .16f);
-            (Skin.Field with { Radius = 6, Edge = edge }).Draw(canvas, place);
-            if (isWritten)
-            {
-                Letters.DrawCentred(canvas, Value[cell..(cell + 1)], new SKPoint(place.MidX, place.MidY), TextStyle.Big.At(42), Tone.Text);
-            }
-            else if (cell == caret && Clock.Real % 1 < .6f)
-            {
-                using var paint = new SKPaint { Color = Tone.Optic };
-                canvas.DrawRect(place.MidX - 1.5f, place.MidY - 18, 3, 36, paint);
-            }
+            var place = Cell(cell);
+            new Skin(Tone.Slate6, Radius: 6, Edge: isFocused && cell == Caret ? Tone.Optic : null).Draw(canvas, place);
+            Letters.DrawCentred(canvas, Value[cell..(cell + 1)], new SKPoint(place.MidX, place.MidY), TextStyle.Big.At(42), Tone.Text);
+        }
+        if (isFocused && Caret == Value.Length && Caret < cells && Clock.Real % 1 < .6f)
+        {
+            using var paint = new SKPaint { Color = Tone.Optic };
+            canvas.DrawRect(Cell(Caret).Left + 8, Box.MidY - 18, 3, 36, paint);
         }
     }
 
     private SKRect Cell(int cell) =>
-        SKRect.Create(Box.Left + cell * (CellWidth + Gap) + (cell >= cells / 2 ? Between - Gap : 0), Box.Top, CellWidth, Box.Height);
+        SKRect.Create(
+        Box.Left + Inset + cell * (CellWidth + Gap) + (cell >= cells / 2 ? Between - Gap : 0), Box.Top + Inset, CellWidth, Box.Height - 2 * Inset);
 }

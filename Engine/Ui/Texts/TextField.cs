@@ -47,6 +47,8 @@ public class TextField : Control
 
     protected int Caret => line.Caret;
 
+    protected SKColor Frame => IsWrong ? Tone.Bad : Overlay.IsFocused(this) ? Tone.Optic : SKColors.White.Fade(.2f);
+
     private string Shown => Secret ? new string('•', Value.Length) : Value;
 
     /// <summary>Where the first letter stands: a line that is too long follows its caret.</summary>
@@ -110,8 +112,7 @@ public class TextField : Control
     protected override void Paint(SKCanvas canvas)
     {
         var focused = Overlay.IsFocused(this);
-        var edge = IsWrong ? Tone.Bad : focused ? Tone.Optic : SKColors.White.Fade(.2f);
-        (Skin.Field with { Edge = edge }).Draw(canvas, Box);
+        (Skin.Field with { Edge = Frame }).Draw(canvas, Box);
 
         canvas.Save();
         canvas.ClipRect(SKRect.Inflate(Box, -10, 0));
