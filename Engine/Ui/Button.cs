@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>A button with a text on a slanted slab, or with parts and a surface of its own.</summary>
 public sealed class Button : Control
 {
+    private const float Corner = 4;
+
     private readonly Text? label;
 
     public Button(string text, Action? pressed = null, bool main = false, float height = 54)
@@ -37,6 +39,9 @@ public sealed class Button : Control
         get => label?.Value ?? "";
         set => label!.Value = value;
     }
+
+    protected override (float Radius, float Slant) Form =>
+        label is not null ? (Corner, Outline.Slant) : Surface is { } surface ? (surface.Radius, surface.Slant) : base.Form;
 
     public void ClearListeners() => Pressed = null;
 
@@ -73,7 +78,7 @@ public sealed class Button : Control
     {
         if (!Usable)
         {
-            return new Skin(Tone.Slate7.Fade(.8f), Radius: 4, Slant: Outline.Slant);
+            return new Skin(Tone.Slate7.Fade(.8f), Radius: Corner, Slant: Outline.Slant);
         }
         var (top, bottom, lit, pushed, edge) = Main
             ? (Tone.Optic, Tone.Optic.Dark(.08f), Tone.Optic.Light(.45f), Tone.OpticPressed, SKColors.White.Fade(Warmth))
@@ -81,7 +86,7 @@ public sealed class Button : Control
         return new Skin(
             top.Mix(lit, Warmth).Mix(pushed, Depth),
             bottom.Mix(top, Warmth).Mix(pushed, Depth),
-            Radius: 4,
+            Radius: Corner,
             Edge: edge,
             Slant: Outline.Slant,
             Shadow: Main ? 8 : 6);

@@ -8,6 +8,7 @@ public abstract class Control : Widget
     private const float HoverSeconds = .12f;
     private const float PressSeconds = .09f;
     private const float ReleaseSeconds = .14f;
+    private const float MarkRoom = 4;
 
     private Glide hover;
     private Glide press;
@@ -30,6 +31,15 @@ public abstract class Control : Widget
     internal override bool TakesTouch => !Overlay.IsCarrying(null);
 
     internal override bool TakesFocus => Usable;
+
+    /// <summary>Tells whether the page shows it as the one that counts among others: there the arrows begin.</summary>
+    public Func<bool>? IsChosen { get; init; }
+
+    /// <summary>The line of its mark, where that is no box round the control.</summary>
+    public Func<SKPath>? Contour { get; init; }
+
+    /// <summary>Its corners, and how far its ends lean.</summary>
+    protected virtual (float Radius, float Slant) Form => (8, 0);
 
     /// <summary>How far the control has lit up under the mouse, 0 to 1.</summary>
     protected float Warmth { get; private set; }
@@ -64,11 +74,11 @@ public abstract class Control : Widget
 
     protected abstract void Work();
 
-    /// <summary>What the mouse and the player's choice do to its look, for <see cref="Widget.TellPaint"/>.</summary>
+    /// <summary>What the mouse does to its look, for <see cref="Widget.TellPaint"/>.</summary>
     protected int HandsLook()
     {
         FollowHand();
-        return HashCode.Combine(Usable, Warmth, Depth, Overlay.IsFocused(this));
+        return HashCode.Combine(Usable, Warmth, Depth);
     }
 
     protected override void Paint(SKCanvas canvas)
@@ -80,14 +90,14 @@ public abstract class Control : Widget
         canvas.Translate(-Box.MidX, -Box.MidY);
     }
 
-    protected override void PaintOver(SKCanvas canvas)
+    /// <summary>Draws the mark of what the keyboard has chosen; it has the shape of the control.</summary>
+    internal virtual void PaintMark(SKCanvas canvas)
     {
-        if (!Overlay.IsFocused(this))
-        {
-            return;
-        }
-        using var ring = Outline.Slab(SKRect.Inflate(Box, 4, 4), 8);
-        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Optic, IsStroke = true, StrokeWidth = 2.5f };
+        var (radius, slant) = Form;
+        using var ring = Contour?.Invoke() ?? Outline.Slab(SKRect.Inflate(Box, MarkRoom, MarkRoom), radius + MarkRoom, slant);
+        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Ink.Fade(.7f), IsStroke = true, StrokeWidth = 6 };
+        canvas.DrawPath(ring, paint);
+        (paint.Color, paint.StrokeWidth) = (Tone.Optic, 3);
         canvas.DrawPath(ring, paint);
     }
 

@@ -64,19 +64,29 @@ internal static partial class Overlay
     }
 
     private static Widget? Beside(Screen page, int right, int down) =>
-        (Focused ?? page.Chosen) is { } start ? Nearest(start, Focusable(page.Tree), right, down) : Next(page, 1);
+        (Focused ?? Marked(page)) is { } start ? Nearest(start, Focusable(page.Tree), right, down) ?? start : Next(page, 1);
 
-    /// <summary>The nearest one in a direction; what lies aside counts as farther away.</summary>
+    /// <summary>What the page itself puts forward, as long as the player has chosen nothing.</summary>
+    private static Widget? Marked(Screen page) =>
+        Focusable(page.Tree).LastOrDefault(static each => each is Control { IsChosen: { } isChosen } && isChosen())
+            ?? MainButton(page)
+            ?? Focusable(page.Tree).FirstOrDefault(static each => each is Toggle { Group: not null, Value: true });
+
+    /// <summary>
+    /// The nearest one in a direction: its middle lies beyond that end of the start, or it is a part of it. What lies aside
+    /// counts as farther away.
+    /// </summary>
     private static T? Nearest<T>(Widget start, IEnumerable<T> others, int right, int down)
         where T : Widget
     {
         var (from, nearest, best) = (Middle(start), (T?)null, float.MaxValue);
+        var end = (right != 0 ? start.Box.Width : start.Box.Height) / 2;
         foreach (var other in others)
         {
             var way = Middle(other) - from;
             var (ahead, aside) = right != 0 ? (way.X * right, way.Y) : (way.Y * down, way.X);
             var distance = ahead + Math.Abs(aside) * 2;
-            if (ahead > 1 && distance < best)
+            if (ahead > (other.IsUnder(start) ? 1 : end) && distance < best)
             {
                 (nearest, best) = (other, distance);
             }

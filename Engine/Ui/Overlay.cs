@@ -98,11 +98,24 @@ internal static partial class Overlay
         {
             DrawFading(canvas, order, screen.Order);
             screen.Tree.Draw(canvas);
+            DrawMark(canvas, screen);
             order = screen.Order;
         }
         DrawFading(canvas, order, int.MaxValue);
         DrawCarried(canvas);
         canvas.RestoreToCount(before);
+    }
+
+    /// <summary>Nothing on its page hides the mark of what the keyboard has chosen.</summary>
+    private static void DrawMark(SKCanvas canvas, Screen screen)
+    {
+        if (Focused is Control { IsHollow: false } control && control.IsUnder(screen.Tree))
+        {
+            var before = canvas.Save();
+            control.Reach(canvas);
+            control.PaintMark(canvas);
+            canvas.RestoreToCount(before);
+        }
     }
 
     /// <summary>Draws a page, whether or not it shows.</summary>

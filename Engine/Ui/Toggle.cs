@@ -58,6 +58,8 @@ public sealed class Toggle : Control
         }
     }
 
+    protected override (float Radius, float Slant) Form => label is null ? (Height!.Value / 2, 0) : Slanted ? (4, Outline.Slant) : (5, 0);
+
     /// <summary>The member of a group that is on stays on until another is pressed.</summary>
     protected override void Work() => Value = Group is not null || !value;
 

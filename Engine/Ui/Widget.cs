@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public abstract partial class Widget : SceneObject
 {
-    private const float RoomForShadow = 80;
+    private const float RoomForShadow = 80, RoomForMark = 8;
 
     /// <summary>Nobody sees through what is more opaque. Fades seldom end at exactly 1, and what fades costs a layer of its own.</summary>
     private const float Opaque = .998f;
@@ -130,6 +130,24 @@ public abstract partial class Widget : SceneObject
         for (var i = 0; i < Children.Count; i++)
         {
             (Children[i] as Widget)?.Draw(canvas);
+        }
+    }
+
+    /// <summary>Moves the canvas to where the widget is drawn; a view that cuts its contents off leaves some room for a mark.</summary>
+    internal void Reach(SKCanvas canvas)
+    {
+        if (Parent is Widget above)
+        {
+            above.Reach(canvas);
+            if (above.Cuts)
+            {
+                canvas.ClipRect(SKRect.Inflate(above.Box, RoomForMark, RoomForMark));
+            }
+            canvas.Translate(-above.Scrolled.X, -above.Scrolled.Y);
+        }
+        if (Moves)
+        {
+            canvas.Concat(Movement());
         }
     }
 

@@ -110,6 +110,22 @@ public sealed class WidgetTests
         Assert.Equal("Mari", field.Value);
     }
 
+    /// <summary>Of those that the page shows as chosen the last one counts; without any it is what enter does.</summary>
+    [Theory]
+    [InlineData("", "Right", "d")]
+    [InlineData("", "Down", "c")]
+    [InlineData("b", "Right", "c")]
+    [InlineData("ab", "Left", "a")]
+    public void The_first_arrow_starts_from_what_is_marked(string chosen, string way, string reached)
+    {
+        using var host = Page.Show(new Row(10, Item("a"), Item("b"), Item("c", main: true), Item("d")).Size(600, 60).At(0, 0));
+        Page.Strike(host, Enum.Parse<Key>(way), Key.Enter);
+        Assert.Equal([reached], heard);
+
+        Button Item(string name, bool main = false) =>
+            new Button(() => heard.Add(name), new Text(name)) { Main = main, IsChosen = () => chosen.Contains(name, StringComparison.Ordinal) }.Size(100, 60);
+    }
+
     [Fact]
     public void A_control_that_is_made_anew_when_it_is_pressed_stays_chosen()
     {

@@ -131,7 +131,8 @@ public class TextField : Control
         canvas.Restore();
     }
 
-    protected override void PaintOver(SKCanvas canvas) { }
+    /// <summary>Its frame lights up.</summary>
+    internal override void PaintMark(SKCanvas canvas) { }
 
     private void PaintMarked(SKCanvas canvas)
     {

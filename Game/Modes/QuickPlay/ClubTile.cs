@@ -12,7 +12,7 @@ internal sealed class ClubTile : Widget
         Club = club;
         Share = 1;
         Fill(new Button(pressed, new Drawing(0, 0, Paint), new Row(12, new Crest(club, 54), new Column(0, first, last).Packed(Side.Start)).At(.5f, .5f))
-            .Named($"Club{club}"));
+        { IsChosen = () => IsChosen }.Named($"Club{club}"));
     }
 
     public int Club { get; }

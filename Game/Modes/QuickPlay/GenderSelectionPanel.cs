@@ -101,7 +101,7 @@ public sealed class GenderSelectionPanel : Panel
         new Drawing(0, 0, (canvas, box) => Paint(canvas, box, isMen)),
         new Column(0, new Text(CONTROLLER.TeamList.ElementAtOrDefault(ClubOf(isMen))?.teamName ?? "", TextStyle.Label, Tone.Text2),
             new Text(name, TextStyle.Title)).Packed(Side.Start).At(0, 1, 30, -26))
-        .Named(isMen ? "Men" : "Women").Grow();
+    { IsChosen = () => isMen == IsMen }.Named(isMen ? "Men" : "Women").Grow();
 
     /// <summary>The league of the own eleven has a match that was left.</summary>
     private static bool IsInMatch()

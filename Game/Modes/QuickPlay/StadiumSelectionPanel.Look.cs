@@ -61,7 +61,8 @@ public sealed partial class StadiumSelectionPanel
     private Button Tile(int ground) => new Button(
         () => Look(ground),
         new Drawing(0, 0, (canvas, box) => PaintTile(canvas, box, ground)),
-        new Text(GroundNames.Of(ground), TextStyle.Label.At(14)).At(0, 1, 10, -6)).Named($"Ground{ground}").Grow();
+        new Text(GroundNames.Of(ground), TextStyle.Label.At(14)).At(0, 1, 10, -6))
+    { IsChosen = () => ground == presentSelection }.Named($"Ground{ground}").Grow();
 
     private void PaintProgress(SKCanvas canvas, SKRect box)
     {

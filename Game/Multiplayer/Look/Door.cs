@@ -17,7 +17,8 @@ public sealed class Door : Widget
         (this.sign, this.photo, this.colour) = (sign, photo, colour);
         (this.name, this.text) = (new(name, TextStyle.Hero.At(46)), new(text, TextStyle.Body));
         Fill(new Button(
-            pressed, new Drawing(0, 0, Paint), corner.At(0, 0, 22, 20), new Column(4, this.name, this.text).Size(width: 352).At(0, 1, 24, -20)).Named(name));
+            pressed, new Drawing(0, 0, Paint), corner.At(0, 0, 22, 20), new Column(4, this.name, this.text).Size(width: 352).At(0, 1, 24, -20))
+        { IsChosen = () => isChosen }.Named(name));
         Mark();
     }
 

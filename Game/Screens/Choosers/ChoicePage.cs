@@ -28,8 +28,6 @@ public abstract class ChoicePage : MatchPage
 
     public override bool Softens => true;
 
-    public override Widget? Chosen => Array.FindLast(rows, row => row is { On: true, State: RowState.Chosen });
-
     /// <summary>Everybody who is asked for has been named.</summary>
     public bool CanContinue => continueBtn.Usable;
 

@@ -16,12 +16,16 @@ public sealed class CaptainRow : Widget
     /// <summary>How far from the window's left edge the chosen captain stands at least.</summary>
     private const float ElbowRoom = 146;
 
+    /// <summary>Above and below the captains stand the page's own words.</summary>
+    private const float Head = 96, Foot = 152;
+
     private readonly Strip[] strips;
 
     public CaptainRow(Action<int> chosen)
     {
         strips = [.. Enumerable.Range(0, ClubColours.All.Length - 1).Select(club => new Strip(club))];
-        Fill(new Row(0, [.. strips.Select(strip => new Button(() => chosen(strip.Club), strip).Named($"Club{strip.Club}"))]).Packed(Side.Stretch));
+        Fill(new Row(0, [.. strips.Select(strip => new Button(() => chosen(strip.Club), strip)
+        { IsChosen = () => strip.IsChosen, Contour = strip.Frame }.Named($"Club{strip.Club}"))]).Packed(Side.Stretch));
     }
 
     public void Choose(int club, bool isWomen)
@@ -58,6 +62,8 @@ public sealed class CaptainRow : Widget
 
         private float Lean => Box.Height * Outline.Slant;
 
+        private SKRect Panel => new(Box.Left - Lean * .5f, Box.Top, Box.Right + Lean * .5f, Box.Bottom);
+
         /// <summary>His share of the row.</summary>
         public float Part()
         {
@@ -67,11 +73,20 @@ public sealed class CaptainRow : Widget
             return 1 + 1.7f * Ease.InOutCubic(step);
         }
 
+        /// <summary>Goes round what is seen of the panel.</summary>
+        public SKPath Frame()
+        {
+            const float within = 3;
+            using var panel = Outline.Slab(SKRect.Inflate(Panel, -within, 0), 0, Outline.Slant);
+            using var seen = Outline.Slab(new SKRect(Window.Left + within, Window.Top + Head, Window.Right - within, Window.Bottom - Foot), 0);
+            return panel.Op(seen, SKPathOp.Intersect);
+        }
+
         protected override void Paint(SKCanvas canvas)
         {
             var forward = Ease.InOutCubic(step);
             var colour = ClubColours.Of(Club).Main;
-            var panel = new SKRect(Box.Left - Lean * .5f, Box.Top, Box.Right + Lean * .5f, Box.Bottom);
+            var panel = Panel;
             using var edge = Outline.Slab(panel, 0, Outline.Slant);
             canvas.Save();
             canvas.ClipPath(edge, antialias: true);

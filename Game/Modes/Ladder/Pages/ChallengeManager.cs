@@ -11,7 +11,7 @@ public sealed class ChallengeManager : Widget
     {
         this.level = level;
         Height = 34;
-        challengeButton = new Button(pressed, new Drawing(0, 0, Draw)) { Surface = Skin.None }.Named($"Level {level + 1}");
+        challengeButton = new Button(pressed, new Drawing(0, 0, Draw)) { Surface = Skin.None, IsChosen = () => IsChosen }.Named($"Level {level + 1}");
         Fill(challengeButton);
     }
 
