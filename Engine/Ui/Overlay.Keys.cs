@@ -73,8 +73,8 @@ internal static partial class Overlay
             ?? Focusable(page.Tree).FirstOrDefault(static each => each is Toggle { Group: not null, Value: true });
 
     /// <summary>
-    /// The nearest one in a direction: its middle lies beyond that end of the start, or it is a part of it. What lies aside
-    /// counts as farther away.
+    /// The nearest one in a direction: its middle lies beyond that end of the start, or it is a part of it. Parts of others are
+    /// reached from those. What lies aside counts as farther away.
     /// </summary>
     private static T? Nearest<T>(Widget start, IEnumerable<T> others, int right, int down)
         where T : Widget
@@ -86,7 +86,8 @@ internal static partial class Overlay
             var way = Middle(other) - from;
             var (ahead, aside) = right != 0 ? (way.X * right, way.Y) : (way.Y * down, way.X);
             var distance = ahead + Math.Abs(aside) * 2;
-            if (ahead > (other.IsUnder(start) ? 1 : end) && distance < best)
+            var isFree = Above<Control>(other.Parent as Widget) is not { } whole || start.IsUnder(whole);
+            if (isFree && ahead > (other.IsUnder(start) ? 1 : end) && distance < best)
             {
                 (nearest, best) = (other, distance);
             }
