@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Game;
 
 /// <summary>What is asked at the toss, over both captains: words, and below them two answers, or the ball that rolls while the other player thinks.</summary>
@@ -20,9 +18,7 @@ internal sealed class TossQuestion : Widget
             TossLook.Shade(),
             new Column(
                 18,
-                new Row(0, new Plate(
-                    new Skin(Tone.Ink.Fade(.86f), Radius: 4, Edge: SKColors.White.Fade(.14f), Slant: Outline.Slant, Shadow: 8),
-                    (44, 8), new Column(-4, over, title))).Packed(along: Side.Middle),
+                TossLook.Words(new Column(-4, over, title)),
                 below).At(.5f, 1, 0, -40),
             waits.At(1, 0, -40, 28));
     }

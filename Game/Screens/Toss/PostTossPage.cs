@@ -91,5 +91,5 @@ public sealed class PostTossPage : PostTossPageBase
         }
     }
 
-    protected override Widget Layout() => TossLook.Page(new Column(2, new Row(0, Marks.Note(coin)).Packed(along: Side.Middle), result), choice, announcement);
+    protected override Widget Layout() => TossLook.Page(new Column(-4, coin, result), choice, announcement);
 }

@@ -8,10 +8,13 @@ internal static class TossLook
     public static Layers Page(Widget heading, params ReadOnlySpan<Widget> answers) => new(
         Shade(),
         new Column(
-            20,
-            heading,
-            new Row(0, Marks.Seam(240)).Packed(along: Side.Middle),
+            18,
+            Words(heading),
             new Row(14, answers).Packed(along: Side.Middle)).At(.5f, 1, 0, -48));
+
+    /// <summary>On a dark slab: behind them stands an umpire in white.</summary>
+    public static Row Words(Widget words) => new Row(0, new Plate(
+        new Skin(Tone.Ink.Fade(.86f), Radius: 4, Edge: SKColors.White.Fade(.14f), Slant: Outline.Slant, Shadow: 8), (44, 8), words)).Packed(along: Side.Middle);
 
     /// <summary>Grows dark towards the foot, where the words stand.</summary>
     public static Drawing Shade() =>
