@@ -7,7 +7,7 @@ namespace Tools.Matches;
 internal static class Parts
 {
     /// <param name="words">The command and its options, without "--matches" and "--seed".</param>
-    /// <param name="read">Takes each line that a part writes.</param>
+    /// <param name="read">Takes each line that a part writes, but for what it has reached: that is counted together.</param>
     /// <returns>How many parts broke down.</returns>
     public static int Play(string[] words, int matches, int seed, Action<string> read)
     {
@@ -25,7 +25,7 @@ internal static class Parts
         var broken = 0;
         foreach (var (part, lines) in parts.Zip(parts.Select(Listen).ToArray()))
         {
-            foreach (var line in lines.GetConsumingEnumerable())
+            foreach (var line in lines.GetConsumingEnumerable().Where(static line => !Reached.Take(line)))
             {
                 read(line);
             }

@@ -14,6 +14,8 @@ public sealed class SeasonTrial
     /// <summary>After one match of so many the game is killed before it has paid.</summary>
     private const int KilledOnceIn = 8;
 
+    private static readonly string[] stages = ["the league", "a semi-final", "a final"], ends = ["missed the play-offs", "lost a semi-final", "lost a final", "a trophy"];
+
     private readonly int seed, strength;
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
     private readonly CONTROLLER.GameMode mode;
@@ -35,6 +37,13 @@ public sealed class SeasonTrial
     /// <summary>How far the player came.</summary>
     public string End { get; private set; } = "";
 
+    /// <summary>What some of many seasons must have had.</summary>
+    public static void Claim()
+    {
+        Reached.Claim(new[] { CONTROLLER.GameMode.Tournament, CONTROLLER.GameMode.Zezodadu11 }.SelectMany(static _ => ends, static (mode, end) => $"{mode}: {end}"));
+        Reached.Claim(stages.SelectMany(static stage => new[] { Tie(stage), Kill(stage) }));
+    }
+
     public static SeasonTrial Play(int seed)
     {
         var season = new SeasonTrial(seed);
@@ -42,6 +51,10 @@ public sealed class SeasonTrial
         Directory.Delete(season.folder, recursive: true);
         return season;
     }
+
+    private static string Tie(string stage) => $"a tie in {stage}";
+
+    private static string Kill(string stage) => $"killed before a match of {stage} was paid";
 
     private void Play()
     {
@@ -86,15 +99,21 @@ public sealed class SeasonTrial
         if (Dice.Below(0, KilledOnceIn) == 0)
         {
             // Killed before the match was paid: it must be as if it had not ended.
+            Reached.Count(Kill(stages[stage]));
             return;
         }
         book.CheckAfter(stage, played.Winner, news);
+        if (played.Result is "" or " WON VIA SUPER OVER")
+        {
+            Reached.Count(Tie(stages[stage]));
+        }
         owned = (owned.Coins + CONTROLLER.coinsWon, owned.Gold + CONTROLLER.goldWon);
         PHPManager.Instance.Revise_Coins(0, CONTROLLER.coinsWon);
         PHPManager.Instance.Revise_Gold(0, CONTROLLER.goldWon);
         if (news.IsChampion || news.KnockOut.Length > 0)
         {
-            End = news.IsChampion ? "a trophy" : stage switch { 0 => "the league", 1 => "a lost semi-final", _ => "a lost final" };
+            End = news.IsChampion ? ends[^1] : ends[stage];
+            Reached.Count($"{mode}: {End}");
             book.Expect(!LeagueRecord.Exists && !LeagueEntry.IsPaid, "the ended league is still there");
         }
     }

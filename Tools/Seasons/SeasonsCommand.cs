@@ -13,14 +13,14 @@ internal sealed class SeasonsCommand : Command
             return null;
         }
         var first = Number(words, "--seed", 1);
+        SeasonTrial.Claim();
         var seasons = Enumerable.Range(first, count).Select(seed => (Seed: seed, Season: SeasonTrial.Play(seed))).ToArray();
         foreach (var (seed, season) in seasons.Where(each => each.Season.Faults.Count > 0))
         {
             Console.WriteLine($"season {seed}: {season.Faults[0]} (and {season.Faults.Count - 1} more)");
         }
         var faults = seasons.Sum(each => each.Season.Faults.Count);
-        var ends = seasons.GroupBy(each => each.Season.End).OrderBy(end => end.Key).Select(end => $"{end.Count()} {end.Key}");
-        Console.WriteLine($"{count} seasons, {faults} faults. They ended with: {string.Join(", ", ends)}.");
+        Console.WriteLine($"{count} seasons, {faults} faults.");
         return faults == 0 ? 0 : 1;
     }
 }
