@@ -9,6 +9,9 @@ internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestS
 {
     private const int Seats = 5, Overs = 2, BallsOfAnOver = 6, SecondsToFill = 6;
 
+    /// <summary>Whoever has not told his ball by then keeps the others waiting no longer.</summary>
+    private const int SecondsForBall = 120;
+
     private static readonly string[] names = ["Zoë", "Rafi", "Max", "Maximiliana Featherstonehaugh"];
 
     private readonly List<ContestMember> members = [];
@@ -47,9 +50,16 @@ internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestS
     {
         lock (turn)
         {
+            var isHost = !isPublic && ball == 0 && member == members.FirstOrDefault();
             if (member is not null && members.Remove(member))
             {
                 Tell("player exit room", new { playerID = member.Id, playerName = member.Name });
+                if (isHost)
+                {
+                    // Nobody else can begin.
+                    Tell("game abandoned", member.Name);
+                    members.Clear();
+                }
                 GoOn();
             }
         }
@@ -61,8 +71,7 @@ internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestS
         {
             if (ball == 0)
             {
-                ball = 1;
-                Tell("game start");
+                Call("game start");
             }
         }
     }
@@ -89,7 +98,7 @@ internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestS
             {
                 Invite(SecondsToFill - left);
             }
-            await Task.Delay(server.Second);
+            await server.Wait(1);
         }
         for (var place = 0; place < server.Company.Count; place++)
         {
@@ -130,19 +139,36 @@ internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestS
             }
             else if (ball == 3)
             {
-                Task.Delay(server.Second).Wait();
+                server.Wait(1).Wait();
             }
         }
-        if (ball++ < Overs * BallsOfAnOver)
+        if (ball < Overs * BallsOfAnOver)
         {
-            Tell("game next ball");
+            Call("game next ball");
             return;
         }
+        ball++;
         var table = members.OrderByDescending(static member => member.Score).ThenBy(static member => member.Wickets).ToArray();
         Tell("game finish",
             table.Select(static (member, place) =>
                 new { id = member.Id, name = member.Name, runs = $"{member.Score}", rank = place + 1, wickets = member.Wickets }));
         members.Clear();
+    }
+
+    /// <summary>Everybody faces the next ball.</summary>
+    private void Call(string name)
+    {
+        var called = ++ball;
+        Tell(name);
+        _ = Task.Run(async () =>
+        {
+            await server.Wait(SecondsForBall);
+            foreach (var late in members.ToArray().Where(member => member.Line is not null && member.Balls < called))
+            {
+                late.Line!.Cut(silently: false);
+                Leave(late);
+            }
+        });
     }
 
     public void Tell(string name, object? content = null, ContestMember? except = null)

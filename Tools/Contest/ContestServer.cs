@@ -28,6 +28,9 @@ public sealed class ContestServer : IDisposable
     /// <summary>Milliseconds of one of its seconds.</summary>
     public int Second { get; set; } = 1000;
 
+    /// <summary>A trial counts its own seconds.</summary>
+    public Func<double>? Time { get; set; }
+
     /// <summary>Milliseconds between two signs of life; whoever hears none for twice as long knows that the line is dead.</summary>
     public int Pulse { get; set; } = 60_000;
 
@@ -54,6 +57,19 @@ public sealed class ContestServer : IDisposable
         else
         {
             line.Tell(name, content);
+        }
+    }
+
+    internal async Task Wait(int seconds)
+    {
+        if (Time is null)
+        {
+            await Task.Delay(seconds * Second);
+            return;
+        }
+        for (var end = Time() + seconds; Time() < end;)
+        {
+            await Task.Delay(1);
         }
     }
 

@@ -1,11 +1,14 @@
 using System.Diagnostics;
 using System.Globalization;
+using Game;
 
 namespace Tools.Duel;
 
 /// <summary>Compares what two copies tell of their matches.</summary>
 public sealed class MatchSum
 {
+    private static readonly string[] byAbsence = [$"{EndReason.Silence}", $"{EndReason.Interruptions}", $"{EndReason.Left}"];
+
     private readonly Stopwatch watch = Stopwatch.StartNew();
     private readonly List<string> told = [], endings = [], faults = [];
     private int matches, cards;
@@ -13,21 +16,41 @@ public sealed class MatchSum
     /// <summary>Seconds that no ball may take once its bowler sets off.</summary>
     public double LongestBall { get; init; } = double.PositiveInfinity;
 
+    /// <summary>One of the two tells what is not so: then their cards may come apart, and the match has to end by it.</summary>
+    public bool HasLiar { get; init; }
+
     /// <summary>Every card, page and ending that was not the same on both sides, and every ball that took too long.</summary>
     public string Faults => string.Join('\n', faults);
 
+    /// <summary>Names every way in which a match can end.</summary>
+    public static void ClaimEnds() => Reached.Claim(
+        from reason in Enum.GetValues<EndReason>()
+        from hostWon in new bool?[] { true, false, null }
+        // What only a liar brings about, and what is always somebody's fault.
+        where reason != EndReason.Apart && (hostWon is not null || reason is EndReason.Silence or EndReason.Interruptions or EndReason.Played)
+        select $"{new MatchEnd(reason, hostWon)}");
+
     /// <param name="name">Says which match this is, should it not be alike.</param>
-    public void Add(string name, IReadOnlyCollection<string> one, IReadOnlyCollection<string> other)
+    /// <param name="one">What the host has told.</param>
+    /// <returns>Whether it was alike.</returns>
+    public bool Add(string name, IReadOnlyCollection<string> one, IReadOnlyCollection<string> other)
     {
         matches++;
+        var before = faults.Count;
         told.AddRange(one);
         told.AddRange(other);
         var (mine, theirs) = (CardsOf(one), CardsOf(other));
         var common = mine.Keys.Intersect(theirs.Keys).ToArray();
         cards += common.Length;
-        faults.AddRange(common.Where(question => mine[question] != theirs[question]).Select(
+        var isApart = one.Concat(other).Any(static line => line.StartsWith("over MatchEnd { Reason = Apart", StringComparison.Ordinal));
+        faults.AddRange(common.Where(question => mine[question] != theirs[question] && !(HasLiar && isApart)).Select(
             question => $"{name}, card {question}: {string.Join(", ", mine[question].Split(' ').Zip(theirs[question].Split(' ')).Where(static pair => pair.First != pair.Second))}"));
 
+        faults.AddRange(Of([.. one, .. other], "fault").Select(fault => $"{name}: {fault}"));
+        if (isApart && !HasLiar)
+        {
+            faults.Add($"{name}: the two came apart");
+        }
         faults.AddRange(Of([.. one, .. other], "ball").Where(seconds => Number(seconds) > LongestBall).Select(seconds => $"{name}: a ball took {seconds} s"));
         if (Of(one, "page") is [var page] && Of(other, "page") is [var theirPage] && page != theirPage)
         {
@@ -38,10 +61,20 @@ public sealed class MatchSum
         string[] ends = [.. Of(one, "over"), .. Of(other, "over")];
         string[] seen = [.. ends.Where(static end => end != "gone").Distinct()];
         endings.AddRange(seen);
+        var culpritWins = $"HostWon = {one.Contains("guilty")}";
+        if (one.Contains("guilty") != other.Contains("guilty") && seen.Any(end => byAbsence.Any(end.Contains) && end.Contains(culpritWins, StringComparison.Ordinal)))
+        {
+            faults.Add($"{name}: who was not there wins: {seen[0]}");
+        }
         if (ends.Length != 2 || seen is not [{ Length: > 0 } end] || (end.Contains("Played", StringComparison.Ordinal) && mine.Count != theirs.Count))
         {
             faults.Add($"{name} ends as {string.Join(" and as ", ends)}, with {mine.Count} and {theirs.Count} cards");
         }
+        if (faults.Count == before)
+        {
+            Reached.Count(seen[0]);
+        }
+        return faults.Count == before;
     }
 
     public void Write()

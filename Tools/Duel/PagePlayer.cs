@@ -13,7 +13,7 @@ namespace Tools.Duel;
 /// <param name="looks">Taps only below the meter's red, and draws the mark to the off stump as long as its ring is red.</param>
 internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild, bool looks) : Component
 {
-    /// <summary>With one more he would lose.</summary>
+    /// <summary>With one more he would lose, and only who is always silent does.</summary>
     private const int MostIdleBalls = 2;
 
     /// <summary>What he does with the mouse in the coming steps.</summary>
@@ -77,7 +77,7 @@ internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild, bool looks
             Click(place);
         }
         (page, mood, last) = (shown, luck.OneOf(moods), null);
-        if (shown is (BowlingControlsBase or FieldSetupBase) && mood is (Mood.Silent or Mood.Late) && ++idleBalls > MostIdleBalls)
+        if (shown is (BowlingControlsBase or FieldSetupBase) && mood is (Mood.Silent or Mood.Late) && ++idleBalls > MostIdleBalls && moods is not [Mood.Silent])
         {
             mood = Mood.Quick;
         }

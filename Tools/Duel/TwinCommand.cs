@@ -10,15 +10,19 @@ internal sealed class TwinCommand : Command
     public override int? Run(string[] words)
     {
         var (matches, seed) = (Number(words, "--matches", 1), Number(words, "--seed", 1));
-        var (watch, sum) = (Stopwatch.StartNew(), new MatchSum());
+        var (watch, sum) = (Stopwatch.StartNew(), new MatchSum { HasLiar = words.Contains("--lies") });
         // Some troubles end more than a match.
         var matchesOfAPair = words.Contains("--trouble") || words.Contains("--lies") ? 1 : 5;
+        Trouble.Claim(words);
         TwoWorlds? pair = null;
         for (var match = 0; match < matches && watch.Elapsed.TotalMinutes < Number(words, "--minutes", 1000); match++)
         {
             pair = match % matchesOfAPair == 0 ? new(seed + match / matchesOfAPair, words) : pair!;
             var told = pair.Play();
-            sum.Add($"pair {seed + match / matchesOfAPair}, match {match % matchesOfAPair + 1}", told[0], told[1]);
+            if (sum.Add($"pair {seed + match / matchesOfAPair}, match {match % matchesOfAPair + 1}", told[0], told[1]))
+            {
+                pair.SeeSameEnd();
+            }
         }
         sum.Write();
         return sum.Faults.Length == 0 ? 0 : 1;

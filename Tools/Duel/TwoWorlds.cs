@@ -37,7 +37,11 @@ public sealed class TwoWorlds
     public IReadOnlyList<string>[] Play()
     {
         List<string>[] told = [[], []];
-        var steps = sides.Select((side, i) => side.Begin(words, told[i].Add)).ToArray();
+        var steps = sides.Select((side, i) => side.Begin([.. trouble.MannersOf(i), .. words], line =>
+        {
+            told[i].Add(line);
+            trouble.Hear(i, line, now);
+        })).ToArray();
         var ended = new bool[2];
         var end = double.PositiveInfinity;
         for (var began = now; now < began + LongestMatch && now < end + AfterTheEnd; now += Clock.Step)
@@ -47,7 +51,7 @@ public sealed class TwoWorlds
                 // One machine now and then misses a step; another one sleeps, or is gone.
                 if (chance.Below(0, 500) != 0 && !trouble.Stops(now, side))
                 {
-                    ended[side] = steps[side](now >= trouble.LeavesAt(side));
+                    ended[side] = steps[side](trouble.DeedOf(now, side));
                 }
             }
             end = double.IsInfinity(end) && ended.Select((has, side) => has || trouble.IsGone(now, side)).All(static has => has) ? now : end;
@@ -62,9 +66,16 @@ public sealed class TwoWorlds
             {
                 sides[side].End();
             }
+            if (trouble.IsFaultOf(side))
+            {
+                told[side].Add("guilty");
+            }
         }
         return told;
     }
+
+    /// <summary>Both have told the same end of the last match.</summary>
+    public void SeeSameEnd() => trouble.SeeSameEnd();
 
     private void Send(int from, byte[] packet)
     {
@@ -77,15 +88,15 @@ public sealed class TwoWorlds
     /// <summary>One game, which stays open between matches.</summary>
     private sealed class Side(Type world, bool isHost, int seed, Func<byte[]?> receive, Action<byte[]> send, Func<double> time)
     {
-        private readonly Func<string[], Action<string>, Func<bool, bool>> begin =
+        private readonly Func<string[], Action<string>, Func<string?, bool>> begin =
             world.GetMethod(
                 nameof(
-                    World.Open))!.CreateDelegate<Func<bool, int, Func<byte[]?>, Action<byte[]>, Func<double>, Func<string[], Action<string>, Func<bool, bool>>>>()(
+                    World.Open))!.CreateDelegate<Func<bool, int, Func<byte[]?>, Action<byte[]>, Func<double>, Func<string[], Action<string>, Func<string?, bool>>>>()(
                 isHost, seed, receive, send, time);
 
         public Action End { get; } = world.GetMethod(nameof(World.Close))!.CreateDelegate<Action>();
 
-        /// <returns>Takes a step, or leaves; tells whether the match is over.</returns>
-        public Func<bool, bool> Begin(string[] words, Action<string> tell) => begin(words, tell);
+        /// <returns>Takes a step, or does what else is asked of it; tells whether the match is over.</returns>
+        public Func<string?, bool> Begin(string[] words, Action<string> tell) => begin(words, tell);
     }
 }

@@ -14,8 +14,9 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
     private int question, balls;
     private float askedAt, filmsAt = float.PositiveInfinity;
     private float closedAt;
-    private bool isOpen, isScored;
+    private bool isOpen, isScored, hasMet, wasBrokenOff;
     private int? seconds;
+    private string stage = "";
 
     /// <summary>Takes a picture, named by the question, where pictures are wanted.</summary>
     public Action<int>? Film { get; init; }
@@ -42,6 +43,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
         {
             return;
         }
+        SeeStage();
         SeeQuestion();
         SeeBall();
         TakePicture();
@@ -52,7 +54,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
         }
         if (Match.Ending is not null && (Match.IsBrokenOff || Match.action is MatchAction.Earnings or MatchAction.MatchOver))
         {
-            HasEnded = true;
+            (HasEnded, wasBrokenOff) = (true, Match.IsBrokenOff);
             if (Match.Ending.Reason is EndReason.Played or EndReason.Extras)
             {
                 tell($"card end {Standing.Card}");
@@ -70,7 +72,26 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
     }
 
     /// <summary>The end may still change as long as the other side can be heard.</summary>
-    public void Close() => tell($"over {Match.Ending}");
+    public void Close()
+    {
+        tell($"over {Match.Ending}");
+        var (status, told) = (Match.Ending?.HostWon is not { } hostWon ? "none" : hostWon == room.IsHost ? "win" : "lost", ((MP_GameOverScreen)Match.GameOverScreenScript).Told);
+        if (wasBrokenOff && told != EarlyEnd.Tell(status, Match.Ending!.Reason))
+        {
+            tell($"fault he reads \"{told}\", but it is {Match.Ending}");
+        }
+    }
+
+    private void SeeStage()
+    {
+        hasMet |= Match.squadScript.Owner.On;
+        var now = hasMet ? Stage.Of(Match, ground) : Stage.Loading;
+        if (now != stage)
+        {
+            stage = now;
+            tell($"stage {now}");
+        }
+    }
 
     private void SeeQuestion()
     {

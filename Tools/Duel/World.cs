@@ -9,7 +9,7 @@ public static class World
     private static Host? host;
     private static Witness? witness;
 
-    public static Func<string[], Action<string>, Func<bool, bool>> Open(bool isHost, int seed, Func<byte[]?> receive, Action<byte[]> send, Func<double> time)
+    public static Func<string[], Action<string>, Func<string?, bool>> Open(bool isHost, int seed, Func<byte[]?> receive, Action<byte[]> send, Func<double> time)
     {
         var room = new MultiplayerManager(new QueueLink(seed, receive, send, time), isHost);
         var played = 0;
@@ -19,11 +19,17 @@ public static class World
             var liar = new Liar(room, luck, isHost ? "" : words.FirstOrDefault(static word => word is "--lies" or "--slips" or "--forgeries") ?? "");
             host?.Dispose();
             (host, witness) = DuelMatch.Begin(room, "", seed * 2000 + played++ * 2 + (isHost ? 0 : 1), words, tell);
-            return leaves =>
+            return deed =>
             {
+                if (deed == "stuck")
+                {
+                    // Play stands still, but the line lives.
+                    room.Step();
+                    return witness.HasEnded;
+                }
                 host.RunSteps(1);
                 liar.Speak();
-                if (leaves)
+                if (deed == "leaves")
                 {
                     witness.Match.Leave();
                 }
