@@ -106,6 +106,27 @@ public sealed class EarlyEndTests
         Assert.Contains("You lost the match due to disconnection", Texts(match.MatchSummaryScript.Tree));
     }
 
+    /// <summary>He has given the other one up, who decides the last ball alone.</summary>
+    [Fact]
+    public void Who_comes_back_after_the_last_ball_reads_who_has_won()
+    {
+        var (now, lines) = (0.0, new Queue<byte[]>[] { new(), new() });
+        MultiplayerManager[] rooms = [.. Enumerable.Range(0, 2).Select(side => new MultiplayerManager(
+            new QueueLink(lot: 1, () => lines[side].TryDequeue(out var packet) ? packet : null, lines[1 - side].Enqueue, () => now), isHost: side == 0))];
+        using var host = Begin(rooms[0]);
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (1, 5);
+        now = 100;
+        host.RunSteps(5);
+        Assert.True(match.Ending!.HostWon);
+
+        rooms[1].Tell([.. MatchEnd.Form.Write(new(EndReason.Played, HostWon: false)), RoomProperty.question.Is(rooms[0].Agreement.Number)]);
+        rooms[1].Step();
+        host.RunSteps(5);
+        Assert.Equal(new(EndReason.Played, HostWon: false), match.Ending);
+        Assert.Equal(EarlyEnd.Tell("lost", EndReason.Played), ((MP_GameOverScreen)match.GameOverScreenScript).Told);
+    }
+
     [Fact]
     public void Nobody_is_asked_whether_to_leave_a_match_that_is_over()
     {
@@ -117,11 +138,13 @@ public sealed class EarlyEndTests
         Assert.Null(PopupHandler.instance!.currentPopUp);
     }
 
-    private static Host Begin()
+    private static Host Begin() =>
+        Begin(new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, static () => 0), isHost: true));
+
+    private static Host Begin(MultiplayerManager room)
     {
         QuickMatch.Enter();
         CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
-        var room = new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, static () => 0), isHost: true);
         var host = new Host("", seed: 1, window: false, ("Ground", () => new MP_GroundScene(room)));
         host.RunSteps(30);
         return host;

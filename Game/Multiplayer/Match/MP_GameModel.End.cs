@@ -19,8 +19,8 @@ public sealed partial class MP_GameModel
     /// <summary>How the match has ended, once it has.</summary>
     public MatchEnd? Ending { get; private set; }
 
-    /// <summary>It ended before both innings were played.</summary>
-    public bool IsBrokenOff => Ending is { Reason: not EndReason.Played };
+    /// <summary>It ended here before both innings were played, also if the other machine has played them to their end meanwhile.</summary>
+    public bool IsBrokenOff { get; private set; }
 
     /// <summary>Nothing more is to come from the other machine.</summary>
     public bool IsOverThere => theirEnd is not null || Ending is not null;
@@ -136,6 +136,7 @@ public sealed partial class MP_GameModel
     private void Settle(MatchEnd end)
     {
         Ending = Ending is null ? end : MatchEnd.Of(Ending, end);
+        IsBrokenOff |= Ending.Reason != EndReason.Played;
         agreement.Close();
         Limit.Stop();
         // Whoever was asked whether he wants to leave has nothing to lose by it any more.
