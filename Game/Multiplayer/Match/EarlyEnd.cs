@@ -7,7 +7,6 @@ public static class EarlyEnd
     public static string Tell(string status, EndReason reason) => (status, reason) switch
     {
         ("win", EndReason.Extras) => "OPPONENT WAS DISCONNECTED DUE TO BOWLING TOO MANY EXTRAS",
-        ("win", EndReason.Idle) => "As the opponent did nothing, you've won the match",
         ("win", _) => "As the opponent has disconnected, you've won the match",
         ("lost", EndReason.Extras) => "YOU WERE DISCONNECTED DUE TO BOWLING TOO MANY EXTRAS",
         ("lost", EndReason.Idle) => "YOU LOST THE MATCH DUE TO NO INPUT",
