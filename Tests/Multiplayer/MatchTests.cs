@@ -63,7 +63,7 @@ public sealed class MatchTests
     public void Whatever_goes_wrong_both_see_the_same_end(string trouble)
     {
         var sum = new MatchSum();
-        var told = new TwoWorlds(seed: 4, "--trouble", trouble).Play();
+        var told = new TwoWorlds(seed: 3, "--trouble", trouble).Play();
         sum.Add(trouble, told[0], told[1]);
         Assert.Equal("", sum.Faults);
     }

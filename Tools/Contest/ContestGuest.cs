@@ -26,7 +26,7 @@ internal sealed class ContestGuest(string address, string name, string entry, st
     private readonly EventSocket line = new(ServerManager.HomeOf(address)!);
     private double playsAt = double.PositiveInfinity;
     private int stage = -1, score, wickets;
-    private bool isGreeted, isMute;
+    private bool isGreeted;
 
     public string Name => name;
 
@@ -75,7 +75,7 @@ internal sealed class ContestGuest(string address, string name, string entry, st
     /// <summary>The host of a private room begins.</summary>
     public void Start()
     {
-        if (!isMute)
+        if (!HasChanged)
         {
             line.Send("match start");
         }
@@ -87,7 +87,7 @@ internal sealed class ContestGuest(string address, string name, string entry, st
     {
         if (++stage >= last && manner != Manner.Plays && !HasChanged)
         {
-            HasChanged = isMute = true;
+            HasChanged = true;
             if (manner == Manner.Leaves)
             {
                 line.Send("exit room", Me);
@@ -97,6 +97,6 @@ internal sealed class ContestGuest(string address, string name, string entry, st
                 line.Dispose();
             }
         }
-        playsAt = stage > 0 && !isMute ? now + luck.Real(2, 15) : playsAt;
+        playsAt = stage > 0 && !HasChanged ? now + luck.Real(2, 15) : playsAt;
     }
 }

@@ -162,7 +162,8 @@ internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestS
         Tell(name);
         _ = Task.Run(async () =>
         {
-            await server.Wait(SecondsForBall);
+            // The game needs as long for a ball as ever, also where a test hurries the server.
+            await (server.Time is null ? Task.Delay(SecondsForBall * 1000) : server.Wait(SecondsForBall));
             foreach (var late in members.ToArray().Where(member => member.Line is not null && member.Balls < called))
             {
                 late.Line!.Cut(silently: false);

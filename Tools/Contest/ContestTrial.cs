@@ -19,7 +19,7 @@ internal sealed class ContestTrial : ClickedTrial
     /// <summary>Steps for which play waits a moment: the others and the server live in their own time.</summary>
     private const int StepsTogether = 4;
 
-    private static readonly string[] doors = ["a public room", "his own room", "a friend's room"];
+    private static readonly string[] doors = ["a public room", "his own room", "a friend's room"], ends = ["a prize", "nobody begins"];
 
     private readonly ContestServer server = new(seed: 1) { Company = [], Time = static () => Clock.Real };
     private readonly MousePlayer player = new() { IsDone = true };
@@ -57,7 +57,7 @@ internal sealed class ContestTrial : ClickedTrial
            from stage in Enumerable.Range(0, Balls + 1)
            select Place(manner, stage),
         .. from stage in Enumerable.Range(0, Balls + 1) select OwnLeave(stage),
-        .. from door in doors select $"{door}, and a prize",
+        .. from door in doors from end in ends select $"{door}, and {end}",
     ]);
 
     /// <returns>What was wrong; nothing where all was right.</returns>
@@ -219,7 +219,7 @@ internal sealed class ContestTrial : ClickedTrial
     private void Invite(string entry, string room)
     {
         var manner = luck.Below(0, 3) == 0 ? Manner.Plays : luck.OneOf(Manner.FallsSilent, Manner.Leaves, Manner.Breaks);
-        guests.Add(new(server.Address, $"Guest {guests.Count + 1}", entry, room, manner, luck.UpTo(0, Balls), luck));
+        guests.Add(new(server.Address, $"Guest {guests.Count + 1}", entry, room, manner, luck.Below(0, 4) == 0 ? 0 : luck.UpTo(1, Balls), luck));
     }
 
     /// <summary>Waits in the room until the contest begins, unless it takes too long or is called off.</summary>

@@ -21,6 +21,7 @@ internal sealed class DuelCommand : Command
                 .Play(Number(words, "--first", 0), matches, seed);
         }
         var harm = new Harm(new Draws(seed + 1), Option(words, "--harm"), pace);
+        Reached.Claim(harm.IsNone ? [] : Stage.OfPlay.Select(static stage => $"{DuelCopy.Harmed} {stage}"));
         var sum = new MatchSum { LongestBall = harm.IsNone ? 60 : double.PositiveInfinity };
         var port = FreePort();
         using var line = new BadLink(port, new(new Draws(seed), words), pace);
@@ -28,7 +29,13 @@ internal sealed class DuelCommand : Command
         var told = Task.WhenAll(copies.Select(copy => Task.Run(() => copy.Play(matches)))).Result;
         for (var match = 0; match < matches; match++)
         {
-            sum.Add($"match {match + 1}", told[0][match], told[1][match]);
+            if (sum.Add($"match {match + 1}", told[0][match], told[1][match]))
+            {
+                foreach (var harmed in told[0][match].Concat(told[1][match]).Where(static each => each.StartsWith(DuelCopy.Harmed, StringComparison.Ordinal)))
+                {
+                    Reached.Count(harmed);
+                }
+            }
         }
         sum.Write();
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{line.Packets} packets, {100.0 * line.Lost / line.Packets:f1} % lost"));

@@ -5,6 +5,9 @@ namespace Tools.Duel;
 /// <summary>One of two copies, seen from outside: started, perhaps harmed, started again, and listened to.</summary>
 internal sealed class DuelCopy(string side, int port, Harm harm, string[] words)
 {
+    /// <summary>Begins the line that tells in which stage of a match this was done.</summary>
+    public const string Harmed = "harmed";
+
     private readonly string folder = Directory.CreateTempSubdirectory("duel-").FullName;
 
     /// <returns>What it tells of each match.</returns>
@@ -47,6 +50,7 @@ internal sealed class DuelCopy(string side, int port, Harm harm, string[] words)
 
     private void Hurt(Process process, List<string> told)
     {
+        told.Add($"{Harmed} {told.FindLast(static line => line.StartsWith("stage ", StringComparison.Ordinal))?[6..]}");
         if (harm.Kills)
         {
             told.Add("over gone");

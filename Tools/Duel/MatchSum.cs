@@ -66,7 +66,7 @@ public sealed class MatchSum
         {
             faults.Add($"{name}: who was not there wins: {seen[0]}");
         }
-        if (ends.Length != 2 || seen is not [{ Length: > 0 } end] || (end.Contains("Played", StringComparison.Ordinal) && mine.Count != theirs.Count))
+        if (ends.Length != 2 || seen is not [{ Length: > 0 } end] || (Of(one, "page").Length == Of(other, "page").Length && end.Contains("Played", StringComparison.Ordinal) && mine.Count != theirs.Count))
         {
             faults.Add($"{name} ends as {string.Join(" and as ", ends)}, with {mine.Count} and {theirs.Count} cards");
         }

@@ -10,6 +10,11 @@ internal sealed class RivalPair
 
     private const int StepsBetweenLooks = 15;
 
+    /// <summary>In one match of so many a player goes away, within so many seconds.</summary>
+    private const int LeftOnceIn = 3, LatestLeave = 300;
+
+    private static readonly string[] leagues = ["Men", "Women"], levels = ["Easy", "Medium", "Hard"], lights = ["Day", "Night"];
+
     private static readonly Type[] worlds = [new SecondGame().Find(typeof(RivalWorld)), new SecondGame().Find(typeof(RivalWorld))];
 
     private readonly List<string>[] told = [[], []];
@@ -26,6 +31,13 @@ internal sealed class RivalPair
             3 + side, seed * 2 + side, () => now, words, line => told[side].Add(line)))];
     }
 
+    /// <summary>What some of many matches must have had.</summary>
+    public static void Claim()
+    {
+        Reached.Claim([.. leagues, .. levels, .. lights]);
+        Reached.Claim(Stage.OfPlay.Select(Left));
+    }
+
     /// <summary>From the main menu through a match, and out of its room to the main menu.</summary>
     /// <returns>What both have told of the match.</returns>
     public IReadOnlyList<string>[] Play()
@@ -36,16 +48,58 @@ internal sealed class RivalPair
         Await(0, Patience, "Start the match");
         // Clumsily twice.
         Do(0, "key Enter", "key Enter");
+        if (luck.Below(0, LeftOnceIn) == 0 && LeaveMatch(luck.Below(0, 2), luck.Real(5, LatestLeave)))
+        {
+            return Told();
+        }
         Await(0, LongestMatch, "Play again");
         Await(1, LongestMatch, "Play again");
-        Array.ForEach(players, static player => player("result"));
-        IReadOnlyList<string>[] match = [[.. told[0]], [.. told[1]]];
+        var match = Told();
         var first = luck.Below(0, 2);
         Do(first, "click Play again");
         Do(1 - first, "click Play again");
         Await(1, Patience, "Club");
         Leave();
         return match;
+    }
+
+    private static string Left(string stage) => $"left {stage}";
+
+    private IReadOnlyList<string>[] Told()
+    {
+        Array.ForEach(players, static player => player("result"));
+        return [[.. told[0]], [.. told[1]]];
+    }
+
+    /// <summary>One goes to the menu in the middle of the match, and the other one follows when he has read it.</summary>
+    /// <returns>False where the match was over before.</returns>
+    private bool LeaveMatch(int side, double after)
+    {
+        for (var end = now + after; now < end;)
+        {
+            Pass();
+        }
+        // Where a scene has just begun, the key does nothing for a moment.
+        for (var time = 0; time < 10 && !players[side]("see").Contains("YES", StringComparison.Ordinal); time++)
+        {
+            Do(side, "key Escape");
+            Pass();
+        }
+        if (!players[side]("see").Contains("YES", StringComparison.Ordinal))
+        {
+            return false;
+        }
+        var stage = told[side].FindLast(static line => line.StartsWith("stage ", StringComparison.Ordinal))![6..];
+        Do(side, "click YES");
+        Await(1 - side, Patience, "Main menu");
+        // The last word may still be on its way, and a result takes no click at once.
+        for (var look = 0; look < 10; look++)
+        {
+            Pass();
+        }
+        Do(1 - side, "click Main menu");
+        Reached.Count(Left(stage));
+        return true;
     }
 
     /// <summary>One opens a room as he likes it, and the other one types its ID.</summary>
@@ -62,7 +116,12 @@ internal sealed class RivalPair
         {
             Do(0, "click Create a room");
         }
-        Do(0, $"click {luck.OneOf("Men", "Women")}", $"click {luck.OneOf("Easy", "Medium", "Hard")}", $"click {luck.OneOf("Day", "Night")}", "key Enter");
+        foreach (var choice in new[] { luck.OneOf(leagues), luck.OneOf(levels), luck.OneOf(lights) })
+        {
+            Do(0, $"click {choice}");
+            Reached.Count(choice);
+        }
+        Do(0, "key Enter");
         Await(0, Patience, "Copy");
         Do(0, "key C");
         Do(1, players[1]("see").Contains("RoomId", StringComparison.Ordinal) ? "" : "click Join a room");
@@ -109,11 +168,17 @@ internal sealed class RivalPair
             {
                 throw new InvalidOperationException($"{(side == 0 ? "The host" : "The guest")} looks for \"{wanted[0]}\", but has {seen}, and the other one {players[1 - side]("see")}. Read last: {players[side]("read")}; {players[1 - side]("read")}");
             }
-            for (var step = 0; step < StepsBetweenLooks; step++)
-            {
-                now += Clock.Step;
-                Array.ForEach(players, static player => player(""));
-            }
+            Pass();
+        }
+    }
+
+    /// <summary>Both play on for a moment.</summary>
+    private void Pass()
+    {
+        for (var step = 0; step < StepsBetweenLooks; step++)
+        {
+            now += Clock.Step;
+            Array.ForEach(players, static player => player(""));
         }
     }
 }

@@ -9,6 +9,7 @@ internal sealed class RivalsCommand : Command
     {
         var (matches, seed) = (Number(words, "--matches", 1), Number(words, "--seed", 1));
         var sum = new MatchSum();
+        RivalPair.Claim();
         var pair = new RivalPair(seed, words);
         for (var match = 0; match < matches; match++)
         {

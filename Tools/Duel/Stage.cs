@@ -5,14 +5,14 @@ namespace Tools.Duel;
 /// <summary>Where a match between two machines stands, as one of its players sees it.</summary>
 internal static class Stage
 {
-    public const string Loading = "while the ground loads", Result = "at the result";
+    public const string Loading = "while the ground loads", LastBall = "in the last ball", Result = "at the result";
 
     /// <summary>Somebody may be cut off in each of them, and at the result.</summary>
     public static readonly string[] OfPlay =
     [
         Loading, "before the toss", "as the toss is called", "as bat or bowl is chosen", "as openers are chosen", "as a bowler is chosen",
         "as a field is set", "as the pace is set", "as the swing is set", "as a delivery is awaited", "in the run-up", "in the delivery",
-        "after the stroke", "on a run", "in a throw", "as the umpire signals", "as a batsman is chosen", "between the innings", "in a scene",
+        "after the stroke", "on a run", "in a throw", "as the umpire signals", LastBall, "as a batsman is chosen", "between the innings", "in a scene",
     ];
 
     public static string Of(MP_GameModel match, GroundPlay ground) =>
@@ -34,7 +34,8 @@ internal static class Stage
         };
 
     private static string OfBall(GroundPlay ground) =>
-        ground.isDead ? "as the umpire signals"
+        CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchBalls + 1 == CONTROLLER.totalOvers * RunRate.BallsOfAnOver ? LastBall
+        : ground.isDead ? "as the umpire signals"
         : ground.ballStatus is BallStatus.Throw or BallStatus.KeepersThrow ? "in a throw"
         : ground.Running.IsAnybodyRunning ? "on a run"
         : ground.action == GroundAction.BeforeContact ? "in the delivery"

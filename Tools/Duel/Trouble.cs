@@ -77,10 +77,11 @@ internal sealed class Trouble(string kind, int side, string lastStage, Draws cha
     public bool Stops(double now, int machine) =>
         machine == side && (kind is "sleep" or "gone" ? IsOn(now) : kind == "slow" ? (int)(now * 60) % 5 == 0 : kind == "naps" && IsOn(now) && now % 25 < 20);
 
-    /// <summary>A player leaves, or his play is stuck, and yet he is heard.</summary>
+    /// <summary>A player leaves, or his play stands still, and yet he is heard.</summary>
     public string? DeedOf(double now, int machine) => machine == side && kind is "leaves" or "stuck" && IsOn(now) ? kind : null;
 
-    public bool IsGone(double now, int machine) => kind == "gone" && IsOn(now) && machine == side;
+    /// <summary>A machine's player will not see the end.</summary>
+    public bool IsGone(double now, int machine) => kind is "gone" or "stuck" && IsOn(now) && machine == side;
 
     /// <summary>It was his machine, so he cannot have won by it.</summary>
     public bool IsFaultOf(int machine) => machine == side && kind is "sleep" or "naps" or "gone" or "leaves" or "stuck";
@@ -103,13 +104,9 @@ internal sealed class Trouble(string kind, int side, string lastStage, Draws cha
         struck.Add(stage);
         open.Add(stage);
         from = now + chance.Real(0, .5f);
-        until = from + kind switch
-        {
-            // In the end he hears that he has lost.
-            "stuck" => chance.Real(95, 130),
-            _ when lasting.Contains(kind) => double.PositiveInfinity,
-            _ => chance.Below(0, rarityOfLong) == 0 ? chance.Real(10, 50) : chance.Real(.3f, 9),
-        };
+        // In the last ball one may have played the match to its end, and the other one given it up.
+        var isLong = chance.Below(0, stage == Stage.LastBall ? 2 : rarityOfLong) == 0;
+        until = lasting.Contains(kind) ? double.PositiveInfinity : from + (isLong ? chance.Real(10, 50) : chance.Real(.3f, 9));
     }
 
     private void CountStruck()

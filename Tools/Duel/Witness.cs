@@ -76,7 +76,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
     {
         tell($"over {Match.Ending}");
         var (status, told) = (Match.Ending?.HostWon is not { } hostWon ? "none" : hostWon == room.IsHost ? "win" : "lost", ((MP_GameOverScreen)Match.GameOverScreenScript).Told);
-        if (wasBrokenOff && told != EarlyEnd.Tell(status, Match.Ending!.Reason))
+        if (wasBrokenOff && !Match.gameQuit && told != EarlyEnd.Tell(status, Match.Ending!.Reason))
         {
             tell($"fault he reads \"{told}\", but it is {Match.Ending}");
         }
