@@ -16,9 +16,6 @@ public sealed class MatchSum
     /// <summary>Seconds that no ball may take once its bowler sets off.</summary>
     public double LongestBall { get; init; } = double.PositiveInfinity;
 
-    /// <summary>One of the two tells what is not so: then their cards may come apart, and the match has to end by it.</summary>
-    public bool HasLiar { get; init; }
-
     /// <summary>Every card, page and ending that was not the same on both sides, and every ball that took too long.</summary>
     public string Faults => string.Join('\n', faults);
 
@@ -42,14 +39,20 @@ public sealed class MatchSum
         var (mine, theirs) = (CardsOf(one), CardsOf(other));
         var common = mine.Keys.Intersect(theirs.Keys).ToArray();
         cards += common.Length;
+        // A liar's cards may come apart, and then the match has to end by it; whoever is honest tells nothing that is refused.
+        var liar = other.FirstOrDefault(static line => line.StartsWith("--", StringComparison.Ordinal));
         var isApart = one.Concat(other).Any(static line => line.StartsWith("over MatchEnd { Reason = Apart", StringComparison.Ordinal));
-        faults.AddRange(common.Where(question => mine[question] != theirs[question] && !(HasLiar && isApart)).Select(
+        faults.AddRange(common.Where(question => mine[question] != theirs[question] && !(isApart && liar == "--lies")).Select(
             question => $"{name}, card {question}: {string.Join(", ", mine[question].Split(' ').Zip(theirs[question].Split(' ')).Where(static pair => pair.First != pair.Second))}"));
 
         faults.AddRange(Of([.. one, .. other], "fault").Select(fault => $"{name}: {fault}"));
-        if (isApart && !HasLiar)
+        if (isApart && liar != "--lies")
         {
             faults.Add($"{name}: the two came apart");
+        }
+        if (liar is null && Of([.. one, .. other], "refused").Sum(Number) is > 0 and var refused)
+        {
+            faults.Add($"{name}: {refused} texts were refused");
         }
         faults.AddRange(Of([.. one, .. other], "ball").Where(seconds => Number(seconds) > LongestBall).Select(seconds => $"{name}: a ball took {seconds} s"));
         if (Of(one, "page") is [var page] && Of(other, "page") is [var theirPage] && page != theirPage)

@@ -10,7 +10,7 @@ internal sealed class TwinCommand : Command
     public override int? Run(string[] words)
     {
         var (matches, seed) = (Number(words, "--matches", 1), Number(words, "--seed", 1));
-        var (watch, sum) = (Stopwatch.StartNew(), new MatchSum { HasLiar = words.Contains("--lies") });
+        var (watch, sum) = (Stopwatch.StartNew(), new MatchSum());
         // Some troubles end more than a match.
         var matchesOfAPair = words.Contains("--trouble") || words.Contains("--lies") ? 1 : 5;
         Trouble.Claim(words);

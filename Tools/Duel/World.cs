@@ -16,7 +16,12 @@ public static class World
         var luck = new Draws(seed);
         return (words, tell) =>
         {
-            var liar = new Liar(room, luck, isHost ? "" : words.FirstOrDefault(static word => word is "--lies" or "--slips" or "--forgeries") ?? "");
+            var lies = isHost ? "" : words.FirstOrDefault(static word => word is "--lies" or "--slips" or "--forgeries") ?? "";
+            var liar = new Liar(room, luck, lies);
+            if (lies.Length > 0)
+            {
+                tell(lies);
+            }
             host?.Dispose();
             (host, witness) = DuelMatch.Begin(room, "", seed * 2000 + played++ * 2 + (isHost ? 0 : 1), words, tell);
             return deed =>
