@@ -146,13 +146,14 @@ public sealed class ContestTests : IDisposable
     [Fact]
     public void Nonsense_of_the_server_changes_nothing()
     {
-        server.Company = [Company.Steady];
-        server.Second = 100;
+        var waits = true;
+        (server.Company, server.Time) = ([Company.Steady], () => waits ? 0 : Clock.Real);
         GoToDoors();
         menu.Press("Public room");
         PlayUntil(static () => Multiplayer.playerList.Count == 2);
         Babble();
         Assert.Equal((2, Purse), (Multiplayer.playerList.Count, CONTROLLER.Coins));
+        waits = false;
         PlayUntil(static () => Multiplayer.ballsCalled > 2);
         var before = Multiplayer.playerScores.ToArray();
         Babble();

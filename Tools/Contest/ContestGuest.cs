@@ -24,7 +24,7 @@ internal enum Manner
 internal sealed class ContestGuest(string address, string name, string entry, string room, Manner manner, int last, Draws luck) : IDisposable
 {
     private readonly EventSocket line = new(ServerManager.HomeOf(address)!);
-    private double playsAt = double.PositiveInfinity;
+    private double playsAt = double.PositiveInfinity, changesAt = double.PositiveInfinity;
     private int stage = -1, score, wickets;
     private bool isGreeted;
 
@@ -63,7 +63,11 @@ internal sealed class ContestGuest(string address, string name, string entry, st
                 case "game start" or "game next ball": Come(now); break;
             }
         }
-        if (now >= playsAt)
+        if (now >= changesAt && !HasChanged)
+        {
+            Change();
+        }
+        if (now >= playsAt && !HasChanged)
         {
             playsAt = double.PositiveInfinity;
             var runs = luck.OneOf(0, 1, 2, 4, 6);
@@ -85,18 +89,23 @@ internal sealed class ContestGuest(string address, string name, string entry, st
 
     private void Come(double now)
     {
-        if (++stage >= last && manner != Manner.Plays && !HasChanged)
+        if (++stage == last && manner != Manner.Plays)
         {
-            HasChanged = true;
-            if (manner == Manner.Leaves)
-            {
-                line.Send("exit room", Me);
-            }
-            if (manner == Manner.Breaks)
-            {
-                line.Dispose();
-            }
+            changesAt = now + luck.Real(.5f, 4);
         }
-        playsAt = stage > 0 && !HasChanged ? now + luck.Real(2, 15) : playsAt;
+        playsAt = stage > 0 ? now + luck.Real(2, 15) : playsAt;
+    }
+
+    private void Change()
+    {
+        HasChanged = true;
+        if (manner == Manner.Leaves)
+        {
+            line.Send("exit room", Me);
+        }
+        if (manner == Manner.Breaks)
+        {
+            line.Dispose();
+        }
     }
 }
