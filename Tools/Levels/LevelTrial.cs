@@ -170,6 +170,9 @@ public sealed class LevelTrial : ClickedTrial
         WaitFor("the ball once more", () => Clock.Scale > 0 && Match!.CanPauseGame);
         Check(Stand() == stand, $"the innings stands at {Stand()}, not at {stand}");
         Check(Kept() == innings, $"the innings is not as it was before the ball: {Difference(Kept(), innings)}");
+        Do("key Escape");
+        Check(Match!.superoverPause.Owner.Visible, "the back key pauses after a film");
+        Press("Resume");
         WaitFor("the result", () => HasEnded);
         Look(SuperOverLevelStatus.levelUnlockedIncompleted, "after a second wicket", opened: level);
 

@@ -44,6 +44,8 @@ public sealed class SuperVideoPopUp : MatchPage
     private void Accept()
     {
         HideMe();
+        // After the film the back key pauses again.
+        OLNavigationCn.AddBackCallBack(GameModelScript.KeyBoardInput);
         faceTheBallAgain?.Invoke();
     }
 
