@@ -250,6 +250,4 @@ internal sealed class ContestTrial : ClickedTrial
         GoHome();
         Check(GameController.instance!.IsHome, $"there is no way out of the room ({Where})");
     }
-
-    private static bool IsOffered(string name) => InputScript.Offered.Any(each => each.Control.Name == name || each.Control is Button button && button.Value == name);
 }

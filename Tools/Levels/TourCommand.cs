@@ -10,6 +10,7 @@ internal sealed class TourCommand : Command
     {
         var first = int.Parse(Option(words, "--seed") ?? "1", CultureInfo.InvariantCulture);
         var tours = int.TryParse(words.FirstOrDefault(), CultureInfo.InvariantCulture, out var count) ? count : 1;
+        TourTrial.Claim();
         var faults = Enumerable.Range(first, tours).SelectMany(TourTrial.Play).ToArray();
         Array.ForEach(faults, Console.WriteLine);
         Console.WriteLine($"{tours} tours, {faults.Length} faults.");

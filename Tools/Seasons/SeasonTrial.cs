@@ -40,7 +40,7 @@ public sealed class SeasonTrial
     /// <summary>What some of many seasons must have had.</summary>
     public static void Claim()
     {
-        Reached.Claim(new[] { CONTROLLER.GameMode.Tournament, CONTROLLER.GameMode.Zezodadu11 }.SelectMany(static _ => ends, static (mode, end) => $"{mode}: {end}"));
+        ClaimEnds();
         Reached.Claim(stages.SelectMany(static stage => new[] { Tie(stage), Kill(stage) }));
     }
 
@@ -50,6 +50,17 @@ public sealed class SeasonTrial
         season.Play();
         Directory.Delete(season.folder, recursive: true);
         return season;
+    }
+
+    public static void ClaimEnds() => Reached.Claim(
+        new[] { CONTROLLER.GameMode.Tournament, CONTROLLER.GameMode.Zezodadu11 }.SelectMany(static _ => ends, static (mode, end) => $"{mode}: {end}"));
+
+    /// <returns>How far the player came.</returns>
+    public static string CountEnd(LeagueNews news)
+    {
+        var end = news.IsChampion ? ends[^1] : ends[news.Season!.Stage];
+        Reached.Count($"{CONTROLLER.gameMode}: {end}");
+        return end;
     }
 
     private static string Tie(string stage) => $"a tie in {stage}";
@@ -112,8 +123,7 @@ public sealed class SeasonTrial
         PHPManager.Instance.Revise_Gold(0, CONTROLLER.goldWon);
         if (news.IsChampion || news.KnockOut.Length > 0)
         {
-            End = news.IsChampion ? ends[^1] : ends[stage];
-            Reached.Count($"{mode}: {End}");
+            End = CountEnd(news);
             book.Expect(!LeagueRecord.Exists && !LeagueEntry.IsPaid, "the ended league is still there");
         }
     }

@@ -4,7 +4,7 @@ namespace Tools.Seasons;
 
 internal sealed class SeasonsCommand : Command
 {
-    public override string Usage => "seasons COUNT [--seed SEED]     plays whole leagues on paper and counts each of them again";
+    public override string Usage => "seasons COUNT [--seed SEED] [--clicks yes]     plays whole leagues on paper and counts each of them again; or by the buttons of their pages";
 
     public override int? Run(string[] words)
     {
@@ -13,6 +13,10 @@ internal sealed class SeasonsCommand : Command
             return null;
         }
         var first = Number(words, "--seed", 1);
+        if (Option(words, "--clicks") == "yes")
+        {
+            return PlayByButtons(first, count);
+        }
         SeasonTrial.Claim();
         var seasons = Enumerable.Range(first, count).Select(seed => (Seed: seed, Season: SeasonTrial.Play(seed))).ToArray();
         foreach (var (seed, season) in seasons.Where(each => each.Season.Faults.Count > 0))
@@ -22,5 +26,14 @@ internal sealed class SeasonsCommand : Command
         var faults = seasons.Sum(each => each.Season.Faults.Count);
         Console.WriteLine($"{count} seasons, {faults} faults.");
         return faults == 0 ? 0 : 1;
+    }
+
+    private static int PlayByButtons(int first, int count)
+    {
+        LeagueTrial.Claim();
+        var faults = Enumerable.Range(first, count).SelectMany(static seed => LeagueTrial.Play(seed).Select(fault => $"season {seed}: {fault}")).ToArray();
+        Array.ForEach(faults, Console.WriteLine);
+        Console.WriteLine($"{count} seasons, {faults.Length} faults.");
+        return faults.Length == 0 ? 0 : 1;
     }
 }
