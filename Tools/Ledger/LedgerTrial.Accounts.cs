@@ -24,6 +24,7 @@ public sealed partial class LedgerTrial
         if (players.TryGetValue(name, out var known))
         {
             me = known;
+            Reached.Count(Return);
             return;
         }
         me = players[name] = new(name);
@@ -33,33 +34,36 @@ public sealed partial class LedgerTrial
     }
 
     /// <summary>Where the sign-out fails, nothing has changed.</summary>
-    private Account ChangePlayer()
+    private Account? ChangePlayer()
     {
         session!.Await(PHPManager.Instance.OnLogOutButtonClick());
-        if (OnlineSession.Name.Length == 0)
+        if (OnlineSession.Name.Length > 0)
         {
-            Expect(Account.OfWallet == nothing, $"after {me.Name} there were {Account.OfWallet}");
-            Welcome(Dice.OneOf(["ann", "bob", "cid"]));
+            return null;
         }
+        Expect(Account.OfWallet == nothing, $"after {me.Name} there were {Account.OfWallet}");
+        Welcome(Dice.OneOf(["ann", "bob", "cid"]));
         return nothing;
     }
 
     /// <summary>One card or a pack. He may give up before he knows whether he has bought it.</summary>
-    private Account BuyCard()
+    private Account? BuyCard()
     {
         var isPack = Dice.Below(0, 3) == 0;
         session!.Await(PHPManager.Instance.GetPlayerDealsDatas(isPack, canShowPopups: false));
         var deal = isPack ? PlayerDeals.Combo : PlayerDeals.Daily.FirstOrDefault(static each => !each.IsPurchased);
         if (deal is not { IsPurchased: false } || me.Book.Gold < deal.Cost + me.Ordered.Values.Sum(static each => each.Cost))
         {
-            return nothing;
+            return null;
         }
         me.Ordered[deal.InfoJson] = deal;
+        line.IsCut = Dice.Below(0, 3) == 0;
         for (var attempt = Dice.UpTo(1, 3); attempt > 0 && !deal.IsPurchased; attempt--)
         {
             session!.Await(PHPManager.Instance.UpdatePlayerDealsPurchaseStatustoserver(deal));
         }
-        return nothing;
+        line.IsCut = false;
+        return deal.IsPurchased ? nothing : null;
     }
 
     /// <summary>Once the fate of a purchase is known, the gold has gone and the players have come, or neither. Nobody leaves again.</summary>
@@ -71,8 +75,15 @@ public sealed partial class LedgerTrial
         settled.ForEach(each => me.Ordered.Remove(each.InfoJson));
         var come = settled.FindAll(static each => each.IsPurchased);
         me.Cards.UnionWith(come.SelectMany(static each => each.Players));
+        var cost = come.Sum(static each => each.Cost);
+        Reached.Count(Pack, come.Count(static each => each.Players.Count > 1));
+        Reached.Count(Card, come.Count(static each => each.Players.Count == 1));
+        Reached.Count(Refused, settled.Count - come.Count);
+        Reached.Count(Late, settled.Count(me.Open.Contains));
+        Reached.Count(Spent, cost > me.Book.Gold ? 1 : 0);
+        me.Open = [.. me.Ordered.Values];
         // Whoever has spent his gold meanwhile owes nothing.
-        return new(0, -Math.Min(me.Book.Gold, come.Sum(static each => each.Cost)), 0, 0);
+        return new(0, -Math.Min(me.Book.Gold, cost), 0, 0);
     }
 
     /// <summary>What the menu does at every start.</summary>

@@ -10,18 +10,26 @@ namespace Tools.Ledger;
 /// </summary>
 public sealed partial class LedgerTrial : IDisposable
 {
-    private const int Hour = 3600, Day = 24 * Hour;
+    private const int Hour = 3600, Day = 24 * Hour, Trophy = 500;
 
     private static readonly int[] bonuses = [2000, 2250, 2500, 2750, 3000, 3250, 3500];
     private static readonly (int Units, int Gold)[] levels = [(25, 25), (50, 50), (100, 100)];
     private static readonly Account nothing = new(0, 0, 0, 0);
 
+    private const string
+        LastBonus = "the bonus of the seventh day", Pack = "a pack of players that came", Card = "a player who came",
+        Late = "a purchase that was settled only later", Refused = "a purchase that came to nothing", Spent = "a purchase whose gold was spent before it came",
+        Return = "a player who came back to what he owns";
+
+    private static readonly string[] rare = [LastBonus, Pack, Card, Late, Refused, Spent, Return];
+
     private string folder = Directory.CreateTempSubdirectory().FullName;
     private readonly TrialMachine machine = new();
     private readonly List<string> faults = [];
-    private readonly (string Name, Func<Account> Do)[] orders;
+    private readonly (string Name, Func<Account?> Do)[] orders;
     private readonly Draws luck;
     private OnlineSession? session;
+    private LosingWay line = null!;
     private TrialPlayer me = new("");
 
     private LedgerTrial(int seed)
@@ -40,9 +48,10 @@ public sealed partial class LedgerTrial : IDisposable
             ("free gold", () => Claim(FreeReward.Gold, ref me.LastGold, Day, new(0, 2, 0, 0))),
             ("a level", () => Attempt(CONTROLLER.Coins >= 90, Ladder.ChargeCoin, new(-90, 0, 0, 0))),
             ("a level's goal", () => Attempt(true, () => Ladder.RewardCoins(), new(220, 0, 0, 0))),
+            ("a trophy", () => Attempt(true, () => PHPManager.Instance.Revise_Gold(0, Trophy), new(0, Trophy, 0, 0))),
             ("a feat", Achieve),
             ("a new level of an achievement", SaveAchievements),
-            ("a sync", () => Attempt(true, () => session!.Await(PHPManager.Instance.SyncPointsToServer()), nothing)),
+            ("a sync", () => session!.Await(PHPManager.Instance.SyncPointsToServer()) ? nothing : null),
             ("a start of the menu", () => Attempt(true, SyncAll, nothing)),
             ("a player's card", BuyCard),
             ("another player", ChangePlayer),
@@ -62,11 +71,15 @@ public sealed partial class LedgerTrial : IDisposable
         new Host("", seed, window: false).Dispose();
         trial.Start();
         trial.Welcome("ann");
+        Reached.Claim(trial.orders.Select(static order => order.Name).Concat(rare));
         for (var order = 1; order <= count && trial.faults.Count == 0; order++)
         {
             var (name, act) = trial.orders[Dice.Below(0, trial.orders.Length)];
-            var change = act();
-            trial.me.Book += change;
+            if (act() is { } change)
+            {
+                trial.me.Book += change;
+                Reached.Count(name);
+            }
             trial.me.Book += trial.Deliver();
             trial.Expect(Account.OfWallet == trial.me.Book,
                 $"order {order}, {name}: the wallet of {trial.me.Name} holds {Account.OfWallet} instead of {trial.me.Book}");
@@ -77,66 +90,19 @@ public sealed partial class LedgerTrial : IDisposable
     public void Dispose()
     {
         session?.Dispose();
-        Remove(folder);
+        DataFolder.Remove(folder);
     }
-
-    /// <summary>A request that was still under way may write its answer meanwhile.</summary>
-    private static void Remove(string folder) => SpinWait.SpinUntil(() => IsRemoved(folder), TimeSpan.FromSeconds(2));
-
-    private static bool IsRemoved(string folder)
-    {
-        try
-        {
-            Directory.Delete(folder, recursive: true);
-            return true;
-        }
-        catch (IOException)
-        {
-            return false;
-        }
-    }
-
-    /// <summary>Takes the folder between two writes: while one replaces a file, that file is gone for a moment.</summary>
-    private static void Copy(string from, string to)
-    {
-        if (!SpinWait.SpinUntil(() => IsCopied(from, to), TimeSpan.FromSeconds(10)))
-        {
-            throw new TimeoutException($"{from} never stood still.");
-        }
-    }
-
-    private static bool IsCopied(string from, string to)
-    {
-        var files = FilesIn(from);
-        try
-        {
-            foreach (var file in files.Where(file => Path.GetExtension(file) is ".json" or ".dat" or ".txt"))
-            {
-                var place = Path.Combine(to, Path.GetRelativePath(from, file));
-                Directory.CreateDirectory(Path.GetDirectoryName(place)!);
-                File.Copy(file, place, overwrite: true);
-            }
-        }
-        catch (FileNotFoundException)
-        {
-            return false;
-        }
-        return !files.Any(file => file.EndsWith(".new", StringComparison.Ordinal)) && files.SequenceEqual(FilesIn(from));
-    }
-
-    private static string[] FilesIn(string folder) => [.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)];
 
     /// <summary>The program anew. It finds what was on the disk at that moment; what the old one does when it ends comes too late.</summary>
     private void Start()
     {
-        var left = Directory.CreateTempSubdirectory().FullName;
-        Copy(folder, left);
+        var left = DataFolder.Copy(folder);
         session?.Dispose();
-        Remove(folder);
+        DataFolder.Remove(folder);
         folder = left;
         session = new OnlineSession(folder, Dice.Below(0, int.MaxValue));
         CONTROLLER.BuildType = CONTROLLER.BUILDTYPES.HOME_REGION;
-        ServiceLink.instance!.Connect("", way: new LosingWay(luck));
+        ServiceLink.instance!.Connect("", way: line = new(luck));
     }
 
     private void RestartMachine()
@@ -148,44 +114,48 @@ public sealed partial class LedgerTrial : IDisposable
     private static void ReadNonsense() => StoreGoods.Update(System.Text.Json.JsonDocument.Parse(
         """{"coins":[{"price":"-5","gain":"900"},{"price":"free","gain":"1"},{}],"boosters":[{"price":"1","gain":"-7"}],"sfx_ball_trails":7}""").RootElement);
 
-    private static Account Attempt(bool mayHappen, Action act, Account change)
+    private static Account? Attempt(bool mayHappen, Action act, Account change)
     {
         if (mayHappen)
         {
             act();
         }
-        return mayHappen ? change : nothing;
+        return mayHappen ? change : null;
     }
 
-    private Account Buy(IReadOnlyList<STOREDATAS> shelf, (int Amount, int Price)[] prices, Func<int, Account> goods)
+    private Account? Buy(IReadOnlyList<STOREDATAS> shelf, (int Amount, int Price)[] prices, Func<int, Account> goods)
     {
         var place = Dice.Below(0, prices.Length);
         var (amount, price) = prices[place];
         var isRich = me.Book.Gold >= price;
         Expect(StoreGoods.Buy(shelf[place]) == isRich, $"{shelf[place].Name} can {(isRich ? "not " : "")}be bought with {me.Book.Gold} gold");
-        return isRich ? goods(amount) + new Account(0, -price, 0, 0) : nothing;
+        return isRich ? goods(amount) + new Account(0, -price, 0, 0) : null;
     }
 
-    private Account BuyEffect(IReadOnlyList<STOREDATAS> shelf, int group)
+    private Account? BuyEffect(IReadOnlyList<STOREDATAS> shelf, int group)
     {
         int[] prices = [200, 200, 600, 600, 600, 800];
         var place = Dice.Below(0, prices.Length);
         var isOpen = me.Book.Gold >= prices[place] && me.Effects.Add((group, place));
         Expect(StoreGoods.Buy(shelf[place]) == isOpen, $"the effect {shelf[place].Name} was {(isOpen ? "not " : "")}sold");
-        return isOpen ? new(0, -prices[place], 0, 0) : nothing;
+        return isOpen ? new(0, -prices[place], 0, 0) : null;
     }
 
-    private Account ClaimBonus()
+    private Account? ClaimBonus()
     {
         var since = machine.Truth - me.LastBonus;
         if (since?.TotalSeconds < Day)
         {
             Expect(DailyBonus.Claim() == 0, $"a bonus came after {since}");
-            return nothing;
+            return null;
         }
         me.BonusDay = since is null || since.Value.TotalSeconds >= 2 * Day ? 0 : (me.BonusDay + 1) % bonuses.Length;
         me.LastBonus = machine.Truth;
         Expect(DailyBonus.Claim() == bonuses[me.BonusDay], $"the bonus of day {me.BonusDay + 1} was another one after {since}");
+        if (me.BonusDay == bonuses.Length - 1)
+        {
+            Reached.Count(LastBonus);
+        }
         return new(bonuses[me.BonusDay], 0, 0, 0);
     }
 
@@ -195,18 +165,18 @@ public sealed partial class LedgerTrial : IDisposable
         var sum = nothing;
         for (var day = 0; day <= bonuses.Length; day++)
         {
-            sum += ClaimBonus();
+            sum += ClaimBonus() ?? nothing;
             machine.Pass(Dice.Below(Day, 2 * Day));
         }
         return sum;
     }
 
-    private Account Claim(FreeReward reward, ref DateTime? last, int wait, Account change)
+    private Account? Claim(FreeReward reward, ref DateTime? last, int wait, Account change)
     {
         var isDue = last is null || (machine.Truth - last.Value).TotalSeconds >= wait;
         Expect(reward.Claim() > 0 == isDue, $"a free reward came {(isDue ? "not " : "")}after {machine.Truth - last}");
         last = isDue ? machine.Truth : last;
-        return isDue ? change : nothing;
+        return isDue ? change : null;
     }
 
     private Account Achieve()
@@ -222,7 +192,7 @@ public sealed partial class LedgerTrial : IDisposable
         return new(coins, gold, 0, 0);
     }
 
-    private Account SaveAchievements()
+    private Account? SaveAchievements()
     {
         var (before, due) = (Account.OfWallet, 0);
         for (var id = 0; id < me.Feats.Length; id++)
@@ -237,7 +207,7 @@ public sealed partial class LedgerTrial : IDisposable
         CONTROLLER.TriggerSaveAchievementAction();
         var (coins, gold) = (CONTROLLER.Coins - before.Coins, CONTROLLER.Gold - before.Gold);
         Expect(gold == due && coins >= due * 40 && coins <= due * 60, $"new levels brought {coins} coins and {gold} gold instead of {due}");
-        return new(coins, gold, 0, 0);
+        return due > 0 ? new(coins, gold, 0, 0) : null;
     }
 
     private void Expect(bool holds, string fault)

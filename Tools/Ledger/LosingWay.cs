@@ -9,6 +9,9 @@ internal sealed class LosingWay(Draws luck) : DelegatingHandler(new LocalService
     /// <summary>Of a hundred. A sign-out needs many whole ones in a row.</summary>
     private const int RequestsLost = 7, AnswersLost = 10;
 
+    /// <summary>Nobody hears any more whether what he has asked for was done.</summary>
+    public bool IsCut { get; set; }
+
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
         var fate = Draw();
@@ -17,7 +20,7 @@ internal sealed class LosingWay(Draws luck) : DelegatingHandler(new LocalService
             throw new HttpRequestException("The request was lost.");
         }
         var answer = await base.SendAsync(request, cancellationToken);
-        return fate >= 100 - AnswersLost ? throw new HttpRequestException("The answer was lost.") : answer;
+        return IsCut || fate >= 100 - AnswersLost ? throw new HttpRequestException("The answer was lost.") : answer;
     }
 
     /// <summary>Some requests are under way at the same time.</summary>

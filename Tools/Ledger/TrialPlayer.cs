@@ -14,6 +14,9 @@ internal sealed class TrialPlayer(string name)
     public readonly HashSet<DealPlayer> Cards = [];
     public readonly Dictionary<string, PlayerDeal> Ordered = [];
 
+    /// <summary>Those whose fate was open after the last order.</summary>
+    public HashSet<PlayerDeal> Open = [];
+
     public Account Book = new(0, 0, 0, 0);
     public DateTime? LastBonus, LastCoins, LastGold;
     public int BonusDay;

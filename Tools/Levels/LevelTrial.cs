@@ -17,13 +17,15 @@ public sealed class LevelTrial : ClickedTrial
     private const int Killed = 0;
 
     private readonly int level;
+    private readonly bool isWomen;
     private int coins = Purse;
 
     /// <param name="folder">Where another trial of this level was killed; an empty name begins anew.</param>
     private LevelTrial(int level, int seed, string folder = "")
         : base($"level {level + 1}", folder, seed, () => new LevelScene())
     {
-        this.level = level;
+        // Both ladders are climbed, in turn.
+        (this.level, isWomen) = (level, level % 2 == 1);
         if (EncryptedPrefs.HasKey(Men))
         {
             coins = CONTROLLER.Coins;
@@ -97,6 +99,7 @@ public sealed class LevelTrial : ClickedTrial
         Resume();
         WaitFor("play after the way back", () => Clock.Scale > 0);
         Check(Stand() == stand, $"it goes on at {stand}, not at {Stand()}");
+        Count("gone on with");
         Restart();
         Hit(missing: 0);
         WaitFor("the result", () => HasEnded);
@@ -133,6 +136,7 @@ public sealed class LevelTrial : ClickedTrial
         Press("Next level", "Continue");
         WaitFor("the first ball of the next level", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
         Check(CONTROLLER.LevelId == level + 1, $"the next level is {level + 2}, not {CONTROLLER.LevelId + 1}");
+        Count("on to the next level");
         Check(CONTROLLER.Coins == coins + Reward - Charge, $"{CONTROLLER.Coins} coins after a free level and a paid one");
     }
 
@@ -141,6 +145,7 @@ public sealed class LevelTrial : ClickedTrial
         if (EncryptedPrefs.HasKey("SO_Tarvo"))
         {
             Resume();
+            Reached.Count("ladder: gone on with after a kill");
         }
         else
         {
@@ -173,6 +178,7 @@ public sealed class LevelTrial : ClickedTrial
         Do("key Escape");
         Check(Match!.superoverPause.Owner.Visible, "the back key pauses after a film");
         Press("Resume");
+        Count("the last wicket won back");
         WaitFor("the result", () => HasEnded);
         Look(SuperOverLevelStatus.levelUnlockedIncompleted, "after a second wicket", opened: level);
 
@@ -189,18 +195,18 @@ public sealed class LevelTrial : ClickedTrial
     private static string Difference(string one, string other) =>
         string.Join(' ', one.Split('<').Zip(other.Split('<')).Where(pair => pair.First != pair.Second).Select(pair => $"{pair.First} was {pair.Second};"));
 
-    /// <summary>The unfinished level, without the player's totals, which only rise.</summary>
-    private static string Kept()
+    /// <summary>The unfinished level, without the player's totals, which only rise, and the bowler's side, which each ball chooses.</summary>
+    private string Kept()
     {
-        var parts = EncryptedPrefs.GetString("SO_Tarvo").Split("<UPL>");
-        return parts[0] + parts[^1].Split("</UPL>")[^1];
+        var parts = EncryptedPrefs.GetString(isWomen ? "SO_WTarvo" : "SO_Tarvo").Split("<UPL>");
+        return string.Concat(parts[0].Split(["<bs>left</bs>", "<bs>right</bs>"], StringSplitOptions.None)) + parts[^1].Split("</UPL>")[^1];
     }
 
     /// <summary>From the menu to the levels, or into the one that was left.</summary>
     private void Enter()
     {
         WaitForMenu();
-        Press("SuperOver", "Go on");
+        Press("SuperOver", isWomen ? "Women" : "Men", "Go on");
         WaitForGround();
     }
 
@@ -232,6 +238,7 @@ public sealed class LevelTrial : ClickedTrial
         WaitFor("the new attempt", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
         Check(Stand().StartsWith("0/0 0", StringComparison.Ordinal), $"a new attempt begins at {Stand()}");
         Check(CONTROLLER.Coins == coins, $"{CONTROLLER.Coins} coins after a new attempt, not {coins}");
+        Count("begun again");
     }
 
     private void Leave()
@@ -258,7 +265,10 @@ public sealed class LevelTrial : ClickedTrial
         var record = Ladder.GetDataBasedOnMenOrWomenCustom();
         Check(record.allData[level] == status, $"the level is {record.allData[level]} {when}");
         Check(record.lastUnlockedLevel == opened, $"level {record.lastUnlockedLevel + 1} is open {when}");
+        Count(when);
     }
+
+    private void Count(string what) => Reached.Count($"{(isWomen ? "women" : "men")}, {what}");
 
     private static string Stand()
     {

@@ -6,8 +6,8 @@ using Tools.Saves;
 namespace Tools.Levels;
 
 /// <summary>
-/// All kinds of match one after the other in one run, by mouse: men's and women's, one to its end and others left at any
-/// moment and gone on with. Whatever one leaves behind meets the next.
+/// All kinds of match one after the other, by mouse: men's and women's, some to their end and others left at any moment, by
+/// their pause, the window or a kill, and gone on with. Whatever one leaves behind meets the next.
 /// </summary>
 public sealed class TourTrial : ClickedTrial
 {
@@ -15,7 +15,7 @@ public sealed class TourTrial : ClickedTrial
 
     private const string
         ToEnd = "played to its end", Again = "played again from its result", InPause = "left by its pause", AtOnce = "left at once",
-        GoneOn = "gone on with", InSuperOver = "gone on with in its super over";
+        GoneOn = "gone on with", InSuperOver = "gone on with in its super over", Closed = "closed with the window", Killed = "killed";
 
     /// <summary>Within so many steps from the moment that he has chosen he leaves a match, and within the others any match ends.</summary>
     private const int MostSteps = 9000, MostOfAll = 250_000;
@@ -26,14 +26,24 @@ public sealed class TourTrial : ClickedTrial
     private readonly MousePlayer player = new() { IsDone = true };
     private readonly LastBalls lastBalls = new();
 
-    /// <summary>How the matches stand that were left, by their kind.</summary>
-    private readonly Dictionary<string, string> left = [];
+    private readonly Journey journey;
 
-    private TourTrial(int seed)
-        : base($"tour {seed}", "", seed, () => new GroundScene())
+    /// <summary>How the match stood before its last ball, and since then.</summary>
+    private (string Before, string Now) stand;
+    private int balls;
+
+    /// <summary>The game has to be started again.</summary>
+    private bool isClosed;
+
+    private TourTrial(Journey journey)
+        : base($"tour {journey.Seed}", journey.Folder, journey.Seed + 1000 * journey.Starts++, () => new GroundScene())
     {
+        this.journey = journey;
+        // As in a new process.
+        CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
         DraftElevens();
-        PHPManager.Instance.Revise_Coins(0, Purse);
+        CONTROLLER.Coins = Purse;
+        PHPManager.Instance.SaveCoinGoldDatasToPlayerprefs();
         EncryptedPrefs.SetInt("unlockTournament", 3);
         new SceneObject("Player").Add(player).Owner.Keep();
         new SceneObject("LastBalls").Add(lastBalls).Owner.Keep();
@@ -45,7 +55,7 @@ public sealed class TourTrial : ClickedTrial
 
     public static void Claim()
     {
-        Reached.Claim(kinds.SelectMany(static _ => new[] { ToEnd, InPause, AtOnce }, static (kind, what) => $"{kind}: {what}"));
+        Reached.Claim(kinds.SelectMany(static _ => new[] { ToEnd, InPause, Closed, Killed }, static (kind, what) => $"{kind}: {what}"));
         // The challenge of sixes begins anew each time.
         Reached.Claim(kinds.Where(static kind => kind != "CrispBucketChallenge").Select(static kind => $"{kind}: {GoneOn}"));
         Reached.Claim($"QuickPlay: {InSuperOver}", $"QuickPlay: {Again}", $"CrispBucketChallenge: {Again}");
@@ -54,16 +64,30 @@ public sealed class TourTrial : ClickedTrial
     /// <returns>What was wrong; nothing where all was right.</returns>
     public static IReadOnlyList<string> Play(int seed)
     {
-        using var trial = new TourTrial(seed);
-        return trial.Try(trial.PlayAll);
+        var (journey, faults) = (new Journey(seed), new List<string>());
+        while (journey.Kinds.Count > 0 && faults.Count == 0)
+        {
+            var folder = journey.Folder;
+            using (var trial = new TourTrial(journey))
+            {
+                faults.AddRange(trial.Try(trial.PlayAll));
+            }
+            if (folder != journey.Folder)
+            {
+                DataFolder.Remove(folder);
+            }
+        }
+        DataFolder.Remove(journey.Folder);
+        return faults;
     }
 
     private void PlayAll()
     {
-        foreach (var kind in kinds.Concat(kinds))
+        while (!isClosed && journey.Kinds.TryDequeue(out var kind))
         {
             GoHome();
             SignIn(kind == "Zezodadu11");
+            Check(Waits(kind) || !journey.Left.ContainsKey(kind), $"a match of {kind} is lost: {journey.Left.GetValueOrDefault(kind)}");
             Press(kind);
             // A match that waits goes on at once.
             if (IsOffered("Women"))
@@ -72,14 +96,13 @@ public sealed class TourTrial : ClickedTrial
             }
             TakeProposals(() => Match is not null);
             WaitForGround();
-            if (left.Remove(kind, out var before))
+            if (journey.Left.Remove(kind, out var before))
             {
-                Check(Stand() == before, $"{kind} goes on at {Stand()}\ninstead of {before}");
+                Check(before.Contains(Stand()), $"{kind} goes on at {Stand()}\ninstead of {before[^1]}");
                 Reached.Count($"{kind}: {(CONTROLLER.isSuperOver && kind != "SuperOver" ? InSuperOver : GoneOn)}");
             }
             PlayOn(kind);
         }
-        GoHome();
     }
 
     /// <summary>How far a match has come: 1 for the second innings, 2 for a super over.</summary>
@@ -109,6 +132,7 @@ public sealed class TourTrial : ClickedTrial
         {
             RunSteps(1);
             steps -= Stage >= stage ? 1 : 0;
+            Note();
         }
         player.IsDone = true;
         // He lets go of the mouse, and nobody leaves in the middle of a film.
@@ -148,26 +172,48 @@ public sealed class TourTrial : ClickedTrial
         }
     }
 
-    /// <summary>By the pause where there is one, and otherwise in the middle of whatever there is.</summary>
+    private void Note()
+    {
+        var now = CONTROLLER.currentInnings + Sides.UserClub.currentMatchBalls + Sides.OpponentClub.currentMatchBalls
+            + Sides.UserClub.currentMatchExtras + Sides.OpponentClub.currentMatchExtras;
+        if (now != balls)
+        {
+            (balls, stand) = (now, (stand.Now, Stand()));
+        }
+    }
+
+    /// <summary>In the middle of whatever there is, or by the pause.</summary>
     private void Leave(MatchPlay match, string kind)
     {
-        var (stand, isKept) = (Stand(), AutoSave.HasMatch);
-        if (match.CanPauseGame && match.ScoreBoardScript.isPauseBtnActive())
+        var isKept = AutoSave.HasMatch;
+        string[] stands = [stand.Before, Stand()];
+        switch (Dice.Below(0, 3))
         {
-            Do("key Escape");
-            Press(Array.Find(Offered, static each => each.Value is "Leave match" or "Main menu" or "Leave")?.Value ?? "the way out of the pause", "YES");
-            Reached.Count($"{kind}: {InPause}");
+            case 0:
+                // The last ball may not have been on the disk yet.
+                (journey.Folder, isClosed) = (DataFolder.Copy(journey.Folder), true);
+                Reached.Count($"{kind}: {Killed}");
+                break;
+            case 1:
+                // A ball that is decided counts.
+                Dispose();
+                (isClosed, isKept, stands) = (true, AutoSave.HasMatch, [Stand()]);
+                Reached.Count($"{kind}: {Closed}");
+                break;
+            case 2 when match.CanPauseGame && match.ScoreBoardScript.isPauseBtnActive():
+                Do("key Escape");
+                Press(Array.Find(Offered, static each => each.Value is "Leave match" or "Main menu" or "Leave")?.Value ?? "the way out of the pause", "YES");
+                Reached.Count($"{kind}: {InPause}");
+                break;
+            default:
+                match.GameQuitted();
+                Reached.Count($"{kind}: {AtOnce}");
+                break;
         }
-        else
+        // A super over without a ball begins again.
+        if (isKept && (!CONTROLLER.isSuperOver || CONTROLLER.isSuperOverStarted))
         {
-            match.GameQuitted();
-            Reached.Count($"{kind}: {AtOnce}");
-        }
-        GoHome();
-        Check(Waits(kind) || !isKept, $"a match of {kind} is lost: {stand}");
-        if (Waits(kind))
-        {
-            left[kind] = stand;
+            journey.Left[kind] = stands;
         }
     }
 
@@ -179,5 +225,19 @@ public sealed class TourTrial : ClickedTrial
             Do("key Escape");
         }
         Check(GameController.instance!.IsHome, "there is no way back to the menu");
+    }
+
+    /// <summary>What lasts when the game is closed: the player's data, where he still wants to go, and how the matches stand that he has left.</summary>
+    private sealed class Journey(int seed)
+    {
+        public int Seed => seed;
+
+        public int Starts { get; set; }
+
+        public string Folder { get; set; } = Directory.CreateTempSubdirectory().FullName;
+
+        public Queue<string> Kinds { get; } = new(kinds.Concat(kinds).Concat(kinds));
+
+        public Dictionary<string, string[]> Left { get; } = [];
     }
 }

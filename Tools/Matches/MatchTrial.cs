@@ -9,7 +9,10 @@ public sealed class MatchTrial : IDisposable
     private const float Fast = 30;
     private const int MostSteps = 60_000;
 
-    private readonly Host host;
+    private readonly string dataFolder;
+    private readonly int seed;
+    private Host host;
+    private int starts;
     private readonly Func<PlayedBall> next;
     private readonly bool resumes;
     private readonly Func<MatchPlay> makeMatch;
@@ -21,21 +24,20 @@ public sealed class MatchTrial : IDisposable
     /// <param name="match">Makes another match than that against the computer.</param>
     public MatchTrial(int seed, int overs = 0, Func<PlayedBall>? next = null, string dataFolder = "", bool resumes = false, Func<MatchPlay>? match = null)
     {
+        (this.seed, this.dataFolder) = (seed, dataFolder);
         (this.next, this.resumes, makeMatch) = (next ?? PlayedBall.Random, resumes, match ?? (static () => new GameModel()));
         if (!resumes)
         {
             QuickMatch.Enter(overs);
         }
         CONTROLLER.GameStartsFromSave = resumes;
-        host = new Host(
-            dataFolder, seed, window: false,
-            ("Ground", () => new TrialScene(this)), ("W_Ground", () => new TrialScene(this)), ("MainMenu", () => new TrialMenu()));
+        host = Open();
     }
 
     /// <summary>A match of any length and either league, with replays or without.</summary>
-    public static MatchTrial AtRandom(int seed)
+    public static MatchTrial AtRandom(int seed, Func<PlayedBall>? next = null, string dataFolder = "")
     {
-        var match = new MatchTrial(seed, overs: seed % 4);
+        var match = new MatchTrial(seed, overs: seed % 4, next, dataFolder);
         CONTROLLER.genderState = seed / 4 % 2 == 0 ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women;
         CONTROLLER.ActionReplayToggle = seed / 8 % 2;
         return match;
@@ -73,6 +75,16 @@ public sealed class MatchTrial : IDisposable
         return false;
     }
 
+    /// <summary>Closes the game in the middle of the match and opens it again. Its books are counted on.</summary>
+    public void Reopen()
+    {
+        host.Dispose();
+        // What is not kept would be of another match now.
+        QuickMatch.Enter(++starts % 4, CONTROLLER.genderState);
+        CONTROLLER.GameStartsFromSave = true;
+        host = Open();
+    }
+
     /// <summary>Lets some steps pass.</summary>
     public void Wait(int steps) => host.RunSteps(steps);
 
@@ -102,6 +114,10 @@ public sealed class MatchTrial : IDisposable
     }
 
     internal void Check() => Faults.AddRange((recount?.Faults() ?? []).Where(fault => fault.Length > 0).Select(fault => $"after ball {Balls}, {fault}"));
+
+    private Host Open() => new(
+        dataFolder, seed + starts * 1000, window: false,
+        ("Ground", () => new TrialScene(this)), ("W_Ground", () => new TrialScene(this)), ("MainMenu", () => new TrialMenu()));
 
     private sealed class TrialScene(MatchTrial trial) : Scene
     {

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Game;
 
 namespace Tools.Matches;
 
@@ -48,14 +49,18 @@ internal sealed class SoakCommand : Command
     private static int PlayAlone(int matches, int overs, int seed, bool clicks)
     {
         var (played, faults) = (new List<SoakMatch>(), 0);
+        Reached.Claim(BallKind.All);
+        Reached.Claim(clicks ? ["a super over"] : Stagings.All.Select(static scene => SceneOf(scene.Name)));
         for (var match = seed; match < seed + matches; match++)
         {
             var patient = new RandomPlayer { HasReviews = true };
             played.Add(clicks ? SoakMatch.PlayByMouse(match, overs) : SoakMatch.Play(match, overs, replays: true, patient));
-            if (!clicks)
+            foreach (var (scene, times) in patient.Scenes)
             {
-                Console.WriteLine($"seed {match}: {string.Join(", ", patient.Scenes.Select(scene => $"{scene.Key} {scene.Value}"))}");
+                Reached.Count(SceneOf(scene), times);
             }
+            played[^1].Balls.ForEach(static ball => Reached.Count(BallKind.Of(ball)));
+            Reached.Count("a super over", played[^1].HasSuperOver ? 1 : 0);
             if (played[^1].Fault is { } fault)
             {
                 faults++;
@@ -66,4 +71,6 @@ internal sealed class SoakCommand : Command
         Console.WriteLine($"played {balls.Length} {balls.Sum(ball => ball.Runs + ball.Extras)} {balls.Count(ball => ball.Wicket > 0)} {faults}");
         return 0;
     }
+
+    private static string SceneOf(string name) => $"scene {name}";
 }

@@ -12,6 +12,9 @@ public sealed class SoakMatch
     /// <summary>Each ball's report in its order.</summary>
     public List<BallReport> Balls { get; } = [];
 
+    /// <summary>One more over each has decided it.</summary>
+    public bool HasSuperOver { get; private set; }
+
     /// <summary>What went wrong; null for a match that came to its end.</summary>
     public string? Fault { get; private set; }
 
@@ -39,7 +42,7 @@ public sealed class SoakMatch
         AchievementBook.InitialiseData();
         CONTROLLER.achievementsDataFile.allAchievements.ForEach(each => each.completed = true);
         var player = new MousePlayer();
-        return Play(seed, replays: seed % 4 < 2, "easy", () => new GroundScene(), player, (host, coins) =>
+        return Play(seed, replays: seed % 4 < 2, "easy", () => new ChasedScene(), player, (host, coins) =>
         {
             player.IsDone = true;
             return new ResultTour(host).Walk(coins);
@@ -89,6 +92,7 @@ public sealed class SoakMatch
             {
                 Balls.Add(report);
                 since = Clock.Now;
+                HasSuperOver |= CONTROLLER.isSuperOver;
             }
             last = ground.report;
             if (!float.IsFinite(ground.ballTransform.Position.LengthSquared()))
@@ -99,6 +103,15 @@ public sealed class SoakMatch
             {
                 Fault = $"nothing happens: match {ground.GameModelScript.action}, ground {ground.action}, ball \"{ground.ballStatus}\"";
             }
+        }
+    }
+
+    private sealed class ChasedScene : GroundScene
+    {
+        public override void Build()
+        {
+            base.Build();
+            new SceneObject("LevelChase", Root).Add(new LevelChase());
         }
     }
 }

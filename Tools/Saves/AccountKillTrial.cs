@@ -28,7 +28,7 @@ public static class AccountKillTrial
     /// <param name="told">What the players were last told to have; it grows.</param>
     private static void Play(string folder, TimeSpan wait, Dictionary<string, int> told)
     {
-        foreach (var line in Victim.KillAfter(wait, SwitchingForever.Word, folder))
+        foreach (var line in Victim.KillAfter(lines: 1, wait, SwitchingForever.Word, folder))
         {
             var words = line.Split(' ');
             told[words[0]] = PlainNumber.ReadInt(words[1])!.Value;
@@ -39,6 +39,7 @@ public static class AccountKillTrial
     {
         using var session = new OnlineSession(folder);
         var (found, squad) = (OnlineSession.Name, Files.Read(OnlineSession.SquadFile));
+        Reached.Count($"accounts: killed while {(found.Length > 0 ? "somebody" : "nobody")} was signed in");
         // A coin may be on the disk and its squad or its telling not yet.
         if (squad is not null && squad != found)
         {

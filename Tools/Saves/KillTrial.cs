@@ -15,6 +15,7 @@ public static class KillTrial
         {
             // Steps of a prime spread the moments over the whole of a save.
             var told = SaveAndKill(folder, TimeSpan.FromMilliseconds(kill * 17 % LongestWait + .1 * (kill % 10)));
+            Reached.Count("saving: killed while a file was written", Directory.EnumerateFiles(folder, "*.new", SearchOption.AllDirectories).Any() ? 1 : 0);
             if (FaultOf(folder, told) is { } fault)
             {
                 return $"after kill {kill}, {fault}";
@@ -25,7 +26,7 @@ public static class KillTrial
 
     /// <returns>The last turn that was told to be on the disk.</returns>
     private static int SaveAndKill(string folder, TimeSpan wait) =>
-        PlainNumber.ReadInt(Victim.KillAfter(wait, SavingForever.Word, folder)[^1]) ?? throw new InvalidOperationException("The saving process does not save.");
+        PlainNumber.ReadInt(Victim.KillAfter(lines: 1, wait, SavingForever.Word, folder)[^1]) ?? throw new InvalidOperationException("The saving process does not save.");
 
     private static string? FaultOf(string folder, int told)
     {

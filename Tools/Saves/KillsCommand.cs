@@ -18,6 +18,9 @@ internal sealed class KillsCommand : Command
         {
             return null;
         }
+        Reached.Claim(
+            "saving: killed while a file was written", "accounts: killed while nobody was signed in", "match: killed in a super over",
+            "match: killed between two matches", "ladder: gone on with after a kill");
         foreach (var (name, run) in trials.Where(trial => words.Length == 1 || words.Skip(1).Contains(trial.Name)))
         {
             var folder = Directory.CreateTempSubdirectory().FullName;

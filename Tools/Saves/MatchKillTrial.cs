@@ -10,7 +10,8 @@ namespace Tools.Saves;
 /// </summary>
 public sealed class MatchKillTrial
 {
-    private const int LongestWait = 7000;
+    /// <summary>Milliseconds from one ball to the next.</summary>
+    private const int LongestWait = 160;
 
     /// <summary>An achievement brings at least so many coins for each such piece of gold; what it brings beyond stays below a win.</summary>
     private const int AchievementCoins = 1000, AchievementGold = 25;
@@ -49,7 +50,8 @@ public sealed class MatchKillTrial
         var trial = new MatchKillTrial(folder);
         for (var kill = 1; kill <= kills; kill++)
         {
-            if (trial.FaultAfter(TimeSpan.FromMilliseconds(kill * 1777 % LongestWait)) is { } fault)
+            // Steps of primes spread the moments over the whole match. One of four is its end, which tells a line of its own.
+            if (trial.FaultAfter(kill % 4 == 3 ? trial.scores.Count : 1 + kill * 17 % trial.scores.Count, TimeSpan.FromMilliseconds(kill * 37 % LongestWait)) is { } fault)
             {
                 return $"after kill {kill}, {fault}";
             }
@@ -61,9 +63,9 @@ public sealed class MatchKillTrial
         .SelectMany(club => new[] { club.currentMatchScores, club.currentMatchBalls, club.currentMatchWickets, club.currentMatchExtras })
         .Prepend(CONTROLLER.currentInnings).Prepend(CONTROLLER.isSuperOverStarted ? 1 : 0));
 
-    private string? FaultAfter(TimeSpan wait)
+    private string? FaultAfter(int lines, TimeSpan wait)
     {
-        var told = Victim.KillAfter(wait, PlayingForever.Word, folder);
+        var told = Victim.KillAfter(lines, wait, PlayingForever.Word, folder);
         var last = PlainNumber.ReadInt(told[^1]) ?? 0;
         var kept = LookAtMatch();
         // The result may have been on the screen before the process could tell of it.
@@ -81,7 +83,9 @@ public sealed class MatchKillTrial
         QuickMatch.Enter();
         using var host = new Host(folder, seed: 1, window: false);
         PHPManager.Instance.LoadCoinGoldDatasFromPlayerprefs();
-        return AutoSave.LoadGame() ? scores.IndexOf(Score()) : null;
+        var isKept = AutoSave.LoadGame();
+        Reached.Count($"match: killed {(!isKept ? "between two matches" : CONTROLLER.isSuperOver ? "in a super over" : $"in innings {CONTROLLER.currentInnings + 1}")}");
+        return isKept ? scores.IndexOf(Score()) : null;
     }
 
     private string? FaultOfRest(int start)

@@ -11,8 +11,8 @@ namespace Tools.Saves;
 /// </summary>
 public sealed class ModesKillTrial
 {
-    /// <summary>Milliseconds after which nothing new happens.</summary>
-    private const int LongestWait = 20_000;
+    /// <summary>Milliseconds in which the next thing often happens.</summary>
+    private const int LongestWait = 1500;
 
     /// <summary>All that the player has on his way where nobody disturbs him, by the story.</summary>
     private readonly Dictionary<string, List<string>> ways = [];
@@ -24,7 +24,7 @@ public sealed class ModesKillTrial
         for (var kill = 0; kill < kills; kill++)
         {
             var (story, place) = (ModesForever.Stories[kill % ModesForever.Stories.Length], Path.Combine(folder, $"{kill}"));
-            if (trial.FaultAfter(story, place, TimeSpan.FromMilliseconds((kill + 1) * 3557 % LongestWait)) is { } fault)
+            if (trial.FaultAfter(story, place, kill) is { } fault)
             {
                 return $"after kill {kill + 1}, in the {story}, {fault}";
             }
@@ -32,15 +32,17 @@ public sealed class ModesKillTrial
         return "";
     }
 
-    private string? FaultAfter(string story, string folder, TimeSpan wait)
+    private string? FaultAfter(string story, string folder, int kill)
     {
         var way = Way(story);
-        var told = Victim.KillAfter(wait, ModesForever.Word, story, folder);
+        // Steps of primes spread the moments over the whole way.
+        var told = Victim.KillAfter(1 + kill * 7 % way.Count, TimeSpan.FromMilliseconds(kill * 557 % LongestWait), ModesForever.Word, story, folder);
         if (!told.SequenceEqual(way.Take(told.Count)))
         {
             var step = Enumerable.Range(0, told.Count).First(place => told[place] != way.ElementAtOrDefault(place));
             return $"step {step} is {told[step]}\ninstead of {way.ElementAtOrDefault(step)}";
         }
+        Reached.Count($"{story}: killed {(told.Count < way.Count ? "on its way" : "at its end")}");
         var kept = LookAtDisk(folder);
         if (!way.Skip(told.Count - 2).Take(3).Contains(kept))
         {

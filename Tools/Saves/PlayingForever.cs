@@ -38,10 +38,10 @@ internal sealed class PlayingForever : Command
         }
     }
 
-    /// <summary>A match of two overs that the player's side wins, so that it brings in coins.</summary>
+    /// <summary>A match of two overs that ends level. The player's side wins its super over, so that it brings in coins.</summary>
     public static PlayedBall[] Balls()
     {
-        using var host = new Host("", seed: 7, window: false);
+        using var host = new Host("", seed: 17, window: false);
         return [.. Enumerable.Range(0, 200).Select(_ => PlayedBall.Random())];
     }
 

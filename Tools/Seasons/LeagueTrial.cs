@@ -39,7 +39,8 @@ public sealed class LeagueTrial : ClickedTrial
         {
             return;
         }
-        PHPManager.Instance.Revise_Coins(0, CoinsAtStart);
+        CONTROLLER.Coins = CoinsAtStart;
+        PHPManager.Instance.SaveCoinGoldDatasToPlayerprefs();
         EncryptedPrefs.SetInt("unlockTournament", MatchesToOpen);
         Preferences.Flush();
     }
