@@ -18,7 +18,7 @@ public sealed class TourTrial : ClickedTrial
         GoneOn = "gone on with", InSuperOver = "gone on with in its super over", Closed = "closed with the window", Killed = "killed";
 
     /// <summary>Within so many steps from the moment that he has chosen he leaves a match, and within the others any match ends.</summary>
-    private const int MostSteps = 9000, MostOfAll = 250_000;
+    private const int MostSteps = 3000, MostOfAll = 250_000;
 
     /// <summary>By their buttons in the menu.</summary>
     private static readonly string[] kinds = ["QuickPlay", "SuperOver", "CrispBucketChallenge", "Tournament", "Zezodadu11"];
@@ -119,7 +119,7 @@ public sealed class TourTrial : ClickedTrial
     private static bool Waits(string kind) => AutoSave.FindLeftMatch(Enum.Parse<CONTROLLER.GameMode>(kind)) is not null;
 
     private static string Stand() => string.Join(
-        ' ', CONTROLLER.genderState, CONTROLLER.currentInnings, CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex, CONTROLLER.TargetToChase,
+        ' ', CONTROLLER.genderState, CONTROLLER.currentInnings, CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex, CONTROLLER.currentInnings * CONTROLLER.TargetToChase,
         MatchCard.Write().TrimEnd('|'));
 
     /// <summary>Until some time after a stage has begun, or to the end where it never does.</summary>

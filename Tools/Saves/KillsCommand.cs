@@ -4,10 +4,13 @@ namespace Tools.Saves;
 
 internal sealed class KillsCommand : Command
 {
-    /// <summary>What the game is doing when it is killed.</summary>
-    private static readonly (string Name, Func<string, int, string> Run)[] trials =
+    /// <summary>What the game is doing when it is killed, and the moments that must be among them.</summary>
+    private static readonly (string Name, Func<string, int, string> Run, string[] Moments)[] trials =
     [
-        ("saving", KillTrial.Run), ("match", MatchKillTrial.Run), ("accounts", AccountKillTrial.Run), ("modes", ModesKillTrial.Run),
+        ("saving", KillTrial.Run, ["saving: killed while a file was written"]),
+        ("match", MatchKillTrial.Run, ["match: killed in a super over", "match: killed between two matches"]),
+        ("accounts", AccountKillTrial.Run, ["accounts: killed while nobody was signed in"]),
+        ("modes", ModesKillTrial.Run, ["ladder: gone on with after a kill"]),
     ];
 
     public override string Usage => "kills COUNT [saving | match | accounts | modes]  kills a process at its work, and goes on with what is left";
@@ -18,11 +21,9 @@ internal sealed class KillsCommand : Command
         {
             return null;
         }
-        Reached.Claim(
-            "saving: killed while a file was written", "accounts: killed while nobody was signed in", "match: killed in a super over",
-            "match: killed between two matches", "ladder: gone on with after a kill");
-        foreach (var (name, run) in trials.Where(trial => words.Length == 1 || words.Skip(1).Contains(trial.Name)))
+        foreach (var (name, run, moments) in trials.Where(trial => words.Length == 1 || words.Skip(1).Contains(trial.Name)))
         {
+            Reached.Claim(moments);
             var folder = Directory.CreateTempSubdirectory().FullName;
             var fault = run(folder, count);
             Directory.Delete(folder, recursive: true);
