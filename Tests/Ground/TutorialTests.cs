@@ -35,7 +35,8 @@ public sealed class TutorialTests
 
         (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.TutorialToggle) = (0, 1);
         new LoadPlayerPrefs().GetTutorialParameters();
-        Assert.Equal((1, 0), (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus));
+        new LoadPlayerPrefs().GetSettingsList();
+        Assert.Equal((1, 0, 0), (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus, CONTROLLER.TutorialToggle));
     }
 
     [Theory]

@@ -51,7 +51,7 @@ public sealed class LadderTests : IDisposable
     [InlineData(7, 18, "6 W 6 Nb6")]
     [InlineData(8, 21, "4 4 4 4 1 4")]
     [InlineData(11, 25, "6 6 6 6 1")]
-    [InlineData(12, 25, "1 6 6 6 6")]
+    [InlineData(12, 31, "6 1 6 6 6 6")]
     [InlineData(15, 24, "4 4 4 4 4 4")]
     [InlineData(17, 36, "6 6 6 6 6 6")]
     public void A_goal_is_met_by_the_ball_that_completes_it(int level, int score, string balls)

@@ -57,6 +57,9 @@ public sealed class LeaguePageTests : IDisposable
         LeagueProgress.UpdateTournamentData("", -1);
         menu.Leave();
         Assert.True(IsOnTable);
+        menu.Press("Points table");
+        // Played, won, lost, tied, net rate and points.
+        Assert.Equal(["1", "0", "0", "1", "0", "1"], Notice.Texts(Scene.Current.Root).SkipWhile(text => text != Sides.UserClub.teamName).Skip(1).Take(6));
 
         menu.Press("Back", "Back", "CrispBucketChallenge", "Play");
         menu.WaitUntil(static () => GroundController.instance is { ballStatus: "bowling" });
@@ -72,7 +75,9 @@ public sealed class LeaguePageTests : IDisposable
         menu.Press("Tournament", "Go on", "Enter the league", "YES");
         menu.Strike("Escape");
         Assert.Contains("Enter the league", MenuWalk.Offered());
-        menu.Press("2", "Enter the league", "ACCEPT");
+        menu.Press("2");
+        Assert.Contains("10,800", Notice.Texts(Scene.Current.Root));
+        menu.Press("Enter the league", "ACCEPT");
         Assert.Equal(26_999 - 10_800, CONTROLLER.Coins);
 
         PHPManager.Instance.Revise_Coins(1, CONTROLLER.Coins - 49);

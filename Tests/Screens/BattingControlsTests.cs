@@ -100,6 +100,35 @@ public sealed class BattingControlsTests : IDisposable
         Assert.Equal(offered, Match.BoosterScript.Owner.Visible);
     }
 
+    [Theory]
+    [InlineData(true, 2, 5)]
+    [InlineData(false, 3, 4)]
+    public void A_booster_is_taken_from_its_own_stock_and_lasts_for_one_ball(bool bats, int hits, int deliveries)
+    {
+        AchievementBook.InitTrophy();
+        (CONTROLLER.SpecialDeliveryCount, CONTROLLER.currentBallUpdateToDateBase, CONTROLLER.meFirstBatting) = (5, false, bats ? 1 : 0);
+        Match.SetTeamIndex();
+        Begin();
+        Match.BoosterScript.ON_OFF();
+
+        Match.TakeResult(new ScoredBall(IsLegal: true, IsFaced: true, 0, 0, CONTROLLER.StrikerIndex, false, 0, CONTROLLER.CurrentBowlerIndex, 0, 0, false));
+        Assert.Equal((hits, deliveries), (CONTROLLER.PowerHitCount, CONTROLLER.SpecialDeliveryCount));
+        Begin();
+        Assert.False(Match.BoosterScript.isOn);
+
+        void Begin()
+        {
+            if (bats)
+            {
+                Match.EnableShot(true);
+            }
+            else
+            {
+                Match.BowlingControlsScript.ActivateBowlingControls();
+            }
+        }
+    }
+
     [Fact]
     public void The_ladder_has_no_boosters()
     {

@@ -94,14 +94,9 @@ public sealed class CardTests : IDisposable
         Assert.Equal(second, Shown);
 
         var coming = Match.BowlingTurns.CurrentPlayer;
-        if (userBats)
-        {
-            Match.BowlingScoreCardScript.NavigateToNextPage();
-        }
-        else
-        {
-            Match.BowlerSelectionScript.NavigateToNextPage();
-        }
+        host.RunSteps(1);
+        Devices.Press(Key.S);
+        host.RunSteps(1);
         Assert.Equal(("", coming), (Shown, CONTROLLER.CurrentBowlerIndex));
     }
 
@@ -115,5 +110,39 @@ public sealed class CardTests : IDisposable
 
         Match.KeyBoardInput();
         Assert.Equal("PauseGameScreen", Shown);
+    }
+
+    /// <summary>The player's side chases: from the pause, and from the summary behind the match.</summary>
+    [Theory]
+    [InlineData(false, "SAL need 76 runs from 80 balls.", "Second SAL 3-45, First IRO 7-120, First SAL 7-120, Second IRO 3-45")]
+    [InlineData(true, "2-31", "First IRO 7-120, Second SAL 3-45, First SAL 7-120, Second IRO 3-45")]
+    public void Each_way_to_a_card_leads_to_the_side_and_the_innings_beside_it(bool isOver, string told, string cards)
+    {
+        (CONTROLLER.meFirstBatting, CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (0, 1, 121);
+        Match.SetTeamIndex();
+        (TeamInfo Club, string Name, int Wickets, int Runs, int Balls)[] stands = [(Sides.UserClub, "SAL", 3, 45, 40), (Sides.OpponentClub, "IRO", 7, 120, 120)];
+        foreach (var (club, name, wickets, runs, balls) in stands)
+        {
+            (club.teamName, club.abbrevation, club.actualOvers) = (name, name, 20);
+            (club.currentMatchWickets, club.currentMatchScores, club.currentMatchBalls) = (wickets, runs, balls);
+        }
+        var bowler = Sides.Bowler(7);
+        (bowler.Wicket, bowler.RunsGiven, bowler.BallsBowled) = (2, 31, 24);
+        MatchPage page = isOver ? Match.MatchSummaryScript : Match.PauseGameScreenScript;
+        page.ShowMe();
+        Assert.Contains(told, Notice.Texts(page.Tree));
+
+        var ways = Buttons(page.Tree).Where(way => way.Value.StartsWith('B')).OrderBy(way => way.Value, StringComparer.Ordinal).ToArray();
+        Assert.Equal(cards, string.Join(", ", ways.Select(way =>
+        {
+            page.ShowMe();
+            way.Press();
+            ScoreCard card = Match.BattingScoreCardScript.Owner.On ? Match.BattingScoreCardScript : Match.BowlingScoreCardScript;
+            card.HideMe();
+            var texts = Notice.Texts(card.Tree).ToArray();
+            return $"{texts[0].Split(' ')[0]} {texts[1]} {card.ScoreText.Value}";
+        })));
+
+        static IEnumerable<Button> Buttons(SceneObject part) => part.Children.SelectMany(Buttons).Concat(part is Button button ? [button] : []);
     }
 }

@@ -34,6 +34,7 @@ public sealed class ResultTests : IDisposable
 
         Assert.Equal(wonBy, Match.GameOverScreenScript.gameWonBy);
         Assert.Contains(margin, Texts(Match.GameOverScreenScript.Tree));
+        Assert.True(wonBy < 0 || wonBy == Crests(Match.GameOverScreenScript.Tree).First().Club);
         Match.GameOverScreenScript.ShowMatchSummary();
         Assert.Contains(line, Texts(Match.MatchSummaryScript.Tree));
     }
@@ -154,6 +155,8 @@ public sealed class ResultTests : IDisposable
         }
         return player;
     }
+
+    private static IEnumerable<Crest> Crests(SceneObject part) => part.Children.SelectMany(Crests).Concat(part is Crest crest ? [crest] : []);
 
     private static IEnumerable<string> Texts(SceneObject part) =>
         part.On ? part.Children.SelectMany(Texts).Concat(part is Text text ? [text.Value] : []) : [];

@@ -7,11 +7,11 @@ public sealed class FilmTests
     {
         const int film = 60 * 13;
         using var menu = new MenuWalk();
-        var paid = 0;
+        var (paid, back) = (0, OLNavigationCn.GetCurrentBackAction());
         AdIntegrate.instance!.showRewardedVideo("Coins", () => paid++);
         menu.Minimise(film);
         Assert.Equal(0, paid);
         menu.Wait(film);
-        Assert.Equal(1, paid);
+        Assert.Equal((1, back), (paid, OLNavigationCn.GetCurrentBackAction()));
     }
 }

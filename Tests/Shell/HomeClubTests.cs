@@ -18,6 +18,16 @@ public sealed class HomeClubTests : IDisposable
         Assert.Equal(((3, 2), 25), (Clubs, CONTROLLER.Gold));
     }
 
+    /// <summary>A double click on a button does not press the one that takes its place.</summary>
+    [Fact]
+    public void Nobody_confirms_a_club_that_he_has_not_seen()
+    {
+        menu.Press("MenClub");
+        menu.Do("click Next", steps: 4);
+        menu.Do("click Stay here", steps: 4);
+        Assert.Contains("Stay here", MenuWalk.Offered());
+    }
+
     [Theory]
     [InlineData(24, "NO", 3, 24, true)]
     [InlineData(25, "CANCEL", 3, 25, true)]

@@ -71,15 +71,17 @@ public sealed class PopupTests : IDisposable
         OLNavigationCn.AddBackCallBack(() => heard.Add("page"));
         Popups.threeActionPopup.Show("Which?", "A", "B", "C", () => heard.Add("a"), () => heard.Add("b"), () => heard.Add("c"));
         Popups.singleActionPopup.Show("Note", "OK", () => heard.Add("ok"));
-        menu.Strike("Escape", "Escape", "Escape");
-        Assert.Equal(["ok", "c", "page"], heard);
+        Popups.chargePopup.Show("Pay?", "CHARGE", "CANCEL", () => heard.Add("paid"), () => heard.Add("left"), 0, 50);
+        Popups.twoActionPopup.Show("Leave?", "YES", "NO", () => heard.Add("yes"), () => heard.Add("no"));
+        menu.Strike("Escape", "Escape", "Escape", "Escape", "Escape");
+        Assert.Equal(["no", "left", "ok", "c", "page"], heard);
 
         CONTROLLER.isLoadingpage = true;
         menu.Strike("Escape");
         CONTROLLER.isLoadingpage = false;
         OLNavigationCn.Instance!._interActable = false;
         menu.Strike("Escape");
-        Assert.Equal(3, heard.Count);
+        Assert.Equal(5, heard.Count);
     }
 
     [Fact]

@@ -12,12 +12,19 @@ public sealed class SettingsPageTests
         menu.Press([.. rows.Select(row => row.Name), "Medium"]);
         Assert.Equal("", string.Join(", ", rows.Where(row => row.IsOn).Select(row => row.Name)));
         Assert.Equal((1, 1, 1), (CONTROLLER.graphicsSetting, CONTROLLER.bowlingTutorialStatus, CONTROLLER.classicControllerTutorialStatus));
+        Assert.Equal(Quality.Medium, Quality.Current);
 
         // The window may close while the page is open.
         Array.ForEach(rows, row => row.Set(true));
         Scene.Load("MainMenu");
         menu.Wait(10);
         Assert.DoesNotContain(rows, row => row.IsOn);
+
+        // The menu has a button of its own for one of them.
+        menu.Press("Music");
+        Scene.Load("MainMenu");
+        menu.Wait(10);
+        Assert.Equal(["BGMusic"], rows.Where(row => row.IsOn).Select(row => row.Name));
     }
 
     [Fact]
@@ -34,6 +41,6 @@ public sealed class SettingsPageTests
         Assert.True(match.PauseGameScreenScript.Owner.Visible);
         menu.Strike("Escape");
         menu.Wait(300);
-        Assert.Equal(1, Clock.Scale);
+        Assert.Equal((1, true), (Clock.Scale, OLNavigationCn.Instance!._interActable));
     }
 }

@@ -130,14 +130,22 @@ public sealed class LevelTrial : ClickedTrial
         WaitFor("the first ball", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
         Hit(missing: 0);
         WaitFor("the result", () => HasEnded);
+        var back = OLNavigationCn.GetCurrentBackAction();
         Press("Next level");
         Do("key Escape");
+        Check(OLNavigationCn.GetCurrentBackAction() == back, "the back key belongs to the result again");
         Check(CONTROLLER.LevelId == level, $"who looks at the next level can still replay this one, not level {CONTROLLER.LevelId + 1}");
         Press("Next level", "Continue");
         WaitFor("the first ball of the next level", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
         Check(CONTROLLER.LevelId == level + 1, $"the next level is {level + 2}, not {CONTROLLER.LevelId + 1}");
         Count("on to the next level");
         Check(CONTROLLER.Coins == coins + Reward - Charge, $"{CONTROLLER.Coins} coins after a free level and a paid one");
+        LevelGround.Runs = LevelGround.Wicket;
+        WaitFor("the offer", () => Match!.SuperVideo.Owner.Visible);
+        Press("Give up");
+        WaitFor("the failure", () => HasEnded);
+        Press("Levels", "Free");
+        Check(!Match!._SuperOverLevelInfo.Owner.Visible, "a film pays for one attempt");
     }
 
     private void GoOn()

@@ -1,0 +1,38 @@
+namespace Tests;
+
+/// <summary>What pages of the menu tell the player of his rewards.</summary>
+public sealed class PromiseTests : IDisposable
+{
+    private readonly (Func<(string, long)> Machine, Func<DateTime> Device) clock = (TrustedClock.Machine, TrustedClock.Device);
+    private readonly MenuWalk menu = new();
+
+    public void Dispose()
+    {
+        (TrustedClock.Machine, TrustedClock.Device) = clock;
+        menu.Dispose();
+    }
+
+    [Fact]
+    public void Each_reward_is_told_with_its_own_amount_and_its_own_wait()
+    {
+        var now = new DateTime(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc);
+        (TrustedClock.Machine, TrustedClock.Device) = (static () => ("", 0), () => now);
+        AchievementBook.InitTrophy();
+        menu.Press("Free coins");
+        Tells("Come back tomorrow for 2,250 more");
+        FreeReward.Coins.Claim();
+        FreeReward.Gold.Claim();
+        now = now.AddHours(1);
+        menu.Wait(2);
+        Tells("Again in 05:00:00", "Again in 23:00:00");
+        menu.Strike("Escape");
+
+        menu.Press("Daily vote");
+        Tells("GET 25");
+        menu.Strike("Escape");
+        menu.Press("Awards");
+        Tells("0 of 20 done");
+
+        static void Tells(params string[] texts) => Assert.Equal(texts, Notice.Texts(Scene.Current.Root).Intersect(texts));
+    }
+}

@@ -1,0 +1,37 @@
+namespace Tests;
+
+public sealed class PurchaseTests
+{
+    /// <summary>From the store through a new start of the program into a match, where the player changes his mind.</summary>
+    [Fact]
+    public void What_is_bought_is_there_at_once_and_seen_in_the_next_match()
+    {
+        using var menu = new MenuWalk();
+        PHPManager.Instance.Revise_Gold(0, 1000);
+        PHPManager.Instance.Revise_Coins(0, 5000);
+        menu.Press("Store", "Special FX", "Store_Sfx_BT_1", "YES", "OK", "Use1", "Impact hits", "Store_Sfx_IH_2", "YES", "OK", "Use2");
+        menu.Press("Boosters", "BoosterPack_1", "YES", "OK");
+        Assert.Equal(["You have 0", "You have 100"], Notice.Texts(Scene.Current.Root).Where(text => text.StartsWith("You have", StringComparison.Ordinal)));
+
+        CONTROLLER.totalUserData = new();
+        UserDataSynchronizer.instance!.GetUserData();
+        menu.Strike("Escape");
+        menu.Press("Quick play", "Pick squad");
+        menu.Do("click Start match", steps: 1);
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, 1);
+        for (var strike = 0; strike < 60 && !MenuWalk.Offered().Contains("Effects"); strike++)
+        {
+            menu.Strike("Enter");
+        }
+        Assert.Equal((1, 2, 2), Worn());
+        menu.Press("Effects", Effects.HitNames[0]);
+        Assert.Equal((1, 0, 0), Worn());
+
+        static (int Trail, int Hit, int HitTrail) Worn()
+        {
+            var effects = Scene.Current.Find("Effects")!;
+            return (effects.Get<BowlerBallTrailRenderer>()!.CurrentEquippedIndex, effects.Get<BatsmanImpactHitRenderer>()!.CurrentEquippedIndex,
+                effects.Get<BatsmanImpactTrailRenderer>()!.CurrentEquippedIndex);
+        }
+    }
+}
