@@ -40,6 +40,10 @@ public sealed class MatchKillTrial
                 return MatchTrial.IsOver;
             });
             (card, reward) = (MatchCard.Write(), CONTROLLER.QPGift.RewardCoins());
+            if (scores[^1][0] != '1' || CONTROLLER.Coins < reward)
+            {
+                throw new InvalidOperationException($"The balls of {nameof(PlayingForever)} bring no won super over any more: it needs another seed.");
+            }
         }
         Directory.Delete(apart, recursive: true);
     }

@@ -31,6 +31,8 @@ internal sealed class PlayingForever : Command
                 {
                     Console.WriteLine(told = match.Balls);
                     Task.Delay(BetweenBalls).Wait();
+                    // No machine is so busy that a player bowls the next ball sooner.
+                    Preferences.WaitForDisk();
                 }
                 return MatchTrial.IsOver;
             });
@@ -41,7 +43,7 @@ internal sealed class PlayingForever : Command
     /// <summary>A match of two overs that ends level. The player's side wins its super over, so that it brings in coins.</summary>
     public static PlayedBall[] Balls()
     {
-        using var host = new Host("", seed: 17, window: false);
+        using var host = new Host("", seed: 16, window: false);
         return [.. Enumerable.Range(0, 200).Select(_ => PlayedBall.Random())];
     }
 
