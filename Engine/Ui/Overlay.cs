@@ -85,10 +85,15 @@ internal static partial class Overlay
 
     public static void Rest() => restsUntil = Clock.Steps + StepsToLook;
 
-    public static void Draw(SKCanvas canvas, int width, int height)
+    /// <summary>Places everything that shows in the window.</summary>
+    public static void LayOut()
     {
-        pixels = (width, height);
+        pixels = ((int)App.Size.X, (int)App.Size.Y);
         Arrange();
+    }
+
+    public static void Draw(SKCanvas canvas)
+    {
         below = Under(ToCanvas(Input.Mouse));
         var before = canvas.Save();
         canvas.Scale(Scale);

@@ -49,6 +49,30 @@ public sealed class WindowTests
         }
     }
 
+    /// <summary>Nothing is drawn behind solid parts, but where one has just left there is a world.</summary>
+    [WindowFact]
+    public void The_world_shows_at_once_where_a_solid_part_has_left()
+    {
+        App.HideWindow();
+        var plate = new Plate(new Skin(SKColors.Red), 0).Size(500, 300);
+        using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene(("page", () => new Page(plate.At(.5f, .5f))))));
+        new SceneObject("Camera", Scene.Current.Root).Add(new Camera());
+        Show("Box", new Vector3(0, 0, 3));
+        host.RunSteps(1);
+        Assert.Equal(SKColors.Red, Middle());
+
+        plate.Spot = new Spot(0, 0);
+        var atOnce = Middle();
+        Assert.NotEqual(SKColors.Red, atOnce);
+        Assert.Equal(Middle(), atOnce);
+
+        SKColor Middle()
+        {
+            using var picture = SKBitmap.FromImage(host.TakePicture()!);
+            return picture.GetPixel(picture.Width / 2, picture.Height / 2);
+        }
+    }
+
     /// <summary>What is drawn at twice the size lies where it was, with finer edges.</summary>
     [WindowFact]
     public void The_finest_level_shows_the_same_picture()
