@@ -37,7 +37,8 @@ public sealed class QuickPlayTests
     {
         using var menu = Open(coins: 20000);
         menu.Press("20", "Women");
-        Assert.Equal((CONTROLLER.GenderState.Women, 2, 1), (CONTROLLER.genderState, CONTROLLER.myTeamIndex, CONTROLLER.oversSelectedIndex));
+        // A league that is new takes over what stands on the page.
+        Assert.Equal((CONTROLLER.GenderState.Women, 2, 3), (CONTROLLER.genderState, CONTROLLER.myTeamIndex, CONTROLLER.oversSelectedIndex));
         menu.Press("Hard", "Men");
         Assert.Equal((3, 3, "medium"), (CONTROLLER.myTeamIndex, CONTROLLER.oversSelectedIndex, CONTROLLER.difficultyMode));
         menu.Press("Women", "Back", "Quick play");

@@ -77,7 +77,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         Refresh();
     }
 
-    /// <summary>The player's match in the other league; its own choices were kept.</summary>
+    /// <summary>The player's match in the other league; its own choices were kept. Where there are none yet, those on the page stand.</summary>
     private void ChooseLeague(int place)
     {
         var wanted = place == 0 ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women;
@@ -85,6 +85,10 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         {
             SaveUserChoice();
             CONTROLLER.genderState = wanted;
+            if (Kept is null)
+            {
+                SaveUserChoice();
+            }
             gameController.genderSelectionPanel.Next();
         }
     }
