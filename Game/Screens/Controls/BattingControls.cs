@@ -112,6 +112,10 @@ public abstract class BattingControlsBase : MatchPage
             BattingMeter.Alpha = 0;
         }
         LoftBtn.On &= !ground.Batting.IsStrokeChosen;
+        if (LoftBtn.On && Input.Pressed(Key.A))
+        {
+            LoftBtn.Press();
+        }
         LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
         if (DiveBtn.On && Input.Pressed(Key.S))
         {

@@ -232,6 +232,23 @@ public sealed class BattingTests
     }
 
     [Fact]
+    public void A_struck_key_lofts_the_stroke_also_when_it_is_let_go_at_once()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(driveable);
+        Devices.Press(Key.A);
+        Devices.Release(Key.A);
+        match.PlayUntil(() => match.Ball.Z > 0);
+        Devices.Move(640, 360);
+        Devices.Press();
+        Devices.Move(640, 260);
+        Devices.Release();
+        match.PlayUntil(() => match.Ground.Batting.batsmanTriggeredShot);
+
+        Assert.True(match.Ground.Batting.powerShot);
+    }
+
+    [Fact]
     public void The_key_for_a_block_drops_the_ball_dead()
     {
         using var match = new HeadlessMatch();
