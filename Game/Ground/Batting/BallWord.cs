@@ -21,6 +21,9 @@ public readonly record struct BallWord(Timing Timing)
 
     public bool IsCaught { get; init; }
 
+    /// <summary>He wanted to loft a ball that nobody gets into the air.</summary>
+    public bool IsKeptLow { get; init; }
+
     private bool IsEarly => Timing is Timing.TooEarly or Timing.Early or Timing.NiceTry;
 
     private bool IsMistimed => Timing is Timing.TooEarly or Timing.Early or Timing.TooLate or Timing.Late;
@@ -33,6 +36,7 @@ public readonly record struct BallWord(Timing Timing)
         { IsMissed: true } => IsBetterBowler ? "BETTER BOWLER" : "GOOD BALL",
         { IsEdged: true } => "EDGED",
         { IsCaught: true } => "CAUGHT",
+        { IsKeptLow: true } => "KEPT LOW",
         _ => TimingBands.Word(Timing),
     };
 }

@@ -16,6 +16,8 @@ public sealed class BallWordTests
     [InlineData(Timing.Good, "wrong-side", "GOOD")]
     [InlineData(Timing.Good, "edged", "EDGED")]
     [InlineData(Timing.Perfect, "caught", "CAUGHT")]
+    [InlineData(Timing.Perfect, "low", "KEPT LOW")]
+    [InlineData(Timing.Late, "low", "LATE")]
     public void One_word_says_why(Timing timing, string what, string word) => Assert.Equal(word, new BallWord(timing)
     {
         IsSlower = what.Contains("slower"),
@@ -24,6 +26,7 @@ public sealed class BallWordTests
         IsBetterBowler = what.Contains("better"),
         IsEdged = what.Contains("edged"),
         IsCaught = what.Contains("caught"),
+        IsKeptLow = what.Contains("low"),
     }.Text);
 
     [Theory]
