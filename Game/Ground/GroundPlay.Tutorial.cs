@@ -31,7 +31,8 @@ public abstract partial class GroundPlay
         {
             return -1;
         }
-        if (TutorialOfNow == 1 && CONTROLLER.TutorialToggle != 1)
+        // The switch is on again once there are hints for the other half of the game.
+        if (TutorialOfNow == 1)
         {
             return 0;
         }

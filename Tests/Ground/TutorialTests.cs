@@ -7,7 +7,7 @@ public sealed class TutorialTests
     [InlineData(true, 0, "011", 0, 1, 1)]
     [InlineData(true, 1, "011", 1, -1, 1)]
     [InlineData(true, 0, "110", 0, 0, 0)]
-    [InlineData(true, 0, "110", 1, 1, 1)]
+    [InlineData(true, 0, "110", 1, 0, 1)]
     [InlineData(false, 0, "110", 0, 1, 1)]
     [InlineData(false, 1, "011", 0, 0, 0)]
     [InlineData(true, 1, "111", 0, 0, 0)]
