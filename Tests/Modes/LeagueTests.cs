@@ -76,6 +76,21 @@ public sealed class LeagueTests : IDisposable
         Assert.All(matches.Where(match => match.Winner != 1), match => Assert.Equal(PaperMatch.Overs, match.SecondOvers));
     }
 
+    [Fact]
+    public void In_the_play_offs_the_way_up_is_known_after_a_new_start_too()
+    {
+        LeagueRecord.Open();
+        (CONTROLLER.TeamList[5].currentMatchScores, CONTROLLER.TeamList[5].currentMatchBalls) = (180, 30);
+        LeagueProgress.UpdateTournamentData(" WON BY 100 RUNS", CONTROLLER.myTeamIndex);
+        PlayOffs.Begin([5, 1, 2, 3]);
+        var climbed = Enumerable.Range(0, 8).Select(LeagueTable.Climbed).ToArray();
+
+        LeagueRecord.sortedPointsTable = [];
+        LeagueRecord.Open();
+
+        Assert.Equal(climbed, Enumerable.Range(0, 8).Select(LeagueTable.Climbed));
+    }
+
     [Theory]
     [InlineData(20, 161, 158)]
     [InlineData(10, 80, 79)]

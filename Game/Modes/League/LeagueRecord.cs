@@ -57,8 +57,8 @@ public static class LeagueRecord
         if (CONTROLLER.tournamentStage == 0)
         {
             LoadPlayerPrefs.CheckForLeagueMatchCompletion();
-            LoadPlayerPrefs.UpdateTournamentRanks();
         }
+        LoadPlayerPrefs.UpdateTournamentRanks();
         CONTROLLER.opponentTeamIndex = NextOpponent;
         Preferences.Flush();
         return isSound;
