@@ -50,6 +50,9 @@ public static class MenuGround
     {
         private const float Seconds = 90;
 
+        /// <summary>The first picture is drawn before the first step: from the middle of the pitch, half of it would be black.</summary>
+        protected override void Ready() => Step();
+
         protected override void Step()
         {
             var way = MathF.Sin(Clock.Real * MathF.Tau / Seconds);
