@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The way into the challenge of sixes: its rules in three lines, and the league in which it is played.</summary>
 public sealed class CrispPanel : Panel
 {
-    private readonly Text club = new("", TextStyle.Label, Tone.Optic);
+    private readonly Text club = new("", TextStyle.Label, Tone.Optic), best = new("", TextStyle.Label, Tone.Optic);
     private Choice league = null!;
 
     protected override Action? Back => GoBack;
@@ -16,6 +16,7 @@ public sealed class CrispPanel : Panel
         var isMen = GenderSelectionPanel.GetPreviousGenderState();
         base.Show();
         league.Chosen = isMen ? 0 : 1;
+        best.Value = BucketChallenge.Best > 0 ? $"Your best: {PlainNumber.Write(BucketChallenge.Best)} points" : "";
         Refresh();
     }
 
@@ -60,7 +61,7 @@ public sealed class CrispPanel : Panel
                     Rule(Icon.Trophy, "Far is better", "Each six brings a quarter of its metres in points."),
                     Rule(Icon.Heart, "Three lives", "Any other ball costs one of them."),
                     new Space(10),
-                    new Text("League", TextStyle.Label, Tone.Text2), league).Packed(along: Side.Middle).Grow()).Packed(Side.Stretch).Grow(),
+                    new Row(0, new Text("League", TextStyle.Label, Tone.Text2).Grow(), best), league).Packed(along: Side.Middle).Grow()).Packed(Side.Stretch).Grow(),
             Page.Foot(new Button("Play", Next, main: true, height: 60).Size(260), ("ESC", "Back"), ("ENTER", "Play")));
     }
 
