@@ -5,9 +5,6 @@ namespace Game;
 /// <summary>What stands behind a page: the moving ground, darkened and tinted, or a photograph.</summary>
 public static class PageBackdrop
 {
-    /// <summary>A stadium under lights, out of focus.</summary>
-    public const string Night = "Photos/Backdrop/Night";
-
     private static readonly SKSamplingOptions fine = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     /// <summary>Darkens what moves behind a page, so that its texts can be read.</summary>
@@ -17,6 +14,9 @@ public static class PageBackdrop
         var colour = (wash ?? ClubColours.Of(CONTROLLER.myTeamIndex).Main).Deep();
         Shade(canvas, box, Tone.Ink.Mix(colour, .25f).Fade(dark), Tone.Ink.Mix(colour, .1f).Fade(dark + .2f));
     });
+
+    /// <summary>A stadium under lights, out of focus. Its soft edges, through which the world would show, lie outside the page.</summary>
+    public static void PaintNight(SKCanvas canvas, SKRect box) => PaintPhoto(canvas, box, "Photos/Backdrop/Night", zoom: 1.1f);
 
     /// <summary>A photograph that fills the page; until it is read the page behind it shows.</summary>
     public static void PaintPhoto(SKCanvas canvas, SKRect box, string photo, float zoom = 1)

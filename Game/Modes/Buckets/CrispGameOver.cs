@@ -85,7 +85,7 @@ public sealed class CrispGameOver : MatchPage
     public void GoToMainMenu() => GameModelScript.GameQuitted();
 
     protected override Widget Layout() => new Layers(
-        new Drawing(0, 0, static (canvas, box) => PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night)) { Blocks = true },
+        new Drawing(0, 0, PageBackdrop.PaintNight) { Blocks = true },
         PageBackdrop.Dim(.45f, new(0xFFD92B2B)),
         new Column(-6, new Text("No lives left", TextStyle.Strong, Tone.Optic), new Row(18, NoOfSixes, SixesText)).Packed(Side.Start).At(0, 0, 64, 30),
         new Drawing(BucketWidth, 330, (canvas, box) => BucketPicture.Draw(canvas, box, BucketChallenge.CrispNoOfsixes)).At(0, 1, 150, -44),

@@ -109,7 +109,7 @@ public sealed class LoadingPage : Screen
     private static void PaintCurtain(SKCanvas canvas, SKRect box)
     {
         PageBackdrop.Shade(canvas, box, Tone.Ink, Tone.Ink);
-        PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night);
+        PageBackdrop.PaintNight(canvas, box);
         PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(.5f), Tone.Ink.Fade(.7f));
     }
 

@@ -52,7 +52,7 @@ public abstract class FirstPage : Screen
     {
         stadium.Fill(new Drawing(0, 0, (canvas, box) =>
         {
-            PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night, 1.1f);
+            PageBackdrop.PaintNight(canvas, box);
             Shade(canvas, box);
         }));
         sheet.Fill(Parts());

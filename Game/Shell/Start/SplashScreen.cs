@@ -21,7 +21,7 @@ public sealed class SplashScreen : Screen
     {
         using var paint = new SKPaint { Color = Tone.Ink };
         canvas.DrawRect(box, paint);
-        PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night, 1.1f);
+        PageBackdrop.PaintNight(canvas, box);
         PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(.55f), Tone.Ink.Fade(.92f));
     }
 

@@ -100,7 +100,7 @@ public sealed class SOLevelSelectionPage : LadderPage
             new Row(10, new Text("Reward", TextStyle.Label, Tone.Text2), Money.Coin(26),
                 new Text(PlainNumber.Write(Ladder.SuperOverRewardCoin), TextStyle.Number, Tone.Coin))).Packed(Side.Start));
         return new Layers(
-            new Drawing(0, 0, static (canvas, box) => PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night)) { Blocks = true },
+            new Drawing(0, 0, PageBackdrop.PaintNight) { Blocks = true },
             PageBackdrop.Dim(.45f),
             new Plate(Skin.None, new Edges(40, 24, 40, 0),
                 Page.Header(league, new Text("Super over", TextStyle.Title), BackToMainMenu, Page.Wallet()).At(.5f, 0).Size(1200)),

@@ -13,7 +13,8 @@ public sealed class SeasonEnd : MatchPage
         won = new("", TextStyle.Big),
         points = new("", TextStyle.Big);
 
-    private readonly FigureSlab captain = new(metre: 400, below: 170);
+    /// <summary>So large that the cup over his head is seen whole.</summary>
+    private readonly FigureSlab captain = new(metre: 370, below: 165);
     private readonly Confetti confetti = new();
     private Action? then;
 
@@ -87,7 +88,7 @@ public sealed class SeasonEnd : MatchPage
 
     private static void DrawNight(SKCanvas canvas, SKRect box)
     {
-        PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night);
+        PageBackdrop.PaintNight(canvas, box);
         PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(.45f), Tone.Ink.Fade(.85f));
     }
 }
