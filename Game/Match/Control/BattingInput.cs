@@ -16,6 +16,9 @@ public sealed class BattingInput(MatchPlay match)
     private bool shotCompleted;
 
     private Vector2 TouchInitPos, TouchEndPos;
+
+    /// <summary>Where the mouse was pressed while the bowler waits. A press that came before, to end a scene, is none.</summary>
+    private Vector2? pressedAt;
     private int selectedAngle;
 
     private static bool HasClassicControls => CONTROLLER.controllerType == 0;
@@ -150,9 +153,9 @@ public sealed class BattingInput(MatchPlay match)
     {
         if (Input.Touch is { Phase: TouchPhase.Began } begun)
         {
-            TouchInitPos = begun.Position;
+            pressedAt = begun.Position;
         }
-        else if (Input.Touch is { Phase: TouchPhase.Ended } ended && Math.Abs(ended.Position.Y - TouchInitPos.Y) > SwipePixels)
+        else if (Input.Touch is { Phase: TouchPhase.Ended } ended && Math.Abs(ended.Position.Y - (pressedAt ?? ended.Position).Y) > SwipePixels)
         {
             match.Ground.SwipeTooSoon();
         }
@@ -188,6 +191,7 @@ public sealed class BattingInput(MatchPlay match)
         NewTouch = shotCompleted = false;
         TouchInitPos = default;
         TouchEndPos = default;
+        pressedAt = null;
         selectedAngle = 0;
         userAction = UserAction.None;
     }

@@ -152,6 +152,17 @@ public sealed class BattingTests
         Assert.Equal("PERFECT", match.Ground.Batting.SwipeVerdict);
     }
 
+    [Fact]
+    public void Who_taps_a_scene_away_has_not_swiped_too_early()
+    {
+        using var match = new HeadlessMatch();
+        Devices.Move(640, 360);
+        Devices.Press();
+        match.Step();
+        match.Bowl(driveable, eachStep: Devices.Release);
+        Assert.Equal("", match.Ground.Batting.SwipeVerdict);
+    }
+
     [Theory]
     [InlineData(-6, 7, true)]
     [InlineData(5.2f, 8.8f, false)]
