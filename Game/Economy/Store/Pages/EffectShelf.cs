@@ -11,11 +11,12 @@ internal sealed class EffectShelf : Widget
     private readonly Row tiles = new(12);
     private int shown;
 
-    public EffectShelf(Action<STOREDATAS> buy)
+    /// <param name="bought">Whoever has just bought it wants to use it next.</param>
+    public EffectShelf(Action<STOREDATAS> buy, STOREDATAS? bought)
     {
         this.buy = buy;
         Fill(new Column(14, stage.Grow(), tiles.Size(height: 146)));
-        shown = Math.Max(0, Effects.Chosen(Kind));
+        shown = bought is null ? Math.Max(0, Effects.Chosen(Kind)) : Goods.ToList().IndexOf(bought);
         Refresh();
     }
 

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>What gold buys: coins, boosters and effects. It opens over any page and leaves that page as it was.</summary>
@@ -48,10 +50,11 @@ public sealed class StoreTarvo : PanelAbove
         gameController.mainMenuManager.LoadDailyDealsOnLandingPage();
     }
 
-    public void ShowPurchaseTab()
+    public void ShowPurchaseTab(STOREDATAS? bought = null)
     {
         ParticlePreviewManager.instance?.StopShowingPreview();
-        backdrop.Fill(PageBackdrop.Dim(CONTROLLER.currentStoreTab == CONTROLLER.STORE_TAB_TYPES.SpecialFX ? .16f : .62f));
+        var showsSky = CONTROLLER.currentStoreTab == CONTROLLER.STORE_TAB_TYPES.SpecialFX;
+        backdrop.Fill(PageBackdrop.Dim(showsSky ? .16f : .62f), new Drawing(0, 0, ShadeHeader).Shown(showsSky));
         shelf.Fill(CONTROLLER.currentStoreTab switch
         {
             CONTROLLER.STORE_TAB_TYPES.Coin => new Grid(3, 18, [.. StoreGoods.CoinStoreDatasList.Select((pack, place) => ProductCard.Coins(pack, place, Buy))]),
@@ -60,10 +63,14 @@ public sealed class StoreTarvo : PanelAbove
                 ProductCard.Booster(StoreGoods.BoostersDatasList[0], "balls", () => CONTROLLER.SpecialDeliveryCount, "Bowler", ClubColours.Of(2).Main, Buy),
                 ProductCard.Booster(StoreGoods.BoostersDatasList[1], "shots", () => CONTROLLER.PowerHitCount, "Batter", ClubColours.Of(1).Main, Buy))
                 .Packed(Side.Stretch),
-            CONTROLLER.STORE_TAB_TYPES.SpecialFX => new EffectShelf(Buy),
+            CONTROLLER.STORE_TAB_TYPES.SpecialFX => new EffectShelf(Buy, bought),
             var deals => new DealShelf(isPack: deals == CONTROLLER.STORE_TAB_TYPES.ComboDeals, Ask, SignIn),
         });
     }
+
+    /// <summary>Letters on clouds are hard to read.</summary>
+    private static void ShadeHeader(SKCanvas canvas, SKRect box) =>
+        PageBackdrop.Shade(canvas, box with { Bottom = box.Top + 190 }, Tone.Ink.Fade(.8f), Tone.Ink.Fade(0));
 
     protected override Widget Layout()
     {
@@ -126,7 +133,7 @@ public sealed class StoreTarvo : PanelAbove
         if (StoreGoods.Buy(item))
         {
             Popups.singleActionPopup.Show("Purchase Successful", "OK");
-            ShowPurchaseTab();
+            ShowPurchaseTab(item);
         }
     }
 
