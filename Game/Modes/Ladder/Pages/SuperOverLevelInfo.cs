@@ -10,7 +10,7 @@ public sealed class SuperOverLevelInfo : MatchPage
     private readonly Text
         _challengeTitle = new("", TextStyle.Label.At(17), Tone.Ink, Side.Middle),
         number = new("", TextStyle.Hero.At(190), Tone.Optic),
-        _levelTitle = new("", TextStyle.Hero.At(78)),
+        _levelTitle = new("", TextStyle.Hero.At(70)),
         _bowlingType = new("", TextStyle.Heading.At(32));
 
     /// <summary>For who has never batted: no hint comes in a level.</summary>
