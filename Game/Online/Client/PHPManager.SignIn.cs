@@ -57,7 +57,7 @@ public sealed partial class PHPManager
         if (PlayerShelf.Has(Preferences.Get(KnownGuest, "")) && ChangePlayer(Preferences.Get(KnownGuest, ""), static () => { }))
         {
             GetProfileData(withSync: true);
-            Scene.Load(CONTROLLER.SCENENAME_MAINMENU);
+            UserAccountHandler.Enter();
             return Ended();
         }
         CONTROLLER.LoginBy = Guest;

@@ -44,7 +44,7 @@ public sealed partial class PHPManager
         link.Uncover();
         if (isWhole)
         {
-            Scene.Load(CONTROLLER.SCENENAME_MAINMENU);
+            UserAccountHandler.Enter();
         }
         else
         {

@@ -67,8 +67,11 @@ public sealed class UserAccountHandler : PanelAbove
         gameController.mainMenuManager.ModifyHomeTeam();
     }
 
-    /// <summary>Somebody else may play now: the menu begins anew, and goes on where he wanted to go.</summary>
-    public static void Enter() => Scene.Load(CONTROLLER.SCENENAME_MAINMENU);
+    /// <summary>
+    /// Somebody else may play now: the menu begins anew, and goes on where he wanted to go. Until it is there nobody presses
+    /// anything on the old one.
+    /// </summary>
+    public static void Enter() => LoadingScreen.ShowSceneLoading("General", "Please wait...", CONTROLLER.SCENENAME_MAINMENU);
 
     /// <param name="then">What follows success.</param>
     public void SendOnce(Func<Request> send, Action then)
