@@ -24,6 +24,7 @@ public abstract class GameOverScreenBase : MatchPage
         }
         CONTROLLER.sndController?.LetCrowdLeave();
         GameModelScript.Ground.showPlayers(false);
+        GameModelScript.HideAll();
         GiveTimeToLook();
         DisplayGameOverScreen();
     }
