@@ -47,8 +47,7 @@ public sealed class LoadingPage : Screen
 
     public void ShowScene(string text, bool isMatch)
     {
-        shown = 0;
-        AfterScene = 0;
+        (shown, AfterScene, progressText.Value) = (0, 0, "0");
         loadingText2.Value = text;
         tiptext[0].Value = pTips.Any();
         var isWomen = CONTROLLER.genderState == CONTROLLER.GenderState.Women;
