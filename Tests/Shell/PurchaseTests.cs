@@ -9,7 +9,7 @@ public sealed class PurchaseTests
         using var menu = new MenuWalk();
         PHPManager.Instance.Revise_Gold(0, 1000);
         PHPManager.Instance.Revise_Coins(0, 5000);
-        menu.Press("Store", "Special FX", "Store_Sfx_BT_1", "YES", "OK", "Use1", "Impact hits", "Store_Sfx_IH_2", "YES", "OK", "Use2");
+        menu.Press("Store", "Special FX", "Ball trails", "Store_Sfx_BT_1", "YES", "OK", "Use1", "Impact hits", "Store_Sfx_IH_2", "YES", "OK", "Use2");
         menu.Press("Boosters", "BoosterPack_1", "YES", "OK");
         Assert.Equal(["You have 0", "You have 100"], Notice.Texts(Scene.Current.Root).Where(text => text.StartsWith("You have", StringComparison.Ordinal)));
 
