@@ -5,6 +5,26 @@ public sealed class MigrationTests : IDisposable
 {
     private const string Squad = ".WTarvo_DUS.dat", Achievements = "TarvoAchievementsData.dat";
 
+    private static readonly string[] leagues = ["Tarvo", "WTarvo", "U11Tarvo", "U11WTarvo"], singles = ["Tarvo", "WTarvo"];
+
+    private static readonly string[] texts =
+    [
+        .. leagues.SelectMany(static league => new[]
+        {
+            $"{league}Matches", $"My{league}Data", $"{league}PointsTable", $"{league}Diff", $"Tour_{league}", $"Tour_{league}_SuperOver",
+            $"Rivals_{league}", $"GC_{league}Timer",
+        }),
+        .. singles.SelectMany(static league => new[] { $"QPSave_{league}", $"Exhi_{league}", $"Exhi_{league}_SuperOver" }),
+        "SOCF_Tarvo", "SOCF_WTarvo", "SO_Tarvo", "SO_WTarvo", "SO_TarvoHInGame", "SO_WTarvoHInGame", "SuperOverDetailedDataMen",
+        "SuperOverDetailedDataWomen",
+    ];
+
+    private static readonly string[] numbers =
+    [
+        "unlockTournament", "achievementEarnedCoins", .. singles.Select(static league => $"QPEntry_{league}"),
+        .. leagues.SelectMany(static league => new[] { $"{league}LeagueMatchIndex", $"isRivals_{league}", $"Entry_{league}", $"m_Entry_{league}" }),
+    ];
+
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     public MigrationTests() => Defaults.Restore();
@@ -15,12 +35,16 @@ public sealed class MigrationTests : IDisposable
     public void Old_data_are_sealed_once_and_left_alone_after_that()
     {
         File.WriteAllText(Path.Combine(folder, ".userData.dat"), "{\"userData\":{\"WTarvo\":{\"Hid\":6,\n\"PlayingXI\":{\"P11Mid\":[5]}}}}");
-        File.WriteAllText(Path.Combine(folder, Squad), "two\nlines\n");
+        // The last one bears a club's earlier short name.
+        foreach (var squad in new[] { Squad, ".TarvoTeam.dat", ".WTarvoTeam.dat", ".WTarvo_WIN.dat" })
+        {
+            File.WriteAllText(Path.Combine(folder, squad), "two\nlines\n");
+        }
         using (new Host(folder, seed: 1, window: false))
         {
             OLDataSaver.WriteToBinaryFile(Achievements, new TarvoAchievementsDataFile { allAchievements = [new() { heading = "Fifty" }] });
-            Preferences.Set("unlockTournament", 3);
-            Preferences.Set("Tour_WTarvo_SuperOver", "a match");
+            Array.ForEach(texts, static key => Preferences.Set(key, $"kept in {key}"));
+            Array.ForEach(numbers, static key => Preferences.Set(key, key.Length));
         }
 
         for (var start = 0; start < 2; start++)
@@ -28,8 +52,9 @@ public sealed class MigrationTests : IDisposable
             using var host = Start();
             Assert.Equal((6, -1), (CONTROLLER.totalUserData.userData.WTarvo.Hid, CONTROLLER.totalUserData.userData.WTarvo.PlayingXI.P11Mid[0]));
             Assert.Equal(120, CONTROLLER.totalUserData.TarvoLockedList.Count);
-            Assert.Equal("twolines", SealedText.Read(Squad));
-            Assert.Equal((3, "a match"), (EncryptedPrefs.GetInt("unlockTournament"), EncryptedPrefs.GetString("Tour_WTarvo_SuperOver")));
+            Assert.All([Squad, ".TarvoTeam.dat", ".WTarvoTeam.dat", ".WTarvo_WND.dat"], static file => Assert.Equal("twolines", SealedText.Read(file)));
+            Assert.All(texts, static key => Assert.Equal($"kept in {key}", EncryptedPrefs.GetString(key)));
+            Assert.All(numbers, static key => Assert.Equal(key.Length, EncryptedPrefs.GetInt(key)));
             Assert.Contains("Fifty", EncryptedPrefs.GetString("TarvoAchievementsData"));
             Assert.False(Files.Has(".userData.dat") || Files.Has(Achievements));
             Assert.Empty(Log.Lines);

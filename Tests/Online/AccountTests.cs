@@ -33,7 +33,6 @@ public sealed class AccountTests : IDisposable
         AssertIs(40, 5, "bob's match");
     }
 
-    /// <summary>Three single matches open the league. The count goes no further, so that it would stay closed to whoever comes after him.</summary>
     [Fact]
     public void A_squad_outlives_the_new_short_name_of_its_club()
     {
@@ -43,6 +42,7 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(("squad", false), (SealedText.Read(".Tarvo_WND.dat"), Files.Has(".Tarvo_WIN.dat")));
     }
 
+    /// <summary>Three single matches open the league. The count goes no further, so that it would stay closed to whoever comes after him.</summary>
     [Fact]
     public void Matches_of_one_player_do_not_count_for_the_next()
     {

@@ -18,13 +18,13 @@ public sealed class VersionEncryptor : Component
     {
         JSONReader.LoadAllBios();
         Once("E_UDV01", EncryptUserData);
+        Once("E_KitesV01", RenameKites);
         Once("E_SquadV01", EncryptSquadData);
         Once("E_CMNV01", EncryprCommonData);
         Once("E_TDV01", EncryptTournamentData);
         Once("E_QPV01", EncryptQuickPlayData);
         Once("E_SOV01", EncryptSuperOverData);
         Once("E_AchV01", EncryptAchievments);
-        Once("E_KitesV01", RenameKites);
         Preferences.Flush();
     }
 
@@ -66,13 +66,13 @@ public sealed class VersionEncryptor : Component
             || SealedText.Write(file, text.ReplaceLineEndings("")));
     }
 
-    /// <summary>The squads of Windover bore another short name.</summary>
+    /// <summary>The squads of Windover bore another short name. They are moved as they are, in the clear or sealed.</summary>
     private static bool RenameKites() => MoveSquad(isMen: true) && MoveSquad(isMen: false);
 
     private static bool MoveSquad(bool isMen)
     {
         var before = LeagueFiles.Squad(isMen, "WIN");
-        if (SealedText.Read(before) is { } squad && !SealedText.Write(LeagueFiles.Squad(isMen, "WND"), squad))
+        if (Files.Read(before) is { } squad && !Files.Write(LeagueFiles.Squad(isMen, "WND"), squad))
         {
             return false;
         }
