@@ -42,6 +42,7 @@ public sealed class HearingTests
 
         Assert.Equal(isTold, heard.Any(sound => sound.Contains("byes_boundary", StringComparison.Ordinal)));
     }
+
     [Theory]
     [InlineData(false, "no_ball_wicket")]
     [InlineData(true, "free_hit_catch")]
@@ -62,5 +63,77 @@ public sealed class HearingTests
         }
 
         Assert.Contains(heard, sound => sound.Contains(told, StringComparison.Ordinal));
+    }
+
+    /// <summary>He misses his fifty by two runs, or by more.</summary>
+    [Theory]
+    [InlineData(0, 48, "BowledFastBowler", "DisAppoint3")]
+    [InlineData(1, 42, "BowledSpinBowler", "Cheer3")]
+    public void Who_is_bowled_hears_his_stumps_the_crowd_and_one_word_of_the_umpire(int bowlerType, int runs, string stumps, string crowd)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.BowlerType = bowlerType);
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController());
+        recorder.Began += sound => heard.Add(sound.Split('/')[^1]);
+        (Sides.Striker.RunsScored, Sides.BattingClub.currentMatchBalls) = (runs, 7);
+        var ground = match.Ground;
+        match.Bowl(new Vector3(0, 0, 7.5f));
+        match.PlayUntil(() => ground.report is not null, withinSeconds: 60, eachStep: () =>
+        {
+            (ground.batColliderHolder.On, ground.Batting.batRadius) = (false, 0);
+            ground.batsmanTransform.Position = new Vector3(-1.6f, 0, 8.9f);
+        });
+        ground.CrowdAmbienceOutScenarios(ground.report!.Runs);
+
+        Assert.Contains(stumps, heard);
+        Assert.Contains(crowd, heard);
+
+        // Of three umpires one would say nothing.
+        match.Wait(4);
+        heard.Clear();
+        ground.mainUmpireAnimation.play("Out");
+        match.Wait(4);
+        Assert.Single(heard, static sound => sound.EndsWith("_Out", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(false, false, "StraightDrive_01")]
+    [InlineData(true, false, "EdgedFast_01")]
+    [InlineData(false, true, "EdgedFast_01")]
+    public void An_edge_sounds_like_one(bool toSlips, bool toKeeper, string bat)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController());
+        recorder.Began += sound => heard.Add(sound.Split('/')[^1]);
+        match.Bowl();
+        match.Ground.Batting.shotPlayed = "StraightDrive";
+        match.Ground.Batting.BallTiming(new(match.Ball, BallFlight.Arc(90, 20, 5, .5f, .5f), HitKind.Ground, toSlips, toKeeper));
+
+        Assert.Contains(bat, heard);
+    }
+
+    [Fact]
+    public void The_third_umpires_board_falls_silent_with_his_decision()
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        new SceneObject("Sound").Add(new SoundController());
+        (CONTROLLER.crowdSoundValue, CONTROLLER.ActionReplayToggle) = (0, 0);
+        match.Bowl();
+        match.Ground.Run(match.Ground.Reviews.AskThirdUmpire(isOut: true, seconds: 2));
+
+        Assert.True(Listen(6) > .01f);
+        Assert.Equal(0, Listen(6, after: 6));
+
+        float Listen(float seconds, float after = 0)
+        {
+            match.Wait(after);
+            var loudest = 0f;
+            match.PlayUntil(() => seconds <= 0, withinSeconds: 60, eachStep: () => (seconds, loudest) = (seconds - Clock.Step, MathF.Max(loudest, recorder.TakeStep())));
+            return loudest;
+        }
     }
 }

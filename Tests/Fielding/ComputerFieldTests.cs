@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Tests;
+
+/// <summary>The player bats, and the computer's captain sets the field.</summary>
+public sealed class ComputerFieldTests : IDisposable
+{
+    private readonly HeadlessMatch match = new();
+
+    public void Dispose() => match.Dispose();
+
+    /// <summary>He attacks in the first six of twenty overs, and never in a short match.</summary>
+    [Theory]
+    [InlineData(3, 20, 35, true)]
+    [InlineData(3, 20, 36, false)]
+    [InlineData(1, 5, 0, false)]
+    public void Each_over_has_a_field_of_its_own(int length, int overs, int balls, bool attacks)
+    {
+        (CONTROLLER.oversSelectedIndex, CONTROLLER.totalOvers, Sides.BattingClub.currentMatchBalls) = (length, overs, balls);
+        var fields = new HashSet<int>();
+        for (var over = 0; over < 20; over++)
+        {
+            match.Ground.GameModelScript.ScoreBoardScript.NewOver();
+            fields.Add(CONTROLLER.computerFielderChangeIndex);
+        }
+
+        Assert.InRange(fields.Count, 4, FieldSets.Attacking);
+        Assert.All(fields, field => Assert.Equal(attacks, field <= FieldSets.Attacking));
+    }
+
+    /// <summary>In a power play nobody may stand so deep, and in the next innings somebody else bats.</summary>
+    [Theory]
+    [InlineData("right", false, false, -7)]
+    [InlineData("left", false, false, 7)]
+    [InlineData("right", true, false, null)]
+    [InlineData("right", false, true, null)]
+    public void Who_lofts_every_ball_the_same_way_meets_another_field(string hand, bool isPowerPlay, bool isNextInnings, int? slip)
+    {
+        var ground = match.Ground;
+        for (var ball = 0; ball < 10; ball++)
+        {
+            ground.Bowling.loftAnswer.Note(isLofted: true);
+            if (isNextInnings)
+            {
+                ground.Fielding.gapAnswer.Note(300);
+            }
+        }
+        if (isNextInnings)
+        {
+            ground.NewInnings();
+        }
+        (ground.currentBatsmanHand, ground.Fielding.fieldRestriction, CONTROLLER.computerFielderChangeIndex) = (hand, isPowerPlay, 12);
+        ground.ResetFielders();
+
+        var places = Enumerable.Range(1, 9).Select(man => ground.fielderTransform[man].Position).ToArray();
+        if (slip is { } x)
+        {
+            Assert.Contains(new Vector3(x, 0, 21), places);
+        }
+        else
+        {
+            Assert.Equal(Enumerable.Range(1, 9).Select(man => FieldSets.Place(isPowerPlay ? 2 : 12, man, hand, fiveDeep: true)), places);
+        }
+    }
+}
