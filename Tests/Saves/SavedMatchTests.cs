@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
+using System.Xml.Linq;
 
 namespace Tests;
 
@@ -138,6 +139,27 @@ public sealed class SavedMatchTests : IDisposable
         Assert.Equal(new Vector3[10], AutoSave.LoadCustomFieldData());
         AutoSave.DeleteCustomFieldData();
         Assert.Equal("", AutoSave.ReadCustomFieldData());
+    }
+
+    /// <summary>The record was written once and stays as it is: who updates the game goes on with a match that he has left.</summary>
+    [Fact]
+    public void Every_value_of_a_record_keeps_its_name_and_its_meaning()
+    {
+        var record = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Content", "match-14.xml"));
+        AutoSave.WriteFile(record);
+        Assert.True(AutoSave.LoadGame());
+        AutoSave.SaveNow();
+
+        Assert.Empty(Values(record).Except(Values(AutoSave.ReadFile())));
+        var (batsman, bowler) = (CONTROLLER.PlayingTeamList[0].PlayerList[3].BatsmanList, CONTROLLER.PlayingTeamList[1].PlayerList[8].BowlerList);
+        Assert.Equal((31, 12, 4, 2, 33), (batsman.RunsScored, batsman.BallsPlayed, batsman.Fours, batsman.Sixes, batsman.FOW));
+        Assert.Equal((17, 11, 1, 3, 2), (bowler.RunsGiven, bowler.BallsBowled, bowler.Maiden, bowler.Wicket, bowler.WicketsInBallCount));
+        Assert.Equal(["33 17 2 4", "40 30 6 7"], new[] { Sides.UserClub, Sides.OpponentClub }.Select(static club =>
+            $"{club.currentMatchScores} {club.currentMatchBalls} {club.currentMatchWickets} {club.currentMatchExtras}"));
+        Assert.Equal((9, 3, 2), (CONTROLLER.RunsInAOver, CONTROLLER.WideInAOver, CONTROLLER.DotInAOver));
+
+        static IEnumerable<string> Values(string record) => XElement.Parse(record).Descendants().SelectMany(static part =>
+            part.Attributes().Select(value => $"{part.Name} {value}").Append($"{part.Parent!.Name} {part.Name} {(part.HasElements ? "" : part.Value)}"));
     }
 
     /// <summary>A second innings with something in every section.</summary>
