@@ -42,8 +42,8 @@ public sealed class ContestTests : IDisposable
 
         menu.Press("Play again");
         menu.WaitUntil(static () => MenuWalk.Offered().Contains("Public room"));
-        Multiplayer.reward = null;
         menu.Press("Public room");
+        PlayUntil(static () => Multiplayer.reward is null);
         PlayUntil(static () => Multiplayer.reward is not null);
         Assert.Equal(2, server.Events.Count(static name => name == "game finish"));
     }
@@ -78,6 +78,21 @@ public sealed class ContestTests : IDisposable
         menu.Press("Public room");
         PlayUntil(static () => Multiplayer.ballsCalled > 2);
         Assert.Equal(Purse - Fee, CONTROLLER.Coins);
+    }
+
+    /// <summary>Another copy of the game, or the store, may have taken them.</summary>
+    [Fact]
+    public void Who_has_spent_his_coins_in_the_room_stays_away_and_keeps_the_rest()
+    {
+        server.Second = 100;
+        GoToDoors();
+        menu.Press("Public room");
+        menu.WaitUntil(static () => Multiplayer.playerList.Count > 0);
+        PHPManager.Instance.Revise_Coins(1, Purse - Fee + 1);
+        PlayUntil(static () => PopupHandler.instance!.currentPopUp is not null);
+        menu.Press("OK");
+        menu.WaitUntil(static () => GameController.instance is { IsHome: true });
+        Assert.Equal(Fee - 1, CONTROLLER.Coins);
     }
 
     /// <summary>The fee is paid, and the ground is still on its way.</summary>

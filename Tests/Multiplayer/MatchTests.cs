@@ -51,6 +51,14 @@ public sealed class MatchTests
         Assert.DoesNotContain("result wide", told[0].Concat(told[1]));
     }
 
+    /// <summary>Whatever else they are asked, the game answers for them.</summary>
+    [Fact]
+    public void Of_two_who_do_nothing_the_bowler_loses()
+    {
+        var told = new TwoWorlds(seed: 1, "--moods", "Silent").Play();
+        Assert.All(told, static side => Assert.Contains(side, static line => line.StartsWith("over MatchEnd { Reason = Idle", StringComparison.Ordinal)));
+    }
+
     /// <summary>Cut lines, machines that sleep or vanish, players who leave.</summary>
     [Theory]
     [InlineData("cut")]
