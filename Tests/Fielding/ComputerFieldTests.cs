@@ -28,6 +28,20 @@ public sealed class ComputerFieldTests : IDisposable
         Assert.All(fields, field => Assert.Equal(attacks, field <= FieldSets.Attacking));
     }
 
+    [Fact]
+    public void After_a_boundary_he_thinks_anew_once()
+    {
+        (match.Ground.GameModelScript.continousBoundaryCount, CONTROLLER.computerFielderChangeIndex) = (1, 0);
+        var fields = new HashSet<int>();
+        for (var ball = 0; ball < 6; ball++)
+        {
+            match.Ground.BowlNextBall("user", "computer");
+            fields.Add(CONTROLLER.computerFielderChangeIndex);
+        }
+
+        Assert.InRange(Assert.Single(fields), 1, FieldSets.Count);
+    }
+
     /// <summary>In a power play nobody may stand so deep, and in the next innings somebody else bats.</summary>
     [Theory]
     [InlineData("right", false, false, -7)]

@@ -26,10 +26,13 @@ public sealed class FirstStartTests
         Defaults.Restore();
         using var host = new Host("", seed: 1, window: false, ("Preloader", () => new StartScene()), ("MainMenu", () => new MenuScene()));
         string[] keys = ["Exhi_Tarvo", "Exhi_WTarvo_SuperOver", "Tour_U11Tarvo", "SO_Tarvo"];
+        string[] squads = [".Tarvo_DUS.dat", ".WTarvo_DUS.dat", ".U11Tarvo_squad.dat", ".U11WTarvo_squad.dat"];
         Array.ForEach(keys, key => EncryptedPrefs.SetString(key, "a match"));
+        Array.ForEach(squads, squad => SealedText.Write(squad, "a squad"));
         Preferences.Set("cb", version);
         host.RunSteps(3);
         Assert.All(keys, key => Assert.Equal(goesOn, EncryptedPrefs.HasKey(key)));
+        Assert.All(squads, squad => Assert.Equal(goesOn, Files.Has(squad)));
         Assert.Equal(goesOn, PopupHandler.instance!.currentPopUp is null);
         Assert.Equal(14, Preferences.Get("cb", 0));
     }

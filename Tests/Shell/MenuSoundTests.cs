@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class MenuSoundTests
 {
     [Fact]
-    public void From_the_first_page_to_the_ground_buttons_click_and_one_piece_of_music_plays_on()
+    public void From_the_first_page_to_the_ground_buttons_click_and_one_piece_of_music_plays_on_until_a_pause()
     {
         using var recorder = new Recorder();
         var heard = new List<string>();
@@ -17,6 +17,16 @@ public sealed class MenuSoundTests
         Assert.Contains("Main_01", heard);
         Assert.Single(heard, sound => sound == "BGM_01");
         Assert.Contains("Normal_01", heard);
+        Assert.True(Loudness() > 0);
+        GroundController.instance!.GameIsPaused(true);
+        Loudness();
+        Assert.Equal(0, Loudness());
         Assert.Empty(Log.Lines);
+
+        float Loudness() => Enumerable.Range(0, 60).Max(_ =>
+        {
+            menu.Wait(1);
+            return recorder.TakeStep();
+        });
     }
 }
