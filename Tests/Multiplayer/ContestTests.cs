@@ -84,11 +84,13 @@ public sealed class ContestTests : IDisposable
     [Fact]
     public void Who_has_spent_his_coins_in_the_room_stays_away_and_keeps_the_rest()
     {
-        server.Second = 100;
+        var waits = true;
+        server.Time = () => waits ? 0 : Clock.Real;
         GoToDoors();
         menu.Press("Public room");
         menu.WaitUntil(static () => Multiplayer.playerList.Count > 0);
         PHPManager.Instance.Revise_Coins(1, Purse - Fee + 1);
+        waits = false;
         PlayUntil(static () => PopupHandler.instance!.currentPopUp is not null);
         menu.Press("OK");
         menu.WaitUntil(static () => GameController.instance is { IsHome: true });

@@ -33,8 +33,7 @@ public sealed class EarlyEndTests
         for (var ball = 0; ball < 7; ball++)
         {
             Assert.Null(match.Ending);
-            CONTROLLER.currentBallUpdateToDateBase = false;
-            match.TakeResult(new ScoredBall(false, false, 0, 1, 0, false, WicketType.None, 0, 0, 0, false));
+            BowlWide(match);
             host.RunSteps(1);
         }
         Assert.Equal(new(EndReason.Extras, HostWon: !bowls), match.Ending);
@@ -93,6 +92,52 @@ public sealed class EarlyEndTests
         Assert.InRange(now, 30, 30.1);
     }
 
+    /// <summary>The other player has left, or says that he has won by extras. The number tells of which match he speaks.</summary>
+    /// <param name="bowls">Here; one extra more is one too many.</param>
+    [Theory]
+    [InlineData(EndReason.Left, 10_000, false, true)]
+    [InlineData(EndReason.Left, 0, false, false)]
+    [InlineData(EndReason.Extras, 10_000, true, true)]
+    [InlineData(EndReason.Extras, 10_000, false, false)]
+    public void Only_an_end_that_can_be_is_taken_over(EndReason reason, int question, bool bowls, bool counts)
+    {
+        var (line, now) = (new Queue<byte[]>(), 0.0);
+        var guest = new MultiplayerManager(new QueueLink(lot: 1, static () => null, line.Enqueue, () => now), isHost: false);
+        using var host = Begin(new MultiplayerManager(
+            new QueueLink(lot: 1, () => line.TryDequeue(out var packet) ? packet : null, static _ => { }, () => now), isHost: true));
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        CONTROLLER.meFirstBatting = bowls ? 0 : 1;
+        match.SetTeamIndex();
+        for (var ball = 0; ball < 6; ball++)
+        {
+            BowlWide(match);
+        }
+        guest.Tell([.. MatchEnd.Form.Write(new(reason, HostWon: reason == EndReason.Left)), RoomProperty.question.Is(question)]);
+        for (; now < 1; now += Clock.Step)
+        {
+            guest.Step();
+            host.RunSteps(1);
+        }
+
+        Assert.Equal(counts, match.IsOverThere);
+    }
+
+    /// <summary>He looks for the gaps before the ball.</summary>
+    [Fact]
+    public void The_batting_player_sees_each_field_that_the_other_one_tries()
+    {
+        using var host = Begin();
+        var match = GroundPlay.Live!.GameModelScript;
+        match.SetTeamIndex();
+        GroundPlay.Live.BowlNextBall("user", "computer");
+        var page = match.GameUIGO.Children.Select(static page => page.Get<FieldWatch>()).OfType<FieldWatch>().Single();
+        foreach (var field in new[] { 12, 7 })
+        {
+            page.Look(field);
+            Assert.Equal(FieldSets.Place(field, 1, GroundPlay.Live.currentBatsmanHand, fiveDeep: true), GroundPlay.Live.fielderTransform[1].Position);
+        }
+    }
+
     /// <summary>The scores are level, and yet one has lost.</summary>
     [Fact]
     public void The_summary_tells_the_same_end_as_the_result()
@@ -136,6 +181,12 @@ public sealed class EarlyEndTests
         Assert.NotNull(PopupHandler.instance!.currentPopUp);
         match.Leave();
         Assert.Null(PopupHandler.instance!.currentPopUp);
+    }
+
+    private static void BowlWide(MP_GameModel match)
+    {
+        CONTROLLER.currentBallUpdateToDateBase = false;
+        match.TakeResult(new ScoredBall(false, false, 0, 1, 0, false, WicketType.None, 0, 0, 0, false));
     }
 
     private static Host Begin() =>

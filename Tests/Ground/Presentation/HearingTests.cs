@@ -97,6 +97,19 @@ public sealed class HearingTests
         Assert.Single(heard, static sound => sound.EndsWith("_Out", StringComparison.Ordinal));
     }
 
+    /// <summary>At night the stumps' lights are worth a word of their own, in place of one about the batter.</summary>
+    [Fact]
+    public void One_wicket_that_is_told_by_lights_does_not_silence_the_next()
+    {
+        using var match = new HeadlessMatch();
+        var voice = new SceneObject("Sound").Add(new SoundController()).Commentator!;
+        Assert.NotNull(voice.Pick(CueEvent.StumpLights));
+        Assert.Null(voice.Pick(CueEvent.Duck));
+
+        match.Bowl();
+        Assert.NotNull(voice.Pick(CueEvent.Duck));
+    }
+
     [Theory]
     [InlineData(false, false, "StraightDrive_01")]
     [InlineData(true, false, "EdgedFast_01")]
