@@ -101,10 +101,7 @@ public sealed class EarlyEndTests
     [InlineData(EndReason.Extras, 10_000, false, false)]
     public void Only_an_end_that_can_be_is_taken_over(EndReason reason, int question, bool bowls, bool counts)
     {
-        var (line, now) = (new Queue<byte[]>(), 0.0);
-        var guest = new MultiplayerManager(new QueueLink(lot: 1, static () => null, line.Enqueue, () => now), isHost: false);
-        using var host = Begin(new MultiplayerManager(
-            new QueueLink(lot: 1, () => line.TryDequeue(out var packet) ? packet : null, static _ => { }, () => now), isHost: true));
+        using var host = Begin(out var guest);
         var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
         CONTROLLER.meFirstBatting = bowls ? 0 : 1;
         match.SetTeamIndex();
@@ -113,13 +110,24 @@ public sealed class EarlyEndTests
             BowlWide(match);
         }
         guest.Tell([.. MatchEnd.Form.Write(new(reason, HostWon: reason == EndReason.Left)), RoomProperty.question.Is(question)]);
-        for (; now < 1; now += Clock.Step)
-        {
-            guest.Step();
-            host.RunSteps(1);
-        }
+        guest.Step();
+        host.RunSteps(2);
 
         Assert.Equal(counts, match.IsOverThere);
+    }
+
+    /// <summary>Nobody waits for the other one, who has seen enough of it.</summary>
+    [Fact]
+    public void A_scene_that_the_other_player_ends_is_over_here_too()
+    {
+        using var host = Begin(out var guest);
+        var match = GroundPlay.Live!.GameModelScript;
+        match.action = MatchAction.OpenersWalk;
+        guest.Tell(RoomProperty.leftScene.Is(MatchAction.OpenersWalk), RoomProperty.question.Is(10_000));
+        guest.Step();
+        host.RunSteps(2);
+
+        Assert.NotEqual(MatchAction.OpenersWalk, match.action);
     }
 
     /// <summary>He looks for the gaps before the ball.</summary>
@@ -191,6 +199,15 @@ public sealed class EarlyEndTests
 
     private static Host Begin() =>
         Begin(new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, static () => 0), isHost: true));
+
+    /// <param name="guest">Whoever has joined the room: what he tells arrives.</param>
+    private static Host Begin(out MultiplayerManager guest)
+    {
+        var line = new Queue<byte[]>();
+        guest = new(new QueueLink(lot: 1, static () => null, line.Enqueue, static () => 0), isHost: false);
+        return Begin(new MultiplayerManager(
+            new QueueLink(lot: 1, () => line.TryDequeue(out var packet) ? packet : null, static _ => { }, static () => 0), isHost: true));
+    }
 
     private static Host Begin(MultiplayerManager room)
     {
