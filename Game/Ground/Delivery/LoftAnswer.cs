@@ -36,7 +36,10 @@ public sealed class LoftAnswer(string difficulty)
     /// <summary>How far he has gone, from 0 to 1.</summary>
     public float Share => Math.Clamp((lofts / alarm - 1) / (FullAlarm - 1), 0, 1);
 
-    /// <param name="isLofted">To perfection: a mistimed loft is its own punishment.</param>
+    /// <param name="isLofted">
+    /// To perfection: a mistimed loft is its own punishment. Off a special delivery it counts too, or whoever lofts every ball
+    /// would win 86 of 100 matches instead of 21.
+    /// </param>
     public void Note(bool isLofted) => lofts += Weight * ((isLofted ? 1 : 0) - lofts);
 
     /// <summary>Whether the next ball is a slower one, and the pace of the others.</summary>
