@@ -44,6 +44,19 @@ public sealed class MachinesTests : IDisposable
     }
 
     [Fact]
+    public void A_refused_question_costs_nothing_that_the_service_has()
+    {
+        CONTROLLER.achievementsDataFile.allAchievements[4].currentUnitCount = 7;
+        EnterMenu();
+        game.ChangeMachine();
+        ServiceLink.instance!.Connect("", way: new RefusingWay());
+        EnterMenu();
+        ServiceLink.instance!.Connect("");
+        EnterMenu();
+        Assert.Equal(7, CONTROLLER.achievementsDataFile.allAchievements[4].currentUnitCount);
+    }
+
+    [Fact]
     public void The_newer_choice_of_a_home_club_and_an_eleven_stands()
     {
         Choose(3);
@@ -154,6 +167,15 @@ public sealed class MachinesTests : IDisposable
     }
 
     private static void Lose(string path, bool isHeard) => ServiceLink.instance!.Connect("", way: new LosingWay(path, isHeard));
+
+    /// <summary>The service of the game on a bad day: it does not tell what achievements it keeps.</summary>
+    private sealed class RefusingWay() : DelegatingHandler(new LocalService())
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+            request.RequestUri!.AbsolutePath.EndsWith("get_achievements", StringComparison.Ordinal)
+                ? Task.FromResult(new HttpResponseMessage { Content = new StringContent("""{"get_achievements":{"status":"5"}}""") })
+                : base.SendAsync(request, cancellationToken);
+    }
 
     /// <summary>The service of the game, of which one question or its answer gets lost.</summary>
     private sealed class LosingWay(string path, bool isHeard) : DelegatingHandler(new LocalService())

@@ -179,7 +179,7 @@ public sealed partial class PHPManager
                 {
                     yield return asked = ask();
                 }
-                if (asked.IsAnswered && !IsKnown(copy))
+                if (IsCertain(asked) && !IsKnown(copy))
                 {
                     yield return asked = tell();
                 }
@@ -187,6 +187,9 @@ public sealed partial class PHPManager
             hasChanged &= asked.IsAnswered;
         }
     }
+
+    /// <summary>"0" tells that the service keeps nothing yet. After any other refusal it may have more than this machine, and is told nothing.</summary>
+    private static bool IsCertain(Request asked) => asked.Status is "1" or "0";
 
     private static bool IsKnown(string copy) => Preferences.Get(copy, "") == Here(copy);
 
@@ -217,6 +220,10 @@ public sealed partial class PHPManager
     private static Request Fetch(string copy, Endpoint question, Func<Request, string> read, Action<string[], string[]> join) =>
         ServiceLink.Ask(question, reply =>
         {
+            if (!IsCertain(reply))
+            {
+                return;
+            }
             if (reply.IsSuccess)
             {
                 join(Preferences.Get(copy, "").Split('|'), read(reply).Split('|'));
