@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public sealed class UmpiringTests
@@ -37,4 +39,18 @@ public sealed class UmpiringTests
     [Theory]
     [MemberData(nameof(Signals))]
     public void Each_ball_has_its_signal(string? state, SignalledBall ball) => Assert.Equal(state, UmpireSignal.For(ball)?.State);
+
+    [Fact]
+    public void Byes_off_a_bouncer_are_signalled_after_the_warning()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(new Vector3(-.2f, 0, 0), pace: 10);
+        match.PlayUntil(() => match.Ground.Umpiring.bouncerBall);
+        match.Ground.currentBallNoOfRuns = 2;
+
+        List<string> words = [];
+        match.PlayUntil(() => match.Ground.report is not null, eachStep: () => words.AddRange(AnimationManager.Take() is { } word ? [word] : []));
+
+        Assert.Equal([SpriteList.BouncerSprite, SpriteList.ByesSprite], words);
+    }
 }

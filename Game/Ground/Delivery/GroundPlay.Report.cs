@@ -70,6 +70,13 @@ public abstract partial class GroundPlay
             Umpiring.showMainUmpireForNoBallAction();
             Umpiring.playUmpireAnimation();
             yield return Umpiring.noBallActionWaitTime;
+            if (Umpiring is { bouncerBall: true, isByesBall: true } && !ballOnboundaryLine)
+            {
+                // He has only warned the bowler yet.
+                Umpiring.bouncerBall = false;
+                Umpiring.playUmpireAnimation();
+                yield return Umpiring.noBallActionWaitTime;
+            }
         }
     }
 
