@@ -91,6 +91,7 @@ public sealed class SOLevelSelectionPage : LadderPage
         play = Page.Price(playWord, Ladder.SuperOverChargeCoin, isGold: false,
             () => GameModelScript._SuperOverResult.SetLevelInfoOnContinue(CONTROLLER.LevelId), 54);
         film = Page.Film("Free", () => GameModelScript._SuperOverResult.SetLevelInfoAfterFilm(CONTROLLER.LevelId), 54);
+        play.Main = film.Main = true;
         details.Fill(new Column(
             10,
             new Row(12, new Plate(new Skin(Tone.Optic, Radius: 3, Slant: Outline.Slant), (12, 3), level), bowling, status),
