@@ -97,6 +97,19 @@ public sealed class ContestTests : IDisposable
         Assert.Equal(Fee - 1, CONTROLLER.Coins);
     }
 
+    [Theory]
+    [InlineData("click Public room", "find room")]
+    [InlineData("click Create a room", "create room")]
+    [InlineData("click Join a room, type 12345, key Enter", "join room")]
+    public void Nobody_comes_through_a_door_without_the_fee(string way, string told)
+    {
+        GoToDoors();
+        PHPManager.Instance.Revise_Coins(1, Purse - Fee + 1);
+        Array.ForEach(way.Split(", "), input => menu.Do(input));
+        Assert.NotNull(PopupHandler.instance!.currentPopUp);
+        Assert.DoesNotContain(told, server.Events);
+    }
+
     /// <summary>The fee is paid, and the ground is still on its way.</summary>
     [Fact]
     public void A_line_that_breaks_while_the_ground_loads_is_noticed_there()

@@ -255,13 +255,8 @@ public sealed class MultiplayerController : Panel
     /// <summary>Goes through a door; a second click finds the player in his room already.</summary>
     private void EnterRoom(int type, bool isHost)
     {
-        if (moment != Moment.Doors)
+        if (moment != Moment.Doors || !MayEnter())
         {
-            return;
-        }
-        if (!ContestPurse.CanPay)
-        {
-            Tell("You need more Coins to play Multiplayer.");
             return;
         }
         (Multiplayer.roomType, Multiplayer.isHost, Multiplayer.overs) = (type, isHost, 2);
@@ -282,9 +277,21 @@ public sealed class MultiplayerController : Panel
         if (id.Length == 0)
         {
             Tell("Room ID can't be empty.");
-            return;
         }
-        (Multiplayer.roomType, Multiplayer.isHost) = (1, false);
-        Server.JoinRoom(id);
+        else if (MayEnter())
+        {
+            (Multiplayer.roomType, Multiplayer.isHost) = (1, false);
+            Server.JoinRoom(id);
+        }
+    }
+
+    /// <summary>In a room the others would wait for somebody who can't pay, and then begin without him.</summary>
+    private static bool MayEnter()
+    {
+        if (!ContestPurse.CanPay)
+        {
+            Tell("You need more Coins to play Multiplayer.");
+        }
+        return ContestPurse.CanPay;
     }
 }
