@@ -17,7 +17,7 @@ public sealed partial class MP_GameModel
 
     public override Screen[] MakePages()
     {
-        (strip, chat, interruption, awaited) = (new(room, Limit), new(room), new(room), new());
+        (strip, chat, interruption, awaited) = (new(room, Limit), new(room), new(room, () => presence.HasLostNetwork), new());
         return
         [
             .. MatchPages.Instead(

@@ -30,6 +30,9 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress
     /// <summary>The other player is not heard, and his time stands still.</summary>
     public bool IsSilent => isReady && link.Silence > Quiet;
 
+    /// <summary>This machine's own network has gone since the match began: then it loses by the silence.</summary>
+    public bool HasLostNetwork => !Equals(ownAddress(), address);
+
     /// <summary>This player may have kept the other one waiting for longer than anybody may.</summary>
     public bool IsLate => !isReady || kept > Patience - ShortSilence;
 
@@ -63,7 +66,7 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress
         // Whoever was asleep himself has kept the other one waiting; so has he whose own network is gone.
         return Judge(link.Missed, asleep) is { } own ? new(own, HostWon: !room.IsHost)
             : link.HasLeft || waited > Patience ? new(EndReason.Left, HostWon: room.IsHost)
-            : Judge(link.Silence, silent) is { } other ? new(other, HostWon: room.IsHost == Equals(ownAddress(), address))
+            : Judge(link.Silence, silent) is { } other ? new(other, HostWon: room.IsHost != HasLostNetwork)
             : null;
     }
 

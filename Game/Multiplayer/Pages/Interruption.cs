@@ -2,17 +2,21 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The other machine is not heard. The match stands still, and is won when the ring has run out.</summary>
+/// <summary>The other machine is not heard. The match stands still, and is decided when the ring has run out.</summary>
 public sealed class Interruption : MatchPage
 {
     private readonly MultiplayerManager room;
-    private readonly Text goesOn = new("", TextStyle.Body.At(20), Tone.Text2), wins = new("", TextStyle.Body.At(20), Tone.Optic);
+    private readonly Func<bool> isOwn;
+    private readonly Text
+        title = new("", TextStyle.Title.At(46)), goesOn = new("", TextStyle.Body.At(20), Tone.Text2), wins = new("", TextStyle.Body.At(20), Tone.Optic);
+
     private readonly Crest crest = new(0, 108);
     private readonly SecondsRing ring;
 
-    public Interruption(MultiplayerManager room)
+    /// <param name="isOwn">It is this machine that has lost its network.</param>
+    public Interruption(MultiplayerManager room, Func<bool> isOwn)
     {
-        this.room = room;
+        (this.room, this.isOwn) = (room, isOwn);
         ring = new(() => MP_InterruptsHandler.OneSilence - (float)room.Link.Silence, MP_InterruptsHandler.OneSilence, 148);
     }
 
@@ -26,9 +30,11 @@ public sealed class Interruption : MatchPage
         {
             return;
         }
-        (goesOn.Value, wins.Value) =
-            ($"The match stands still. It goes on as soon as {room.OpponentName} is back.", $"If {room.OpponentName} is not back in time, you win.");
-        crest.Club = CONTROLLER.opponentTeamIndex;
+        (title.Value, goesOn.Value, wins.Value, crest.Club) = isOwn()
+            ? ("You are disconnected. Please wait...", "The match stands still. It goes on as soon as your network is back.",
+                $"If it is not back in time, {room.OpponentName} wins.", CONTROLLER.myTeamIndex)
+            : ("Opponent disconnected. Please wait...", $"The match stands still. It goes on as soon as {room.OpponentName} is back.",
+                $"If {room.OpponentName} is not back in time, you win.", CONTROLLER.opponentTeamIndex);
         base.ShowMe();
     }
 
@@ -40,7 +46,7 @@ public sealed class Interruption : MatchPage
             new Row(
                 44,
                 ring,
-                new Column(2, new Text("Opponent disconnected. Please wait...", TextStyle.Title.At(46)), goesOn, wins).Packed(Side.Start, Side.Middle),
+                new Column(2, title, goesOn, wins).Packed(Side.Start, Side.Middle),
                 new Layers(crest.Faded(.45f), (Icon.Wifi with { Path = Icon.Wifi.Path + " M4 4 L20 20" }).Sized(48, Tone.Bad, 2.6f).At(1, 1, 10, 8))
                     .Size(108, 108)).At(.5f, .5f)).Size(1280, 216).At(.5f, .44f));
 }
