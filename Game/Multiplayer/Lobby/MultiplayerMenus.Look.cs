@@ -143,6 +143,7 @@ public sealed partial class MultiplayerMenus
     {
         if (!IsJoining && found.First is { } room)
         {
+            noAnswer = $"{room.Player}'s room gives no answer. A firewall on that computer may keep you out.";
             Join(room.Place);
         }
     }

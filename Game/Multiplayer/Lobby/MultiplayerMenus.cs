@@ -19,6 +19,9 @@ public sealed partial class MultiplayerMenus : Panel
     /// <summary>Where the room is that the player has named, as soon as it is known.</summary>
     private Task<IPEndPoint?>? search;
 
+    /// <summary>What the player reads if nobody answers.</summary>
+    private string noAnswer = WrongRoom;
+
     protected override Action? Back => Leave;
 
     /// <summary>Above the titles of who has joined.</summary>
@@ -209,6 +212,7 @@ public sealed partial class MultiplayerMenus : Panel
             }
             else
             {
+                noAnswer = WrongRoom;
                 Join(place);
             }
         }
@@ -217,7 +221,7 @@ public sealed partial class MultiplayerMenus : Panel
             StopJoining();
             Tell(link.HasLeft ? HostLeft : link.Reason switch
             {
-                "" => WrongRoom,
+                "" => noAnswer,
                 "taken" => "Somebody else has joined this room already.",
                 _ => "You and your opponent have different versions of the game. Both need the newer one.",
             });
