@@ -222,7 +222,7 @@ public sealed partial class MultiplayerMenus : Panel
             Tell(link.HasLeft ? HostLeft : link.Reason switch
             {
                 "" => noAnswer,
-                "taken" => "Somebody else has joined this room already.",
+                "taken" => "Somebody has joined this room already. Its host can open a new one.",
                 _ => "You and your opponent have different versions of the game. Both need the newer one.",
             });
         }
