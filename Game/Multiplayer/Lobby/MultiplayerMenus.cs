@@ -71,6 +71,7 @@ public sealed partial class MultiplayerMenus : Panel
         }
         base.Show();
         found.Listen();
+        foundRow.On = false;
         ShowHelpOnce();
         Choose(joins: false);
     }
