@@ -5,8 +5,11 @@ namespace Engine;
 /// <summary>Which key of the game each key of the keyboard is.</summary>
 internal static class Keyboard
 {
-    public static Key? Find(SDL_Scancode code) => code switch
+    /// <param name="code">Its place on an English keyboard.</param>
+    /// <param name="sign">What stands on it: French and English keyboards have their letters in other places.</param>
+    public static Key? Find(SDL_Scancode code, SDL_Keycode sign) => code switch
     {
+        _ when sign is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z => Named($"{(char)sign}"),
         SDL_Scancode.SDL_SCANCODE_KP_ENTER => Key.Enter,
         SDL_Scancode.SDL_SCANCODE_RETURN => Key.Enter,
         SDL_Scancode.SDL_SCANCODE_AC_BACK => Key.Escape,
@@ -15,6 +18,8 @@ internal static class Keyboard
         >= SDL_Scancode.SDL_SCANCODE_1 and <= SDL_Scancode.SDL_SCANCODE_8 => Key.One + (code - SDL_Scancode.SDL_SCANCODE_1),
         // Their names are numbers, which stand for other keys.
         SDL_Scancode.SDL_SCANCODE_9 or SDL_Scancode.SDL_SCANCODE_0 => null,
-        _ => Enum.TryParse<Key>(code.ToString()["SDL_SCANCODE_".Length..], ignoreCase: true, out var key) ? key : null,
+        _ => Named(code.ToString()["SDL_SCANCODE_".Length..]),
     };
+
+    private static Key? Named(string name) => Enum.TryParse<Key>(name, ignoreCase: true, out var key) ? key : null;
 }

@@ -1,3 +1,5 @@
+using SDL;
+
 namespace Tests;
 
 public sealed class InputTests
@@ -33,6 +35,15 @@ public sealed class InputTests
             return $"{touch}{(Input.Held(Key.A) ? " held" : "")}{(Input.Pressed(Key.A) ? " pressed" : "")}".Trim();
         }
     }
+
+    /// <summary>Hints name letters: Q and A have changed places in France, and Russia has others there.</summary>
+    [Theory]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_Q, 'a', Key.A)]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_A, 'q', null)]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_A, 'ф', Key.A)]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_3, '"', Key.Three)]
+    public void A_letter_is_the_key_on_which_it_stands(SDL_Scancode place, char sign, Key? key) =>
+        Assert.Equal(key, Keyboard.Find(place, (SDL_Keycode)sign));
 
     [Fact]
     public void A_script_plays_by_steps_and_finds_controls_by_their_text()
