@@ -196,6 +196,20 @@ public sealed class WidgetTests
         Assert.Equal("Lynx", named.Value);
     }
 
+    /// <summary>A password may hold what nobody sees.</summary>
+    [Theory]
+    [InlineData(false, "Şule ")]
+    [InlineData(true, "Şule सचिन🏏")]
+    public void A_field_takes_the_letters_that_it_can_show(bool secret, string taken)
+    {
+        var field = new TextField { Secret = secret }.Size(300).At(0, 0);
+        using var host = Page.Show(field);
+        Page.Click(host, 100, 20);
+        Devices.Type("Şule सचिन🏏");
+        host.RunSteps(1);
+        Assert.Equal(taken, field.Value);
+    }
+
     /// <summary>Who types on while the machine is slow finds the same in his field.</summary>
     [Fact]
     public void Keys_and_letters_of_one_step_count_in_their_order()

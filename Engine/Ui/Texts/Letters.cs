@@ -12,6 +12,10 @@ public static class Letters
     public static float Width(string text, TextStyle style) =>
         text.Length == 0 ? 0 : Advances(text, style, Font(style).GetGlyphWidths(text)).Sum() - style.Spacing * style.Size;
 
+    /// <summary>The letters of a text that the type has.</summary>
+    public static string Known(string text, TextStyle style) =>
+        string.Concat(text.EnumerateRunes().Where(letter => Font(style).ContainsGlyph(letter.Value)));
+
     /// <summary>The text, shortened to an ellipsis where it is too long.</summary>
     public static string Cut(string text, TextStyle style, float room)
     {

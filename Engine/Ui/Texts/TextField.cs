@@ -82,7 +82,7 @@ public class TextField : Control
 
     internal override void Confirm() => Finished?.Invoke();
 
-    internal override void TakeText(string typed) => Change(() => line.Write(InCase(typed)));
+    internal override void TakeText(string typed) => Change(() => line.Write(InCase(Known(typed))));
 
     internal override bool TakeKey(Key key)
     {
@@ -148,7 +148,7 @@ public class TextField : Control
             case Key.A: line.MarkAll(); return true;
             case Key.C: Copy(); return true;
             case Key.X when Copy(): Change(() => line.Write("")); return true;
-            case Key.V: Change(() => line.Write(InCase(App.Clipboard))); return true;
+            case Key.V: TakeText(App.Clipboard); return true;
             default: return false;
         }
     }
@@ -175,6 +175,9 @@ public class TextField : Control
         }
         return place;
     }
+
+    /// <summary>Other letters would show as boxes; a password shows none.</summary>
+    private string Known(string typed) => Secret ? typed : Letters.Known(typed, TextStyle.Body);
 
     private string InCase(string letters) => Capitals ? letters.ToUpperInvariant() : letters;
 

@@ -11,7 +11,7 @@ public abstract class AccountForm : Widget
         [new Column(0, new Text(over, TextStyle.Label.At(18), Tone.Optic), new Text(title, TextStyle.Hero.At(70)).Size(height: 74)), .. lines])
         .Size(width).At(1, .5f, -66));
 
-    protected static TextField NameOf(string value = "") => new(value) { Hint = $"At most {LongestName} letters" };
+    protected static TextField NameOf(string value = "") => new(value) { Hint = $"At most {LongestName} Latin letters" };
 
     protected static TextField Mail(string value = "") => new(value) { MostLetters = LongestMail };
 
