@@ -43,7 +43,7 @@ internal sealed record Options
         {
             switch (args)
             {
-                case ["--data", var folder, ..]:
+                case ["--data", { Length: > 0 } folder, ..]:
                     options = options with { DataFolders = [Path.GetFullPath(folder)] };
                     break;
                 case ["--window", var size, ..]
