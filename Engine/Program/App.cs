@@ -12,8 +12,8 @@ public static class App
     public static string Name { get; } =
         Assembly.GetEntryAssembly()?.GetCustomAttribute<AssemblyProductAttribute>()?.Product ?? "";
 
-    /// <summary>In which size the next window opens.</summary>
-    public static (int Width, int Height) FirstSize { get; set; } = (1280, 720);
+    /// <summary>In which size the next window opens; null for one that fits the desktop.</summary>
+    public static (int Width, int Height)? FirstSize { get; set; }
 
     /// <summary>The window's width and height in pixels; 1280 x 720 without a window.</summary>
     public static Vector2 Size { get; internal set; } = new(1280, 720);

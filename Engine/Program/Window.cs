@@ -13,7 +13,7 @@ internal sealed unsafe class Window : IDisposable
     private readonly bool isOffscreen;
     private float picturesASecond;
 
-    public Window(int width, int height)
+    public Window((int Width, int Height)? size)
     {
         Heap.Share();
         Require(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
@@ -25,6 +25,7 @@ internal sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var (width, height) = size ?? ChooseSize();
         window = SDL_CreateWindow(App.Name, width, height, flags);
         Require(window != null);
         SDL_SetWindowMinimumSize(window, 640, 360);
@@ -105,6 +106,17 @@ internal sealed unsafe class Window : IDisposable
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>A desktop that shows everything larger gets a larger window, as far as there is room for it.</summary>
+    private static (int Width, int Height) ChooseSize()
+    {
+        const float width = 1280, height = 720, mostOfTheDesktop = .9f;
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect room;
+        var most = SDL_GetDisplayUsableBounds(display, &room) ? mostOfTheDesktop * Math.Min(room.w / width, room.h / height) : 1;
+        var scale = Math.Max(1, Math.Min(most, SDL_GetDisplayContentScale(display)));
+        return ((int)(width * scale), (int)(height * scale));
     }
 
     private static void Require(bool success)
