@@ -36,6 +36,27 @@ public sealed class EndpointTests
         Assert.False(CONTROLLER.isLoadingpage);
     }
 
+    /// <summary>Otherwise they would lead every table until that day.</summary>
+    [Fact]
+    public void Points_of_a_clock_that_was_ahead_count_on_their_day()
+    {
+        using var game = new OnlineGame();
+        var now = new DateTime(2027, 6, 5, 9, 30, 0, DateTimeKind.Utc);
+        TrustedClock.Device = () => now;
+        game.SignUp("ann");
+        OnlineGame.Client.PostLBdatasTEMP(120, 1, 4, showLoading: false);
+        game.Run(5);
+        game.Await(OnlineGame.Client.SyncPointsToServer());
+
+        Assert.Equal("1", Board());
+        now = now.AddYears(-1);
+        Assert.Equal("2", Board());
+        now = now.AddYears(1);
+        Assert.Equal("1", Board());
+
+        string Board() => game.Await(OnlineGame.Client.GetLBdatasFromServer(0, 2)).Status;
+    }
+
     private static string Mine(OnlineGame game, string name) =>
         Request.Find(game.Await(OnlineGame.Client.GetLBdatasFromServer(1, 2)).Find("mydetails")!.Value, name).ToString() ?? "";
 

@@ -27,8 +27,11 @@ internal static class BoardDesk
         .. from table in tables
            from period in periods
            select new Answer(table.Path + period.Path, "leaderboard",
-               (book, form) => Rank(book, form, score => table.Counts(score, form) && score.Day >= period.Since(AccountBook.Today))),
+               (book, form) => Rank(book, form, score => table.Counts(score, form) && IsWithin(period.Since, score.Day))),
     ];
+
+    /// <summary>Points that were made while the clock was ahead wait for their day.</summary>
+    private static bool IsWithin(Func<DateTime, DateTime> since, DateTime day) => day >= since(AccountBook.Today) && day <= AccountBook.Today;
 
     private static JsonObject Rank(AccountBook book, ServiceForm form, Func<Account.Score, bool> counts)
     {
