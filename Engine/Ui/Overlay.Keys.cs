@@ -63,8 +63,10 @@ internal static partial class Overlay
         return all.Count == 0 ? null : all[place < 0 ? (step > 0 ? 0 : all.Count - 1) : (place + step + all.Count) % all.Count];
     }
 
-    private static Widget? Beside(Screen page, int right, int down) =>
-        (Focused ?? Marked(page)) is { } start ? Nearest(start, Focusable(page.Tree), right, down) ?? start : Next(page, 1);
+    /// <summary>A control may be as tall as the page. Where nothing lies beyond its end, what lies over that is reached.</summary>
+    private static Widget? Beside(Screen page, int right, int down) => (Focused ?? Marked(page)) is { } start
+        ? Nearest(start, Focusable(page.Tree), right, down) ?? Nearest(start, Focusable(page.Tree), right, down, share: .5f) ?? start
+        : Next(page, 1);
 
     /// <summary>What the page itself puts forward, as long as the player has chosen nothing.</summary>
     private static Widget? Marked(Screen page) =>
@@ -76,11 +78,12 @@ internal static partial class Overlay
     /// The nearest one in a direction: its middle lies beyond that end of the start, or it is a part of it. Parts of others are
     /// reached from those. What lies aside counts as farther away.
     /// </summary>
-    private static T? Nearest<T>(Widget start, IEnumerable<T> others, int right, int down)
+    /// <param name="share">Of the way to that end, which the other's middle has to lie beyond.</param>
+    private static T? Nearest<T>(Widget start, IEnumerable<T> others, int right, int down, float share = 1)
         where T : Widget
     {
         var (from, nearest, best) = (Middle(start), (T?)null, float.MaxValue);
-        var end = (right != 0 ? start.Box.Width : start.Box.Height) / 2;
+        var end = (right != 0 ? start.Box.Width : start.Box.Height) / 2 * share;
         foreach (var other in others)
         {
             var way = Middle(other) - from;

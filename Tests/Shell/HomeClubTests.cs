@@ -18,6 +18,18 @@ public sealed class HomeClubTests : IDisposable
         Assert.Equal(((3, 2), 25), (Clubs, CONTROLLER.Gold));
     }
 
+    /// <summary>The captains are as tall as the page, whose buttons lie over them.</summary>
+    [Fact]
+    public void Arrows_lead_from_the_captains_to_every_button()
+    {
+        CONTROLLER.Gold = 25;
+        menu.Press("MenClub");
+        menu.Strike("Right", "Enter", "Down", "Enter");
+        Assert.Contains("CANCEL", MenuWalk.Offered());
+        menu.Strike("Escape", "Up", "Up", "Enter");
+        Assert.Contains("Settings", MenuWalk.Offered());
+    }
+
     /// <summary>A double click on a button does not press the one that takes its place.</summary>
     [Fact]
     public void Nobody_confirms_a_club_that_he_has_not_seen()
