@@ -49,6 +49,19 @@ public sealed class LeaguePageTests : IDisposable
         Assert.NotNull(GroundController.instance);
     }
 
+    /// <summary>He has chosen it on his other machine.</summary>
+    [Fact]
+    public void With_another_home_club_no_match_begins_in_place_of_the_one_that_was_left()
+    {
+        menu.Press([.. toTheTable, "Start match"]);
+        AutoSave.SaveNow();
+        menu.Leave();
+        var coins = CONTROLLER.Coins;
+        CONTROLLER.totalUserData.userData.Tarvo.Hid = 5;
+        menu.Press("Tournament", "OK", "Next");
+        Assert.Equal((true, coins), (IsOnTable, CONTROLLER.Coins));
+    }
+
     /// <summary>What was played before the next match does not matter.</summary>
     [Fact]
     public void Only_the_end_of_a_league_match_leads_back_to_the_table()

@@ -26,14 +26,20 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         new SceneObject("LastSeason", Owner) { On = false }.Add(lastSeason);
     }
 
-    /// <summary>Straight on with the match that was left.</summary>
+    /// <summary>Straight on with the match that was left. It may have gone with its league, as that of another home club does.</summary>
     public void GoOn()
     {
-        if (OpenLeague())
+        if (!OpenLeague())
         {
-            ShowTournamentPanel_Continue();
-            StartGame();
+            return;
         }
+        if (!AutoSave.HasMatch)
+        {
+            Open(onTable: false);
+            return;
+        }
+        ShowTournamentPanel_Continue();
+        StartGame();
     }
 
     public override void Show()
@@ -177,7 +183,7 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         LeagueEntry.SetGroundParameters();
         if (!LeagueRecord.Open())
         {
-            Popups.singleActionPopup.Show("Your league could not be read. A new one begins, and its entry stays paid.", "OK");
+            Popups.singleActionPopup.Show("Your last league cannot go on. A new one begins, and its entry stays paid.", "OK");
         }
         return true;
     }
