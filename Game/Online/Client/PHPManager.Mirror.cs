@@ -186,6 +186,8 @@ public sealed partial class PHPManager
             }
             hasChanged &= asked.IsAnswered;
         }
+        // After a crash what was told would count as changed here since.
+        Preferences.FlushBeside();
     }
 
     /// <summary>"0" tells that the service keeps nothing yet. After any other refusal it may have more than this machine, and is told nothing.</summary>
@@ -224,12 +226,16 @@ public sealed partial class PHPManager
             {
                 return;
             }
+            var before = Here(copy);
             if (reply.IsSuccess)
             {
                 join(Preferences.Get(copy, "").Split('|'), read(reply).Split('|'));
             }
             Preferences.Set(copy, read(reply));
-            SaveProgress();
+            if (Here(copy) != before)
+            {
+                SaveProgress();
+            }
         });
 
     private static string HomeClub(MonoUserData league) => $"{league.Hid}|{Progress.Overs}|{Progress.Stadiums}";
