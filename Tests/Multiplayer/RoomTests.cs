@@ -62,12 +62,15 @@ public sealed class RoomTests
     [InlineData("NAME=more than twenty letters")]
     public void A_wrong_pair_spoils_the_whole_text(string text) => Assert.Null(RoomText.Read(text));
 
-    /// <summary>Longer texts do not travel.</summary>
-    [Fact]
-    public void A_whole_result_fits_into_a_text()
+    /// <summary>Longer texts do not travel. Off a no-ball three or four may be run before a throw gives four more away.</summary>
+    [Theory]
+    [InlineData(6, 1)]
+    [InlineData(8, 1)]
+    [InlineData(0, 8)]
+    public void A_whole_result_fits_into_a_text(int runs, int extras)
     {
         var facts = new BallFacts { Fielder = new('x', 40), Timing = new('x', 20) };
-        var result = new ToldResult(new(Runs: 6, Extras: 1, Wicket: WicketType.RunOut), facts, IsOverStepped: true, StrikerWhenCaught: 1 / 3f);
+        var result = new ToldResult(new(Runs: runs, Extras: extras, Wicket: WicketType.RunOut), facts, IsOverStepped: true, StrikerWhenCaught: 1 / 3f);
         var text = $"{new RoomText(ToldResult.Form.Write(result))}";
         Assert.True(text.Length < Resender.Longest / 2);
         Assert.Equal(result, ToldResult.Form.Read(RoomText.Read(text)!));

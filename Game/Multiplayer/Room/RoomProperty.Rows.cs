@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public abstract partial class RoomProperty
 {
-    private const int Players = 10, Clubs = 7;
+    private const int Players = 10, Clubs = 7, MostRuns = 12;
     private const float Circle = 360;
 
     // An open room.
@@ -94,8 +94,8 @@ public abstract partial class RoomProperty
     // The result.
     public static readonly RoomProperty<bool> validBall = Truth("VB");
     public static readonly RoomProperty<bool> canCountBall = Truth("CB");
-    public static readonly RoomProperty<int> runsScored = Whole("RD", 0, 7);
-    public static readonly RoomProperty<int> extraRun = Whole("ER", 0, 7);
+    public static readonly RoomProperty<int> runsScored = Whole("RD", 0, MostRuns);
+    public static readonly RoomProperty<int> extraRun = Whole("ER", 0, MostRuns);
     public static readonly RoomProperty<int> wicketType = Whole("WP", 0, WicketType.Stumped);
     public static readonly RoomProperty<int> catcherID = Whole("CI", 0, Players);
     public static readonly RoomProperty<int> batsmanOut = Whole("BO", 0, Players);
