@@ -2,7 +2,10 @@ using static Game.SavedField;
 
 namespace Game;
 
-/// <summary>The player's settings as texts: fields one after the other, each closed by "|".</summary>
+/// <summary>
+/// The player's settings as texts: fields one after the other, each closed by "|". A new one goes to the end, or what an
+/// older version has stored would be read in the wrong places.
+/// </summary>
 internal static class SettingTexts
 {
     public static readonly SavedField<object?>[] Settings =
