@@ -28,10 +28,13 @@ public sealed record PlayedBall(
     public static PlayedBall NoBall(int runs = 0, bool isBoundary = false) =>
         new(IsLegal: false, Runs: runs, Extras: 1, IsNoBall: true, IsBoundary: isBoundary);
 
+    /// <summary>Nobody has hit it.</summary>
+    public static PlayedBall NoBallWithByes(int runs) => NoBall() with { Extras = 1 + runs, IsMissedByKeeper = true };
+
     public static PlayedBall Out(int wicket) => new(Wicket: wicket);
 
     /// <summary>Any ball that can happen, the rare ones more often than in play.</summary>
-    public static PlayedBall Random() => Engine.Dice.Below(0, 40) switch
+    public static PlayedBall Random() => Engine.Dice.Below(0, 41) switch
     {
         < 10 => Hit(0),
         < 17 => Hit(1),
@@ -50,6 +53,7 @@ public sealed record PlayedBall(
         34 => RunOut(NoBall(Engine.Dice.UpTo(0, 2))),
         35 => Wide() with { Wicket = WicketType.Stumped },
         36 => Hit(4),
+        40 => NoBallWithByes(Engine.Dice.UpTo(1, 4)),
         _ => Out(wickets[Engine.Dice.Below(0, wickets.Length)]) with { Crossed = Either() },
     };
 

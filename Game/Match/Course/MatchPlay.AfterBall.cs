@@ -14,7 +14,7 @@ public abstract partial class MatchPlay
         OnScored(ball);
         var hasMoment = ball.IsWicket || ball.IsBoundary;
         var milestones = !ball.IsWicket && checkForCelebration(ball.Runs, ball.Batsman) ? TakeMilestones() : [];
-        CurrentBallUpdate(ball);
+        CurrentBallUpdate();
         if (milestones.Length > 0)
         {
             Run(waitForBatsmanCelebration(ball, milestones, hasMoment ? SecondsBeforeCelebration : 0));
@@ -42,7 +42,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>The over may have ended with this ball, or the innings. The match is saved with all that the ball has changed.</summary>
-    private void CurrentBallUpdate(ScoredBall ball)
+    private void CurrentBallUpdate()
     {
         inningsCompleted = CheckForInningsComplete();
         if (inningsCompleted)
@@ -50,7 +50,7 @@ public abstract partial class MatchPlay
             MatchRewards.UpdateOverCompleteResult();
             MatchRewards.UpdateInningsCompleteResult();
         }
-        else if (IsOverComplete || (currentBall == -1 && ball is { IsFaced: true, Extras: not 1 }))
+        else if (IsOverComplete)
         {
             MatchRewards.UpdateOverCompleteResult();
             Sides.ChangeEnds();
