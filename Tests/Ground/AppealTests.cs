@@ -9,7 +9,8 @@ public sealed class AppealTests
     [InlineData(false, 8.6f, true)]
     [InlineData(true, 8.6f, true)]
     [InlineData(true, 8.9f, false)]
-    public void The_third_umpire_looks_at_close_run_outs(bool replays, float batZ, bool isOut)
+    [InlineData(false, 8.9f, false, true)]
+    public void The_third_umpire_looks_at_close_run_outs(bool replays, float batZ, bool isOut, bool areByes = false)
     {
         using var match = new HeadlessMatch();
         CONTROLLER.ActionReplayToggle = replays ? 1 : 0;
@@ -21,6 +22,7 @@ public sealed class AppealTests
         {
             match.Bowl();
             match.Hit(BallFlight.Arc(255 + ball, 16, 6, .8f, .5f));
+            (ground.ballHitTheBall, ground.currentBallNoOfRuns) = (!areByes, 1);
             match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
             {
                 if (ground.action == GroundAction.AfterContact)
@@ -39,6 +41,8 @@ public sealed class AppealTests
         Assert.Equal([isOut], answers);
         Assert.Equal(replays, isWatched);
         Assert.Equal(isOut ? WicketType.RunOut : WicketType.None, ground.report!.Wicket);
+        // By that the match knows whether the batsmen have changed their ends.
+        Assert.Equal(areByes, ((IMatchGround)ground).Facts.HasByes);
         Assert.False(board.Owner.On);
     }
 

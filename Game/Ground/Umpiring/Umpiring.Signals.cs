@@ -57,7 +57,6 @@ public sealed partial class Umpiring
         var ball = BallToSignal;
         if (UmpireSignal.For(ball) is { } signal)
         {
-            isByesBall |= ball is { IsExtra: true, IsWide: false, IsNoBall: false, Runs: > 0 };
             play.mainUmpireAnimation.setSpeed(1);
             play.mainUmpireAnimation.play(signal.State);
             if (signal.Banner is { } word)

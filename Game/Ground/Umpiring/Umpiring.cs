@@ -12,7 +12,10 @@ public sealed partial class Umpiring(GroundPlay play)
 
     private readonly SceneObject RHBMinWideLimit = FieldOfPlay.At("RHBMinWideLimit"), LHBMaxWideLimit = FieldOfPlay.At("LHBMaxWideLimit");
 
-    public bool isByesBall, justMissesTheStump;
+    public bool justMissesTheStump;
+
+    /// <summary>Also where no signal tells of the byes, as after a third umpire's decision.</summary>
+    public bool isByesBall => play.BallAsItStands is { IsLegal: true, Extras: > 0 };
 
     /// <summary>Measured towards the striker's leg side.</summary>
     public float ToLeg(float x) => play.IsRightHander ? x : -x;
@@ -61,7 +64,7 @@ public sealed partial class Umpiring(GroundPlay play)
 
     public void ResetUmpiring()
     {
-        isByesBall = justMissesTheStump = false;
+        justMissesTheStump = false;
         wideBall = wideBallChecked = bouncerBall = lbwAppeal = LBW = play.Reviews.savedUltraEdgeAppeal = play.Reviews.isUltraEdgeOut = false;
         play.overStepBall = isUmpireInAction = sideUmpireMovedAway = CONTROLLER.runoutThirdUmpireAppeal = false;
         noBallActionWaitTime = 0;
