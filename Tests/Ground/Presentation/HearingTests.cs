@@ -97,6 +97,30 @@ public sealed class HearingTests
         Assert.Single(heard, static sound => sound.EndsWith("_Out", StringComparison.Ordinal));
     }
 
+    /// <summary>The ball may still roll to the keeper.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_is_leg_before_is_not_called_beaten_too(bool isOut)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
+        recorder.Began += heard.Add;
+        match.Bowl();
+        match.Ground.Ball.Hold();
+        match.Ground.Batting.shotPlayed = "StraightDrive";
+        if (isOut)
+        {
+            match.Ground.ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
+        }
+        match.Ground.GroundCues.CueBeaten();
+        match.Wait(2);
+
+        Assert.Equal(!isOut, heard.Any(static sound => sound.Contains("/good_", StringComparison.Ordinal)));
+    }
+
     /// <summary>At night the stumps' lights are worth a word of their own, in place of one about the batter.</summary>
     [Fact]
     public void One_wicket_that_is_told_by_lights_does_not_silence_the_next()

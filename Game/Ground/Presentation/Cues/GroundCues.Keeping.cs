@@ -81,7 +81,8 @@ public sealed partial class GroundCues
         {
             play.strikerScript.RueTheMiss();
         }
-        if (play.Umpiring.wideBall || play.overStepBall || play.lineFreeHit || play.edgeCatch)
+        // A ball that has been scored, as after a leg-before, may still roll to the keeper.
+        if (play.Umpiring.wideBall || play.overStepBall || play.lineFreeHit || play.edgeCatch || play.report is not null)
         {
             return;
         }
