@@ -35,6 +35,9 @@ public readonly record struct BoundaryCues(int Cheer, Cue? Said, Cue? Then = nul
 {
     public static readonly Cue OneBounce = new(CueEvent.OneBounceFour);
 
+    /// <summary>The batsman's fifty or hundred is told: nobody tells it again when he raises his bat.</summary>
+    public bool TellsMilestone => Said?.Event is CueEvent.Fifty or CueEvent.FiftyWithSix or CueEvent.HundredWithBoundary or CueEvent.QuickHundred;
+
     public static BoundaryCues OfSix(BoundaryMoment six)
     {
         if (six.Runs is >= 44 and < 50)

@@ -25,6 +25,20 @@ public sealed class BoundaryCueTests
     }
 
     [Theory]
+    [InlineData(47, 6, true)]
+    [InlineData(47, 4, true)]
+    [InlineData(95, 6, true)]
+    [InlineData(97, 4, true)]
+    [InlineData(40, 6, false)]
+    [InlineData(40, 4, false)]
+    public void A_fifty_or_hundred_by_a_boundary_is_told_with_it(int before, int runs, bool isTold)
+    {
+        var moment = plain with { Runs = before };
+
+        Assert.Equal(isTold, (runs == 6 ? BoundaryCues.OfSix(moment) : BoundaryCues.OfFour(moment, "CoverDrive2", false, false)).TellsMilestone);
+    }
+
+    [Theory]
     [InlineData(1, "PullShot", false, CueEvent.Four)]
     [InlineData(1, "CoverDrive2", true, CueEvent.Four)]
     [InlineData(2, "CoverDrive2", false, CueEvent.SecondFour)]

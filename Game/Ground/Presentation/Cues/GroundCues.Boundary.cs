@@ -31,6 +31,7 @@ public sealed partial class GroundCues
         var cues = isSix ? BoundaryCues.OfSix(moment) : BoundaryCues.OfFour(
             moment, play.Batting.shotPlayed, play.Batting.powerShot, play.ballNoOfBounce == 1 && !oneBounceCommentaryPlayed);
         oneBounceCommentaryPlayed |= cues.Said == BoundaryCues.OneBounce || cues.Then == BoundaryCues.OneBounce;
+        play.Milestones.batsmanMilestoneCommentaryPlayed |= cues.TellsMilestone;
         (prevBoundary, prevSix) = isSix ? (prevBoundary, balls) : (balls, prevSix);
         if (Sound is not { } sound)
         {
