@@ -29,6 +29,8 @@ public abstract partial class GroundPlay
 
     public virtual IEnumerator<Wait> SignalBoundary() => BallInPlay.SignalBoundary();
 
+    public virtual void CueBoundary() => GroundCues.PlayBoundaryCues();
+
     public virtual SceneObject? ChooseContact() => Contact.ChooseContact();
 
     public virtual BallFlight? ChooseGlance() => Contact.ChooseGlance();

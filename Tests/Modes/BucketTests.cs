@@ -24,6 +24,23 @@ public sealed class BucketTests
         Assert.All(match.Ground.fielderTransform[1..10], fielder => Assert.True(fielder.Position.Length() > 100));
     }
 
+    [Theory]
+    [InlineData(WicketType.None, false)]
+    [InlineData(WicketType.Bowled, true)]
+    public void A_lost_life_is_not_told_as_a_wicket(int type, bool isTold)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
+        recorder.Began += heard.Add;
+        match.Ground.GameModelScript.MatchCues.DetermineFollowUpCommentary(
+            new ScoredBall(IsLegal: true, IsFaced: true, 0, 0, 0, IsWicket: true, type, Bowler: 6, 0, Out: 0, IsBoundary: false));
+        match.Wait(2);
+
+        Assert.Equal(isTold, heard.Any(static sound => sound.Contains("Wicket", StringComparison.Ordinal)));
+    }
+
     /// <summary>Nobody fetches a ball, whatever becomes of it: he leaves some, and plays at the others in time or not.</summary>
     [Theory]
     [InlineData(1)]

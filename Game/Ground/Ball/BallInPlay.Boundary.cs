@@ -66,7 +66,7 @@ public sealed partial class BallInPlay
         if (isHit && !isThrown)
         {
             MeasureSix();
-            play.GroundCues.PlayBoundaryCues();
+            play.CueBoundary();
             ReactToBoundary();
         }
         else if (!isThrown)

@@ -157,6 +157,11 @@ public sealed class MatchCues(MatchPlay match)
 
     public void DetermineFollowUpCommentary(ScoredBall ball)
     {
+        if (ball.WicketType == WicketType.None)
+        {
+            // A life of the challenge is lost, and nobody is out.
+            return;
+        }
         if (ball.WicketType == WicketType.Lbw)
         {
             Say(new Cue(CueEvent.LegBefore));

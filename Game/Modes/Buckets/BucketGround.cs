@@ -109,6 +109,15 @@ public sealed class BucketGround : GroundController
         }
     }
 
+    /// <summary>Nobody praises a four that costs a life.</summary>
+    public override void CueBoundary()
+    {
+        if (BallInPlay.IsSix)
+        {
+            base.CueBoundary();
+        }
+    }
+
     public override IEnumerator<Wait> SignalBoundary()
     {
         if (!BallInPlay.IsSix)
