@@ -13,6 +13,15 @@ public sealed class CueTests
     public void A_target_is_easy_or_tough_for_its_overs(int overs, int target, string expected) =>
         Assert.Equal(expected, ChaseDifficulty.Of(overs, target));
 
+    /// <summary>Nobody calls a boundary needed that comes too late.</summary>
+    [Theory]
+    [InlineData(1, 0, false)]
+    [InlineData(2, 0, true)]
+    [InlineData(13, 2, false)]
+    [InlineData(14, 2, true)]
+    public void A_chase_is_lost_when_sixes_no_longer_bring_a_tie(int needed, int ballsLeft, bool isLost) =>
+        Assert.Equal(isLost, ChaseDifficulty.IsLost(needed, ballsLeft));
+
     [Theory]
     [InlineData(98, 3, 0, 1, 4, CueEvent.MissedHundred)]
     [InlineData(48, 3, 0, 1, 4, CueEvent.MissedFifty)]

@@ -5,6 +5,9 @@ public static class ChaseDifficulty
 {
     public const string Easy = "Easy", Moderate = "Moderate", Tough = "Tough", Unknown = "Error";
 
+    /// <summary>Sixes from all balls that are left would not even bring a tie.</summary>
+    public static bool IsLost(int needed, int ballsLeft) => needed - 1 > 6 * ballsLeft;
+
     public static string Of(int overs, int target)
     {
         (int Easy, int Moderate)? most = overs switch

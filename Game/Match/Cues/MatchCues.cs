@@ -166,7 +166,8 @@ public sealed class MatchCues(MatchPlay match)
         {
             Say(new Cue(CueEvent.LegBefore));
         }
-        if (matchFinalOver)
+        var left = GroundPlay.RemainingBallsLeftSession();
+        if (matchFinalOver && left > 0 && !ChaseDifficulty.IsLost(CONTROLLER.TargetToChase - Sides.BattingClub.currentMatchScores, left))
         {
             Say(new Cue(CueEvent.WicketInFinalOver));
         }

@@ -40,7 +40,9 @@ public sealed partial class GroundCues
         sound.SwitchToCrowdAmbience(isSix ? 2 : 1, .04f);
         sound.weightageValue = cues.Cheer;
         sound.Run(sound.PlayCheerSoundAmbience);
-        Say(moment.IsFinalOver && CONTROLLER.TargetToChase > Sides.BattingClub.currentMatchScores ? new Cue(CueEvent.BoundaryInFinalOver) : null);
+        var needed = CONTROLLER.TargetToChase - Sides.BattingClub.currentMatchScores;
+        var ballsLeft = GroundPlay.RemainingBallsLeftSession() - (play.overStepBall ? 0 : 1);
+        Say(moment.IsFinalOver && !ChaseDifficulty.IsLost(needed - (isSix ? 6 : 4), ballsLeft) ? new Cue(CueEvent.BoundaryInFinalOver) : null);
         Say(cues.Said);
         Say(cues.Then);
     }
