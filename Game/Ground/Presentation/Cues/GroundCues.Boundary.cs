@@ -43,6 +43,12 @@ public sealed partial class GroundCues
         var needed = CONTROLLER.TargetToChase - Sides.BattingClub.currentMatchScores;
         var ballsLeft = GroundPlay.RemainingBallsLeftSession() - (play.overStepBall ? 0 : 1);
         Say(moment.IsFinalOver && !ChaseDifficulty.IsLost(needed - (isSix ? 6 : 4), ballsLeft) ? new Cue(CueEvent.BoundaryInFinalOver) : null);
+        if (!isSix && play.Batting.slipShot)
+        {
+            // Nobody praises an edge.
+            Say(new Cue(CueEvent.EdgeForFour));
+            return;
+        }
         Say(cues.Said);
         Say(cues.Then);
     }
