@@ -125,6 +125,8 @@ internal sealed class CommentaryQueue : Component
             yield return delay == 0 ? Gap : Math.Max(delay, 0);
             delay = Math.Min(delay, 0);
             yield return new Wait(Until: () => !voice.Busy);
+            // The line before may have ended by itself as it faded.
+            voice.Level = 1;
             voice.Play(Folder + lines[i]);
             yield return new Wait(Until: () => !voice.Busy);
         }

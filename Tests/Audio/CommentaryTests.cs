@@ -74,6 +74,18 @@ public sealed class CommentaryTests
         Assert.Equal([Clips + "TestA", Clips + "TestC"], hearing.News.Select(each => each.Sound));
     }
 
+    /// <summary>The line before ends by itself, and its fade with it.</summary>
+    [Fact]
+    public void Who_interrupts_at_the_last_moment_is_heard_to_the_end()
+    {
+        using var hearing = Speaking("TestA", "!TestB");
+        hearing.Sound.EnqueueCommentary(1, 0, -1);
+        hearing.Listen(.9f);
+        hearing.Sound.EnqueueCommentary(1, 0, -1);
+        hearing.Listen(.9f);
+        Assert.True(hearing.Listen(.1f) > .1f);
+    }
+
     [Fact]
     public void Nobody_speaks_after_the_match_was_left()
     {
