@@ -296,6 +296,21 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>Far out he waits some metres behind his place in play, to walk in with the bowler.</summary>
+    [Fact]
+    public void The_captain_who_sets_his_field_stands_in_his_picture()
+    {
+        using var match = new HeadlessMatch(seed: 3);
+        CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].currentMatchBalls = 7;
+        match.Ground.BowlNextBall("user", "computer");
+        var captain = match.Ground.fielderTransform[1];
+        captain.Position = new Vector3(-30, 0, 25);
+        match.Ground.StartBowling();
+        match.PlayUntil(() => match.Ground.ultraMotionCamera.Enabled);
+        match.PlayUntil(() => match.Ground.mainCamera.Enabled, withinSeconds: 3, eachStep: () => Assert.True(
+            match.Ground.mainCamera.Enabled || IsInPicture(match.Ground.BackingUp.SeenPlace(captain) + Vector3.UnitY)));
+    }
+
     private static bool IsSeen(Inset inset, Vector3 place)
     {
         var (at, half) = (inset.Camera.Owner.ToLocal(place), MathF.Tan(inset.Camera.FieldOfView * MathF.PI / 360));

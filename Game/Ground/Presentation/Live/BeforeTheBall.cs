@@ -48,7 +48,7 @@ internal sealed class BeforeTheBall(ICutawayPlay play, Cutaways camera)
             case 3:
                 captain.Script.PlayAnimation("waving");
                 var behind = GroundPlan.Bearing(default, captain.Place) + Cutaways.FromTheSide;
-                camera.Show(seconds => WideLens.Below(captain.Place, behind + RoundTheGround * seconds));
+                camera.Show(seconds => WideLens.Below(play.SeenPlace(captain.Body), behind + RoundTheGround * seconds));
                 break;
             case 4:
                 camera.LookAt(bowler.Body);
