@@ -113,6 +113,8 @@ public sealed partial class Umpiring
         var picture = UmpirePicture.All[umpirePictures++ % UmpirePicture.All.Length];
         var (shot, moves) = picture.Of(umpire.Position, umpire.Angles.Y);
         UmpireCameraOn(shot, picture.Away + BeyondTheUmpire);
+        // Who took a wicket throws it up for joy, and it would fly past the lens.
+        play.umpireCamera.Without = [.. play.umpireCamera.Without, play.ballTransform];
         play.umpireCamera.Owner.MoveTo(play.umpireCamera.Owner.Position + moves * MovingSeconds, MovingSeconds);
     }
 
