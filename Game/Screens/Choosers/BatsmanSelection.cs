@@ -18,7 +18,7 @@ public abstract class BatsmanSelectionBase : ChoicePage
 
     protected override int Club => Sides.UserBats ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
 
-    protected override string Heading => waitingForOpeners ? "Openers" : $"{Sides.BattingClub.currentMatchWickets}-{Sides.BattingClub.currentMatchScores}";
+    protected override string Heading => waitingForOpeners ? "To change them, first take one out" : $"{Sides.BattingClub.currentMatchWickets}-{Sides.BattingClub.currentMatchScores}";
 
     protected override string Question => waitingForOpeners ? "Choose your openers" : "Choose your next batter";
 
