@@ -79,6 +79,7 @@ internal sealed class Stage((string Name, Func<Scene> Make)[] scenes)
     private void Enter(string name, Scene scene)
     {
         Clock.Scale = 1;
+        Clock.CountAnew();
         (World.Building, World.Entering) = (true, true);
         (World.Scene, scene.Name) = (scene, name);
         scene.Build();

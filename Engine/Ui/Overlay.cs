@@ -97,7 +97,7 @@ internal static partial class Overlay
         below = Under(ToCanvas(Input.Mouse));
         var before = canvas.Save();
         canvas.Scale(Scale);
-        fading.RemoveAll(static each => each.Screen.Owner.Gone || each.Screen.Showing || Clock.Real - each.Since >= each.Screen.FadeSeconds);
+        fading.RemoveAll(static each => each.Screen.Owner.Gone || each.Screen.Showing || MathF.Abs(Clock.Real - each.Since) >= each.Screen.FadeSeconds);
         var order = int.MinValue;
         foreach (var screen in showing)
         {

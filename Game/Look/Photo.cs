@@ -81,7 +81,7 @@ public sealed class Photo
     {
         foreach (var (path, photo) in kept.OrderBy(each => each.Value.seen).ToArray())
         {
-            if (kept.Values.Sum(each => each.Size) <= most || photo.seen > Clock.Real - 1)
+            if (kept.Values.Sum(each => each.Size) <= most || MathF.Abs(Clock.Real - photo.seen) < 1)
             {
                 return;
             }

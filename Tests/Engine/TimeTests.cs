@@ -45,6 +45,21 @@ public sealed class TimeTests
     }
 
     [Fact]
+    public void After_a_month_the_next_scene_still_tells_one_step_from_another()
+    {
+        const float month = 30 * 86_400;
+        using var host = TestScene.Play();
+        Clock.Skip(month);
+        Clock.Scale = month;
+        host.RunSteps(60);
+        Scene.Load("Second");
+        host.RunSteps(2);
+        var (now, real) = (Clock.Now, Clock.Real);
+        host.RunSteps(1);
+        Assert.Equal((Clock.Step, Clock.Step), (Clock.Now - now, Clock.Real - real));
+    }
+
+    [Fact]
     public void Draws_stay_in_their_bounds()
     {
         using var host = TestScene.Play();
