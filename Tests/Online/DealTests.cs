@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Tests;
 
 public sealed class DealTests : IDisposable
@@ -53,6 +55,23 @@ public sealed class DealTests : IDisposable
     }
 
     [Theory]
+    [InlineData(4, "1", "1")]
+    [InlineData(3, "1", "2")]
+    [InlineData(0, "3", "3")]
+    public void The_last_players_are_sold_one_by_one(int left, string cards, string pack)
+    {
+        game.SignUp("ann");
+        var file = $"service/{CONTROLLER.ud_uID}.json";
+        var account = JsonNode.Parse(Files.Read(file)!)!;
+        account[nameof(Men)] = MidsOf(CONTROLLER.allTeamBiosMen.BioData);
+        account["Women"] = MidsOf(CONTROLLER.allTeamBiosWomen.BioData.Skip(left));
+        Files.Write(file, account.ToJsonString());
+        game.Restart();
+        Assert.Equal(cards, game.Await(OnlineGame.Client.GetPlayerDealsDatas(isPack: false, canShowPopups: false)).Status);
+        Assert.Equal(pack, game.Await(OnlineGame.Client.GetPlayerDealsDatas(isPack: true, canShowPopups: false)).Status);
+    }
+
+    [Theory]
     [InlineData(250, 5, 0, 250)]
     [InlineData(250, 5, 1, 238)]
     [InlineData(250, 5, 2, 225)]
@@ -64,6 +83,8 @@ public sealed class DealTests : IDisposable
         GameSettings.DailydealRvPercent = percent;
         Assert.Equal(cost, new PlayerDeal(false, [new(true, 101, 1)], price, "", false) { RV = films }.Cost);
     }
+
+    private static JsonArray MidsOf(IEnumerable<BioData> players) => [.. players.Select(player => (JsonNode)player.Mid)];
 
     private static MonoUserData Men => CONTROLLER.totalUserData.userData.Tarvo;
 }

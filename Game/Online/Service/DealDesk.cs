@@ -10,9 +10,9 @@ internal static class DealDesk
 
     public static readonly Answer[] Answers =
     [
-        Answer.For("dailylist", "daily_list", (account, _) => Offer(Today(account).Daily, "daily_deals", Answer.Of(
+        Answer.For("dailylist", "daily_list", (account, _) => Offer(account, Today(account).Daily, "daily_deals", Answer.Of(
             ("players", Answer.Of(("dailydate", $"{account.Daily.Day:yyyy-MM-dd}"), ("randomPlayers", Describe(account.Daily))))))),
-        Answer.For("combolist", "combo_list", (account, _) => Offer(Today(account).Combo, "combo_deals", Answer.Of(
+        Answer.For("combolist", "combo_list", (account, _) => Offer(account, Today(account).Combo, "combo_deals", Answer.Of(
             ("price", PlainNumber.Write(PackPrice)), ("product_id", "combo"), ("players", Answer.Of(
                 ("combopurchased", account.Combo.IsBought ? "1" : "0"), ("combodate", $"{account.Combo.Day:yyyy-MM-dd}"),
                 ("comborvcount", PlainNumber.Write(account.Combo.Videos)), ("randomPlayers", Describe(account.Combo))))))),
@@ -43,9 +43,9 @@ internal static class DealDesk
         static Account.Card Card(BioData bio, bool isMale) => new() { Mid = bio.Mid, Pid = bio.Pid, Cost = CardPrice, IsMale = isMale };
     }
 
-    /// <summary>Who owns everybody is offered nobody.</summary>
-    private static JsonObject Offer(Account.Deal deal, string name, JsonObject offer) =>
-        deal.Cards.Count == 0 ? Answer.Status("3") : Answer.Success(("products", Answer.Of((name, offer))));
+    /// <summary>Who owns everybody is offered nobody. The last few are sold one by one, and then there is no pack.</summary>
+    private static JsonObject Offer(Account account, Account.Deal deal, string name, JsonObject offer) =>
+        deal.Cards.Count > 0 ? Answer.Success(("products", Answer.Of((name, offer)))) : Answer.Status(account.Daily.Cards.Count > 0 ? "2" : "3");
 
     private static JsonArray Describe(Account.Deal deal) => new([.. deal.Cards.Select(card => Answer.Of(
         ("ismale", card.IsMale ? "true" : "false"), ("mid", PlainNumber.Write(card.Mid)),
