@@ -23,7 +23,7 @@ internal static class ProductCard
         new PhotoFigure($"Photos/{figure}/{CONTROLLER.myTeamIndex}", 240).At(0, 1, 150, 20),
         new Column(
             6,
-            new Text($"You have {held()}", TextStyle.Label, align: Side.End),
+            new Text($"You have {CONTROLLER.NumberSystem(held())}", TextStyle.Label, align: Side.End),
             new Text(pack.Name, TextStyle.Title.At(40), align: Side.End),
             new Text(pack.DescriptionText, TextStyle.Body, align: Side.End) { Lines = 2 },
             new Space(18),
