@@ -36,6 +36,19 @@ public sealed class HandTests
         Assert.Equal(hand, hands.Step(hand, hand, isHeld: true));
     }
 
+    [Fact]
+    public void A_ball_does_not_leap_to_hands_that_come_near_it_late()
+    {
+        var (hands, aside, most) = (new BallInHands(), 0f, 0f);
+        for (var steps = 30; steps > 0; steps--)
+        {
+            var seen = hands.Step(new(.35f * steps, 1, 0), new System.Numerics.Vector3(0, 1, steps > 5 ? 1 : .4f), isHeld: false);
+            (aside, most) = (seen.Z, Math.Max(most, seen.Z - aside));
+        }
+        Assert.InRange(aside, .2f, .4f);
+        Assert.InRange(most, 0, .15f);
+    }
+
     /// <summary>Play has it in a hand a step or two before the eye would; then it must be there, with keeper, bowler and fielder alike.</summary>
     [Fact]
     public void A_taken_ball_lies_between_the_palms()

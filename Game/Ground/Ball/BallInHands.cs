@@ -22,6 +22,9 @@ public sealed class BallInHands
     private Vector3 free, seen, aside;
     private float pace;
 
+    /// <summary>How near it was as those hands came within reach, as a share: late hands draw it from there on, without a leap.</summary>
+    private float? first;
+
     /// <summary>It is there.</summary>
     public bool IsIn { get; private set; }
 
@@ -40,7 +43,7 @@ public sealed class BallInHands
         if (palm is not { } hand)
         {
             aside = IsIn ? seen - place : aside * ShareKept;
-            IsIn = false;
+            (IsIn, first) = (false, null);
             return seen = place + aside;
         }
         if (IsIn || isHeld)
@@ -54,10 +57,13 @@ public sealed class BallInHands
         var beside = pace > 0 ? hand - place - way * (ahead / way.Length()) : default;
         if (pace == 0 || beside.Length() > FarthestAside)
         {
+            first = null;
             return seen = place;
         }
         IsIn = ahead <= 0 && ahead > -FarthestAside;
-        var drawn = Math.Clamp(1 - Math.Abs(ahead) / pace / SecondsOfDrawing, 0, 1);
+        var near = Math.Clamp(1 - Math.Abs(ahead) / pace / SecondsOfDrawing, 0, 1);
+        first ??= near;
+        var drawn = near > first ? (near - first.Value) / (1 - first.Value) : 0;
         return seen = IsIn ? hand : place + beside * (drawn * drawn);
     }
 }
