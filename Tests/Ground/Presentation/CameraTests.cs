@@ -311,6 +311,25 @@ public sealed class CameraTests
             match.Ground.mainCamera.Enabled || IsInPicture(match.Ground.BackingUp.SeenPlace(captain) + Vector3.UnitY)));
     }
 
+    /// <summary>He turns into the sun for it, but not before the viewer's eyes.</summary>
+    [Fact]
+    public void A_bowler_who_polishes_the_ball_stands_with_his_face_to_the_picture()
+    {
+        using var match = new HeadlessMatch(seed: 3);
+        var (bowler, lens) = (match.Ground.fielder10Transform, match.Ground.ultraMotionCamera);
+        CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].currentMatchBalls = 1;
+        match.Ground.BowlNextBall("user", "computer");
+        match.Wait(.2f);
+        match.Ground.After(0, match.Ground.StartBowling);
+        match.PlayUntil(() => lens.Enabled);
+        var front = Gaze.Front(bowler);
+        match.PlayUntil(() => !lens.Enabled, eachStep: () =>
+        {
+            Assert.InRange(Vector3.Distance(front, Gaze.Front(bowler)), 0, lens.Enabled ? .2f : 2);
+            Assert.InRange(Vector3.Dot(front = Gaze.Front(bowler), GroundPlan.Level(lens.Owner.Position - bowler.Position)), lens.Enabled ? .5f : -1, 1.01f);
+        });
+    }
+
     private static bool IsSeen(Inset inset, Vector3 place)
     {
         var (at, half) = (inset.Camera.Owner.ToLocal(place), MathF.Tan(inset.Camera.FieldOfView * MathF.PI / 360));

@@ -36,6 +36,7 @@ internal sealed class BeforeTheBall(ICutawayPlay play, Cutaways camera)
         {
             case 0:
                 bowler.Script.PlayAnimation("BallShining1");
+                (bowler.Body.Get<Motion>()?.Player as FigurePlayer)?.StandAnew();
                 camera.LookAt(bowler.Body);
                 play.Run(FaceTheSun());
                 break;

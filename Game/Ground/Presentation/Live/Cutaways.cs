@@ -55,6 +55,9 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
 
     private Routine? film;
 
+    /// <summary>Begins the picture of somebody who may change for it in this step.</summary>
+    private Func<Action>? first;
+
     public bool IsOn => lens.Enabled;
 
     /// <summary>The player wants to see the pitch at once.</summary>
@@ -80,7 +83,20 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
         // A batsman has his chest to one side of where he looks.
         var aside = man == play.Striker && !play.IsRightHander ? -FromTheSide : FromTheSide;
         var isWhole = man == play.Striker || man == play.Keeper;
-        Begin(Film(0, isWicket: false, (() => FaceTo(man, isWhole ? whole : waistUp, aside), LookSeconds)));
+        var cut = () => FaceTo(man, isWhole ? whole : waistUp, aside);
+        Begin(Film(0, isWicket: false, (cut, LookSeconds)));
+        first = cut;
+    }
+
+    /// <summary>Once everybody has moved, who has changed for his picture is in it: the one before does not show him so.</summary>
+    public void LateStep()
+    {
+        if (first is { } cut)
+        {
+            first = null;
+            play.OnLookAway(isWicket: false);
+            cut()();
+        }
     }
 
     /// <summary>Something else, for as long.</summary>
@@ -101,12 +117,14 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     public void Leave()
     {
         film?.Halt();
+        first = null;
         lens.Without = [];
     }
 
     private void Begin(IEnumerator<Wait> pictures)
     {
         film?.Halt();
+        first = null;
         film = play.Run(pictures);
     }
 
