@@ -121,6 +121,35 @@ public sealed class HearingTests
         Assert.Equal(!isOut, heard.Any(static sound => sound.Contains("/good_", StringComparison.Ordinal)));
     }
 
+    /// <summary>Also where nobody would praise the stroke itself.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_fifty_by_a_four_is_told_once_and_to_its_end(bool isEdged)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
+        recorder.Began += heard.Add;
+        var ground = match.Ground;
+        Sides.Striker.RunsScored = 47;
+        match.Bowl();
+        match.Hit(BallFlight.Arc(90, 40, 20, 1, .5f));
+        (ground.Batting.slipShot, ground.savedBallAngle) = (isEdged, 90);
+        match.PlayUntil(() => ground.report is not null, withinSeconds: 60);
+        ground.GameModelScript.MatchCues.RemarkOnStroke(new ScoredBall(
+            IsLegal: true, IsFaced: true, Runs: 4, 0, CONTROLLER.StrikerIndex, IsWicket: false, WicketType.None, Bowler: 6, 0, 0, IsBoundary: true)
+        {
+            Facts = new() { IsRightHanded = true, WentToSlips = isEdged, Timing = "LATE" },
+        });
+        ground.batsmanCelebration("halfcentury", 0);
+        match.Wait(8);
+
+        Assert.Single(heard, static sound => sound.Contains("Fifty", StringComparison.Ordinal));
+        Assert.DoesNotContain(heard, static sound => sound.Contains("OutsideEdge", StringComparison.Ordinal));
+    }
+
     /// <summary>At night the stumps' lights are worth a word of their own, in place of one about the batter.</summary>
     [Fact]
     public void One_wicket_that_is_told_by_lights_does_not_silence_the_next()

@@ -43,9 +43,9 @@ public sealed partial class GroundCues
         var needed = CONTROLLER.TargetToChase - Sides.BattingClub.currentMatchScores;
         var ballsLeft = GroundPlay.RemainingBallsLeftSession() - (play.overStepBall ? 0 : 1);
         Say(moment.IsFinalOver && !ChaseDifficulty.IsLost(needed - (isSix ? 6 : 4), ballsLeft) ? new Cue(CueEvent.BoundaryInFinalOver) : null);
-        if (!isSix && play.Batting.slipShot)
+        if (!isSix && play.Batting.slipShot && !cues.TellsMilestone)
         {
-            // Nobody praises an edge.
+            // Nobody praises an edge, only the fifty that it brings up.
             Say(new Cue(CueEvent.EdgeForFour));
             return;
         }
