@@ -296,6 +296,18 @@ public sealed class CameraTests
         }
     }
 
+    [Fact]
+    public void Who_holds_his_mouse_as_a_ball_begins_sees_nothing_but_the_pitch()
+    {
+        using var match = new HeadlessMatch(seed: 3);
+        CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].currentMatchBalls = 1;
+        match.Ground.BowlNextBall("user", "computer");
+        Devices.Press();
+        match.Wait(.1f);
+        match.Ground.After(0, match.Ground.StartBowling);
+        match.PlayUntil(() => match.Ground.action == GroundAction.RunUp, eachStep: () => Assert.False(match.Ground.ultraMotionCamera.Enabled));
+    }
+
     /// <summary>Far out he waits some metres behind his place in play, to walk in with the bowler.</summary>
     [Fact]
     public void The_captain_who_sets_his_field_stands_in_his_picture()

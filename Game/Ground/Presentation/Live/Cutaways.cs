@@ -91,12 +91,12 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     /// <summary>Once everybody has moved, who has changed for his picture is in it: the one before does not show him so.</summary>
     public void LateStep()
     {
-        if (first is { } cut)
+        if (first is { } cut && !IsPitchWanted)
         {
-            first = null;
             play.OnLookAway(isWicket: false);
             cut()();
         }
+        first = null;
     }
 
     /// <summary>Something else, for as long.</summary>
