@@ -210,6 +210,20 @@ public sealed class WidgetTests
         Assert.Equal(taken, field.Value);
     }
 
+    [Fact]
+    public void A_letter_that_a_field_cannot_show_takes_the_place_of_nothing()
+    {
+        var field = new TextField("Lynx").Size(300).At(0, 0);
+        using var host = Page.Show(field);
+        Page.Click(host, 100, 20);
+        Devices.Press(Key.Control);
+        host.RunSteps(1);
+        Devices.Press(Key.A);
+        Devices.Type("🏏");
+        host.RunSteps(2);
+        Assert.Equal("Lynx", field.Value);
+    }
+
     /// <summary>Who types on while the machine is slow finds the same in his field.</summary>
     [Fact]
     public void Keys_and_letters_of_one_step_count_in_their_order()

@@ -82,7 +82,13 @@ public class TextField : Control
 
     internal override void Confirm() => Finished?.Invoke();
 
-    internal override void TakeText(string typed) => Change(() => line.Write(InCase(Known(typed))));
+    internal override void TakeText(string typed)
+    {
+        if (Known(typed) is { Length: > 0 } letters)
+        {
+            Change(() => line.Write(InCase(letters)));
+        }
+    }
 
     internal override bool TakeKey(Key key)
     {
