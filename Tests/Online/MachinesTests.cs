@@ -43,6 +43,16 @@ public sealed class MachinesTests : IDisposable
         }
     }
 
+    /// <summary>The player would wait for the disk at each return to the menu.</summary>
+    [Fact]
+    public void A_meeting_that_brings_nothing_new_writes_no_record()
+    {
+        EnterMenu();
+        var before = Preferences.Get(CONTROLLER.userDataPrefKey, "");
+        EnterMenu();
+        Assert.Equal(before, Preferences.Get(CONTROLLER.userDataPrefKey, ""));
+    }
+
     [Fact]
     public void A_refused_question_costs_nothing_that_the_service_has()
     {

@@ -136,6 +136,7 @@ public sealed partial class PHPManager
         var withdrawn = $"{GameSettings.U11RemovePlayers}$".Split('$')
             .Select(half => half.Split('-').Select(PlainNumber.ReadInt).OfType<int>().ToArray()).ToArray();
         var (record, men, women) = (CONTROLLER.totalUserData, lists[0].OfType<int>().ToList(), lists[1].OfType<int>().ToList());
+        var before = Owned();
         (record.actualTarvoUnLockedList, record.actualWTarvoUnLockedList) = (men, women);
         (Progress.Tarvo.UnlockedPlayers, Progress.WTarvo.UnlockedPlayers) = ([.. men.Except(withdrawn[0])], [.. women.Except(withdrawn[1])]);
         foreach (var (eleven, owned) in new[] { (Progress.Tarvo.PlayingXI, men), (Progress.WTarvo.PlayingXI, women) })
@@ -143,7 +144,13 @@ public sealed partial class PHPManager
             eleven.P11Mid = eleven.P11Mid.ConvertAll(mid => owned.Contains(mid) ? mid : -1);
         }
         UserDataSynchronizer.instance?.UpdateLockedList();
-        SaveProgress();
+        if (Owned() != before)
+        {
+            SaveProgress();
+        }
+
+        static string Owned() =>
+            $"{Here(KnownElevens)}|{string.Join('p', Progress.Tarvo.UnlockedPlayers)}|{string.Join('p', Progress.WTarvo.UnlockedPlayers)}";
     }
 
     /// <summary>Brings together what is here and there. There is one meeting at a time; what changes meanwhile is told at its end.</summary>
