@@ -92,6 +92,20 @@ public sealed class EarlyEndTests
         Assert.InRange(now, 30, 30.1);
     }
 
+    /// <summary>A machine may notice it only seconds after the other one is no longer heard.</summary>
+    [Fact]
+    public void Whose_own_network_is_gone_reads_it_as_soon_as_his_machine_knows()
+    {
+        using var host = Begin(out var room);
+        var isOwn = false;
+        var page = new SceneObject("Page") { On = false }.Add(new Interruption(room, () => isOwn));
+        page.ShowMe();
+        isOwn = true;
+        host.RunSteps(70);
+
+        Assert.Contains("You are disconnected. Please wait...", Texts(page.Tree));
+    }
+
     /// <summary>The other player has left, or says that he has won by extras. The number tells of which match he speaks.</summary>
     /// <param name="bowls">Here; one extra more is one too many.</param>
     [Theory]

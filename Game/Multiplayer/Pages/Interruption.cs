@@ -12,6 +12,7 @@ public sealed class Interruption : MatchPage
 
     private readonly Crest crest = new(0, 108);
     private readonly SecondsRing ring;
+    private float looksAt;
 
     /// <param name="isOwn">It is this machine that has lost its network.</param>
     public Interruption(MultiplayerManager room, Func<bool> isOwn)
@@ -26,16 +27,30 @@ public sealed class Interruption : MatchPage
 
     public override void ShowMe()
     {
-        if (Owner.On)
+        if (!Owner.On)
         {
-            return;
+            Tell();
+            base.ShowMe();
         }
+    }
+
+    /// <summary>A machine may notice only after seconds that its network is gone.</summary>
+    protected override void Step()
+    {
+        if (Clock.Real >= looksAt)
+        {
+            Tell();
+        }
+    }
+
+    private void Tell()
+    {
+        looksAt = Clock.Real + 1;
         (title.Value, goesOn.Value, wins.Value, crest.Club) = isOwn()
             ? ("You are disconnected. Please wait...", "The match stands still. It goes on as soon as your network is back.",
                 $"If it is not back in time, {room.OpponentName} wins.", CONTROLLER.myTeamIndex)
             : ("Opponent disconnected. Please wait...", $"The match stands still. It goes on as soon as {room.OpponentName} is back.",
                 $"If {room.OpponentName} is not back in time, you win.", CONTROLLER.opponentTeamIndex);
-        base.ShowMe();
     }
 
     protected override Widget Layout() => new Layers(
