@@ -63,9 +63,12 @@ internal static partial class Overlay
         return all.Count == 0 ? null : all[place < 0 ? (step > 0 ? 0 : all.Count - 1) : (place + step + all.Count) % all.Count];
     }
 
-    /// <summary>A control may be as tall as the page. Where nothing lies beyond its end, what lies over that is reached.</summary>
+    /// <summary>
+    /// A control may be as tall as the page. Where nothing lies beyond its end, what lies over that is reached. None is as wide:
+    /// at the end of a row the player stays there.
+    /// </summary>
     private static Widget? Beside(Screen page, int right, int down) => (Focused ?? Marked(page)) is { } start
-        ? Nearest(start, Focusable(page.Tree), right, down) ?? Nearest(start, Focusable(page.Tree), right, down, share: .5f) ?? start
+        ? Nearest(start, Focusable(page.Tree), right, down) ?? (down == 0 ? start : Nearest(start, Focusable(page.Tree), right, down, share: .5f) ?? start)
         : Next(page, 1);
 
     /// <summary>What the page itself puts forward, as long as the player has chosen nothing.</summary>

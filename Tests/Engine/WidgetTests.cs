@@ -127,6 +127,15 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void At_the_end_of_a_row_an_arrow_leads_to_no_other()
+    {
+        using var host = Page.Show(
+            new Button("Start", () => heard.Add("start"), main: true).Size(300, 60).At(1, 0), new Button("Change", () => heard.Add("change")).Size(60, 60).At(1, 1));
+        Page.Strike(host, Key.Right, Key.Enter);
+        Assert.Equal(["start"], heard);
+    }
+
+    [Fact]
     public void A_control_that_is_made_anew_when_it_is_pressed_stays_chosen()
     {
         var list = new Row(10).Size(400, 60).At(0, 0);
