@@ -66,6 +66,27 @@ public sealed class ResumeTests : IDisposable
         Assert.Equal(card, Play(runs.Length, resumes: true, until: -1));
     }
 
+    /// <summary>The last man is run out off a no-ball, and the player leaves before the next ball.</summary>
+    [Fact]
+    public void No_free_hit_is_left_for_the_other_side()
+    {
+        var balls = new Queue<PlayedBall>([.. Enumerable.Repeat(PlayedBall.Out(WicketType.Bowled), 9), PlayedBall.NoBall() with { Wicket = WicketType.RunOut }]);
+        using (var match = new MatchTrial(seed: 1, next: balls.Dequeue, dataFolder: folder))
+        {
+            match.PlayUntil(() => balls.Count == 0);
+        }
+        var isFree = true;
+        using var rest = new MatchTrial(seed: 1, dataFolder: folder, resumes: true, next: () =>
+        {
+            isFree = CONTROLLER.isFreeHitBall;
+            return PlayedBall.Hit(0);
+        });
+
+        rest.PlayUntil(() => rest.Balls == 1);
+
+        Assert.False(isFree);
+    }
+
     /// <summary>Every number of the record in turn becomes one that no match can have.</summary>
     [Theory]
     [InlineData("-7")]

@@ -111,6 +111,8 @@ public partial class GameModel
     /// <summary>A resumed match turns out to stand at the end of an innings.</summary>
     public void InningsCompleteFn()
     {
+        // The last man may have been run out off a no-ball.
+        Ground.lineFreeHit = CONTROLLER.isFreeHitBall = false;
         Ground.fieldRestriction = true;
         CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
         SetFieldForMinimalOvers();
