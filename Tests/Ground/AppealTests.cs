@@ -10,10 +10,12 @@ public sealed class AppealTests
     [InlineData(true, 8.6f, true)]
     [InlineData(true, 8.9f, false)]
     [InlineData(false, 8.9f, false, true)]
-    public void The_third_umpire_looks_at_close_run_outs(bool replays, float batZ, bool isOut, bool areByes = false)
+    [InlineData(false, 8.6f, false, false, true)]
+    public void The_third_umpire_looks_at_close_run_outs(bool replays, float batZ, bool isOut, bool areByes = false, bool isWon = false)
     {
         using var match = new HeadlessMatch();
         CONTROLLER.ActionReplayToggle = replays ? 1 : 0;
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (isWon ? 1 : 0, 1);
         var ground = match.Ground;
         var board = Scene.Current.Find("ThirdUmpireBoard")!.Get<ThirdUmpireBoard>()!;
         var answers = new List<bool?>();
@@ -52,15 +54,19 @@ public sealed class AppealTests
     [InlineData(8.2f, false, WicketType.None)]
     [InlineData(8.2f, true, WicketType.None, true)]
     [InlineData(8.2f, true, WicketType.None, false, true)]
-    public void A_striker_who_is_not_back_in_time_is_stumped(float strikerZ, bool stepsOut, int wicket, bool noBall = false, bool freeHit = false)
+    [InlineData(8.2f, true, WicketType.None, false, false, true)]
+    public void A_striker_who_is_not_back_in_time_is_stumped(
+        float strikerZ, bool stepsOut, int wicket, bool noBall = false, bool freeHit = false, bool isWonByWide = false)
     {
         using var match = new HeadlessMatch();
         CONTROLLER.BowlerType = 1;
         var ground = match.Ground;
         match.Bowl(new Vector3(-.6f, 0, 4), noBall: noBall);
         ground.lineFreeHit = freeHit;
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (isWonByWide ? 1 : 0, 1);
         match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
         {
+            ground.Umpiring.wideBall |= isWonByWide;
             ground.Batting.batsmanAnimation = stepsOut ? "StraightSlog" : "FrontFootDefense";
             ground.batsmanTransform.Position = ground.batsmanTransform.Position with { Z = strikerZ };
         });

@@ -164,6 +164,9 @@ public abstract partial class GroundPlay
         (CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores + runs >= CONTROLLER.TargetToChase)
         || Sides.BattingClub.currentMatchWickets + wickets >= CONTROLLER.totalWickets;
 
+    /// <summary>The winning run is made: nobody can be out any more.</summary>
+    public bool IsWon => checkForMatchComplete(BallAsItStands.Total, 0);
+
     public void ResetDeadBall()
     {
         ending?.Halt();

@@ -86,7 +86,7 @@ public sealed partial class Keeping
 
     /// <summary>Whether the striker is out of his ground as the bails come off.</summary>
     public bool ChooseStumped() =>
-        StumpingRule.IsOut(play.batEdgeGO.Position, play.batsmanLeftLegEdge.Position.Z, play.batsmanRightLegEdge.Position.Z);
+        !play.IsWon && StumpingRule.IsOut(play.batEdgeGO.Position, play.batsmanLeftLegEdge.Position.Z, play.batsmanRightLegEdge.Position.Z);
 
     private void ResetStumping() => isStumped = isStumpingAppeal = CONTROLLER.stumpingAttempted = false;
 }

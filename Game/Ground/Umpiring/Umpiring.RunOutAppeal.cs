@@ -79,7 +79,7 @@ public sealed partial class Umpiring
     }
 
     /// <summary>Who is out of his ground as the bails come off: his place in his side.</summary>
-    public int? ChooseRunOut() => isBatsmanRunOut() ? runOutScenario() : null;
+    public int? ChooseRunOut() => isBatsmanRunOut() && !play.IsWon ? runOutScenario() : null;
 
     private BallReport BallOfRunOut => play.BallAsItStands with
     {
