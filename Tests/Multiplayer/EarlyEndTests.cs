@@ -182,7 +182,8 @@ public sealed class EarlyEndTests
             new QueueLink(lot: 1, () => lines[side].TryDequeue(out var packet) ? packet : null, lines[1 - side].Enqueue, () => now), isHost: side == 0))];
         using var host = Begin(rooms[0]);
         var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
-        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (1, 5);
+        // One ball can bring them.
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (1, 9);
         now = 100;
         host.RunSteps(5);
         Assert.True(match.Ending!.HostWon);

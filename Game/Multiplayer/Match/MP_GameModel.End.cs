@@ -6,7 +6,8 @@ public sealed partial class MP_GameModel
     /// <summary>Seconds in which a match that is played to its end there comes to its end here too.</summary>
     private const int SecondsForLastBall = 60;
 
-    private const int MostRunsOfABall = 8;
+    /// <summary>Four are run off a no-ball, and a throw gives four more away.</summary>
+    private const int MostRunsOfABall = 9;
 
     private readonly MP_InterruptsHandler presence = new(room, PelrinKestScript.OwnAddress);
 
