@@ -8,7 +8,7 @@ public sealed class ResumeTests : IDisposable
 
     /// <summary>Two overs that end level and go to a super over, and five that do not.</summary>
     [Theory]
-    [InlineData(36)]
+    [InlineData(192)]
     [InlineData(7)]
     public void A_match_left_after_any_ball_ends_with_the_same_card(int dice)
     {

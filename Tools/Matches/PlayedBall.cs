@@ -10,8 +10,7 @@ public sealed record PlayedBall(
     bool IsLegal = true, bool IsFaced = true, int Runs = 0, int Extras = 0, int Wicket = -1, bool IsBoundary = false, bool IsNoBall = false,
     bool IsMissedByKeeper = false, bool IsNonStrikerOut = false, bool Crossed = false, bool HasDirectHit = false)
 {
-    private static readonly int[] wickets =
-        [WicketType.Bowled, WicketType.Lbw, WicketType.Caught, WicketType.CaughtBehind, WicketType.Stumped];
+    private static readonly PlayedBall[] plain = [Hit(0), Hit(0), Hit(1), Hit(2), Boundary(4), Boundary(6)], all = [.. Each()];
 
     public bool IsWicket => Wicket >= 0;
 
@@ -23,7 +22,7 @@ public sealed record PlayedBall(
 
     public static PlayedBall Byes(int runs) => new(Extras: runs, IsMissedByKeeper: true);
 
-    public static PlayedBall Wide(int more = 0) => new(IsLegal: false, IsFaced: false, Extras: 1 + more, IsMissedByKeeper: more is > 0 and < 4);
+    public static PlayedBall Wide(int more = 0) => new(IsLegal: false, IsFaced: false, Extras: 1 + more, IsMissedByKeeper: more > 0);
 
     public static PlayedBall NoBall(int runs = 0, bool isBoundary = false) =>
         new(IsLegal: false, Runs: runs, Extras: 1, IsNoBall: true, IsBoundary: isBoundary);
@@ -33,32 +32,42 @@ public sealed record PlayedBall(
 
     public static PlayedBall Out(int wicket) => new(Wicket: wicket);
 
-    /// <summary>Any ball that can happen, the rare ones more often than in play.</summary>
-    public static PlayedBall Random() => Engine.Dice.Below(0, 41) switch
+    /// <summary>Any ball that the ground can report. Three of four are plain ones, so that an innings lasts.</summary>
+    public static PlayedBall Random() => Engine.Dice.OneOf(Engine.Dice.Below(0, 4) > 0 ? plain : all);
+
+    /// <summary>Up to four are run, with the bat or without, before somebody is run out or a throw gives four more away.</summary>
+    private static IEnumerable<PlayedBall> Each()
     {
-        < 10 => Hit(0),
-        < 17 => Hit(1),
-        < 20 => Hit(2),
-        20 => Hit(3),
-        21 => new PlayedBall(Runs: 4 + Engine.Dice.UpTo(0, 2), IsBoundary: true, HasDirectHit: true),
-        < 25 => Boundary(4),
-        < 27 => Boundary(6),
-        27 => Byes(Engine.Dice.UpTo(1, 4)),
-        28 => Wide(),
-        29 => Wide(more: Engine.Dice.UpTo(1, 4)),
-        30 => NoBall(Engine.Dice.UpTo(0, 3)),
-        31 => NoBall(Either() ? 4 : 6, isBoundary: true),
-        32 => RunOut(new PlayedBall(Runs: Engine.Dice.UpTo(0, 2))),
-        33 => RunOut(Wide(more: Engine.Dice.UpTo(0, 1))),
-        34 => RunOut(NoBall(Engine.Dice.UpTo(0, 2))),
-        35 => Wide() with { Wicket = WicketType.Stumped },
-        36 => Hit(4),
-        40 => NoBallWithByes(Engine.Dice.UpTo(1, 4)),
-        _ => Out(wickets[Engine.Dice.Below(0, wickets.Length)]) with { Crossed = Either() },
-    };
+        for (var runs = 0; runs <= 4; runs++)
+        {
+            foreach (var ball in new[] { Hit(runs), Byes(runs), Wide(runs), NoBall(runs), NoBallWithByes(runs) })
+            {
+                var runOut = ball with { Wicket = WicketType.RunOut };
+                yield return ball;
+                yield return runOut;
+                yield return runOut with { IsNonStrikerOut = true };
+                yield return runOut with { Crossed = true };
+                yield return runOut with { IsNonStrikerOut = true, Crossed = true };
+                if (ball.IsFaced)
+                {
+                    yield return Overthrown(ball);
+                }
+            }
+        }
+        foreach (var runs in new[] { 4, 6 })
+        {
+            yield return Boundary(runs);
+            yield return NoBall(runs, isBoundary: true);
+        }
+        foreach (var wicket in new[] { WicketType.Bowled, WicketType.Lbw, WicketType.Caught, WicketType.CaughtBehind, WicketType.Stumped })
+        {
+            yield return Out(wicket);
+        }
+        yield return Out(WicketType.Caught) with { Crossed = true };
+        yield return Wide() with { Wicket = WicketType.Stumped };
+    }
 
-    private static PlayedBall RunOut(PlayedBall ball) =>
-        ball with { Wicket = WicketType.RunOut, IsNonStrikerOut = Either(), Crossed = Either() };
-
-    private static bool Either() => Engine.Dice.Below(0, 2) == 0;
+    private static PlayedBall Overthrown(PlayedBall ball) => ball.IsMissedByKeeper
+        ? ball with { Extras = ball.Extras + 4, HasDirectHit = true }
+        : ball with { Runs = ball.Runs + 4, IsBoundary = true, HasDirectHit = true };
 }

@@ -10,17 +10,21 @@ public sealed class Recount
     private readonly List<string> overs = [""];
     private readonly int[] drawn = new int[11];
     private int atStrikersEnd, atBowlersEnd = 1, lastIn = 1, legal, total, totalBeforeOver, extras, down;
+    private bool isFreeHit;
 
     public int Total => total;
 
-    /// <summary>Notes a ball and what is wrong with who faced it.</summary>
+    /// <summary>Notes a ball and what was wrong before it.</summary>
     /// <returns>A fault, or null.</returns>
     public string? Add(PlayedBall ball, int striker, int bowler)
     {
-        var fault = striker == atStrikersEnd ? null : $"ball {legal + 1} is faced by {striker} instead of {atStrikersEnd}";
+        var fault = striker != atStrikersEnd ? $"ball {legal + 1} is faced by {striker} instead of {atStrikersEnd}"
+            : isFreeHit != CONTROLLER.isFreeHitBall ? $"ball {legal + 1} is {(isFreeHit ? "no" : "a")} free hit"
+            : null;
+        isFreeHit = ball.IsNoBall || (isFreeHit && !ball.IsLegal);
         (total, extras, legal) = (total + ball.Total, extras + ball.Extras, legal + (ball.IsLegal ? 1 : 0));
         runs[striker] += ball.Runs;
-        drawn[striker] += ball.Runs == 5 ? 0 : ball.Runs;
+        drawn[striker] += ball.IsLegal && ball.Runs is 5 or > 6 ? 0 : ball.Runs;
         balls[striker] += ball.IsFaced ? 1 : 0;
         if (ball.IsBoundary)
         {

@@ -43,7 +43,7 @@ internal sealed class PlayingForever : Command
     /// <summary>A match of two overs that ends level. The player's side wins its super over, so that it brings in coins.</summary>
     public static PlayedBall[] Balls()
     {
-        using var host = new Host("", seed: 138, window: false);
+        using var host = new Host("", seed: 43, window: false);
         return [.. Enumerable.Range(0, 200).Select(_ => PlayedBall.Random())];
     }
 
