@@ -4,7 +4,7 @@ namespace Engine;
 internal sealed class Voice(Sound sound, bool loops, double start)
 {
     /// <summary>Volume changes take this many seconds to the full, or they would click.</summary>
-    private const float FadeSeconds = .005f;
+    public const float FadeSeconds = .005f;
 
     /// <summary>Longer sounds, such as music, are given up while they are silent, and decoded again after that.</summary>
     private const float LongestKept = 20;
@@ -19,11 +19,13 @@ internal sealed class Voice(Sound sound, bool loops, double start)
 
     public bool Paused { get; set; }
 
-    /// <summary>Falls silent and ends.</summary>
-    public bool Stopped { get; set; }
+    /// <summary>Dies away within so many seconds and ends; 0 while it goes on.</summary>
+    public float Ending { get; set; }
 
     /// <summary>Ends once the sound can be heard, if it is to be.</summary>
     public Task Decoded => IsSilent ? decoded ?? Task.CompletedTask : decoded ??= sound.Decode();
+
+    private bool Stopped => Ending > 0;
 
     private float Target => Paused || Stopped ? 0 : Volume;
 
@@ -51,7 +53,7 @@ internal sealed class Voice(Sound sound, bool loops, double start)
         }
         var samples = decoded.Result;
         level = level < 0 ? target : level;
-        var fade = 1 / (FadeSeconds * rate);
+        var fade = 1 / (MathF.Max(Ending, FadeSeconds) * rate);
         var frames = samples.Length / sound.Channels;
         loops &= frames > 0;
         for (var i = 0; i < mixture.Length && (target > 0 || level > 0); i += 2)

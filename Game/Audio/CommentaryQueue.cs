@@ -46,18 +46,19 @@ internal sealed class CommentaryQueue : Component
         Add(remark.Clip);
     }
 
-    /// <summary>Nobody says anything more of what he was asked for.</summary>
+    /// <summary>Nobody says anything more of what he was asked for, also while the game stands still.</summary>
     public void Skip()
     {
         Forget();
-        Hush();
+        voice.DieAway(BreakSeconds);
+        voice.Level = 1;
     }
 
     /// <summary>The match is left.</summary>
     public void End()
     {
         Skip();
-        second.Stop();
+        second.DieAway(BreakSeconds);
     }
 
     /// <summary>The present line dies away and those after it are dropped. Who is asked meanwhile waits for that.</summary>
@@ -83,7 +84,7 @@ internal sealed class CommentaryQueue : Component
     public void Hold(bool holds)
     {
         voice.Hold(holds);
-        second.Stop();
+        second.DieAway(BreakSeconds);
     }
 
     protected override void Ready()
@@ -124,7 +125,7 @@ internal sealed class CommentaryQueue : Component
         {
             yield return delay == 0 ? Gap : Math.Max(delay, 0);
             delay = Math.Min(delay, 0);
-            yield return new Wait(Until: () => !voice.Busy);
+            yield return new Wait(Until: () => voice.IsQuiet);
             // The line before may have ended by itself as it faded.
             voice.Level = 1;
             voice.Play(Folder + lines[i]);

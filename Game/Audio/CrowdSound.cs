@@ -83,7 +83,7 @@ internal sealed class CrowdSound : Component
         HaltAll();
         foreach (var source in All)
         {
-            source.Stop();
+            source.DieAway(DyingSeconds);
         }
     }
 

@@ -16,6 +16,9 @@ internal sealed class SoundSource(Func<float> setting, float pitch = 1) : Compon
     /// <summary>True from the start of a sound to its end, also while it is held.</summary>
     public bool Busy => held || speaker.Playing;
 
+    /// <summary>True once nothing is heard any more, not even of a sound that was ended.</summary>
+    public bool IsQuiet => !Busy && !speaker.DiesAway;
+
     /// <summary>Seconds until the present sound is over.</summary>
     public float Left => speaker.Seconds - speaker.Place;
 
@@ -50,10 +53,13 @@ internal sealed class SoundSource(Func<float> setting, float pitch = 1) : Compon
         }
     }
 
-    public void Stop()
+    public void Stop() => DieAway(0);
+
+    /// <summary>Ends the sound within so many seconds, whatever begins meanwhile.</summary>
+    public void DieAway(float seconds)
     {
         held = false;
-        speaker.Silence();
+        speaker.Silence(seconds);
     }
 
     /// <summary>Holds the sound where it is, or lets it go on from there.</summary>

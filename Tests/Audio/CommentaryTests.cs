@@ -86,6 +86,44 @@ public sealed class CommentaryTests
         Assert.True(hearing.Listen(.1f) > .1f);
     }
 
+    /// <summary>The next one waits for that, and is heard at full volume from its first word to its last.</summary>
+    [Fact]
+    public void A_remark_that_is_skipped_dies_away()
+    {
+        using var hearing = Speaking("TestA", "TestB");
+        hearing.Sound.EnqueueCommentary(1, 0, -1);
+        var loudness = hearing.Listen(.3f);
+        hearing.Sound.SkipCommentary();
+        Assert.False(hearing.Sound.commentaryIsPlaying);
+        hearing.Sound.EnqueueCommentary(1, 0, -1);
+        Assert.InRange(hearing.Listen(.1f), loudness / 2, loudness);
+        hearing.Listen(.1f);
+        Assert.InRange(hearing.Listen(.1f), loudness / 20, loudness / 2);
+        hearing.Listen(.1f);
+        for (var part = 0; part < 9; part++)
+        {
+            Assert.Equal(loudness, hearing.Listen(.1f), .01f);
+        }
+        hearing.Listen(.1f);
+        Assert.Equal(0, hearing.Listen(1));
+    }
+
+    [Fact]
+    public void A_remark_that_is_skipped_in_a_pause_is_never_heard_again()
+    {
+        using var hearing = Speaking("TestA");
+        hearing.Sound.EnqueueCommentary(1, 0, -1);
+        hearing.Listen(.3f);
+        Clock.Scale = 0;
+        hearing.Sound.ToggleCommentaryPlayPause(false);
+        hearing.Listen(.1f);
+        hearing.Sound.SkipCommentary();
+        Assert.Equal(0, hearing.Listen(.5f));
+        Clock.Scale = 1;
+        hearing.Sound.ToggleCommentaryPlayPause(true);
+        Assert.Equal(0, hearing.Listen(1));
+    }
+
     [Fact]
     public void Nobody_speaks_after_the_match_was_left()
     {
@@ -95,7 +133,8 @@ public sealed class CommentaryTests
         hearing.Sound.EnqueueCommentary(1, 0, -1);
         hearing.Enter("MainMenu");
         hearing.Sound.EnqueueCommentary(1, 0, -1);
-        Assert.Equal(0, hearing.Listen(2) - hearing.Listen(1));
+        hearing.Listen(.4f);
+        Assert.Equal(0, hearing.Listen(3));
         Assert.Single(hearing.News);
     }
 
