@@ -11,7 +11,7 @@ internal sealed class Voice(Sound sound, bool loops, double start)
 
     private Task<short[]>? decoded = sound.Decode();
     private double place = start * sound.Rate;
-    private float level = -1;
+    private float level = start > 0 ? 0 : -1;
 
     public float Volume { get; set; } = 1;
 

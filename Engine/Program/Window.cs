@@ -36,6 +36,9 @@ internal sealed unsafe class Window : IDisposable
         Measure();
     }
 
+    /// <summary>A sound card has come or gone.</summary>
+    public event Action? SoundCardsChanged;
+
     public bool Closed { get; private set; }
 
     public bool Minimised { get; private set; }
@@ -56,6 +59,7 @@ internal sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.HasFocus = false; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.HasFocus = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Measure(); break;
+                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED or SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED: SoundCardsChanged?.Invoke(); break;
                 case SDL_EventType.SDL_EVENT_MOUSE_MOTION: MoveMouse(next.motion.x, next.motion.y); break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
                     MoveMouse(next.button.x, next.button.y);

@@ -71,6 +71,31 @@ public sealed class SoundTests
     }
 
     [Fact]
+    public void A_sound_card_that_comes_late_or_takes_the_place_of_another_plays_on_where_the_sounds_are()
+    {
+        using var host = TestScene.Play<Speaker>(out var speaker);
+        try
+        {
+            speaker.Play(Tone);
+            for (var card = 0; card < 2; card++)
+            {
+                host.RunSteps(3);
+                Mixer.Current = new Mixer();
+                host.RunSteps(1);
+                Hear(Mixer.Current, .01f);
+                Assert.Equal((.5f, 1000), Hear(Mixer.Current, .05f));
+            }
+            // Of a quarter of a second as much is over as if it had been heard all the time.
+            Hear(Mixer.Current!, .07f);
+            Assert.Equal((0, 0), Hear(Mixer.Current!, .1f));
+        }
+        finally
+        {
+            Mixer.Current = null;
+        }
+    }
+
+    [Fact]
     public void Many_loud_voices_never_clip()
     {
         var mixer = new Mixer();
