@@ -183,17 +183,18 @@ def main():
     fright = people.shouts(23, 60, ['ooh', 'oh', 'aah'], (.35, .9), (200, 330), (340, 560), lambda r: [
         r.uniform(-5, -2), 2, 1, r.uniform(-6, -2)], -8)
 
-    loop('Normal_01', -35, 1, 42, (0, 0), (.5, .18), quiet_moments, murmurs, joy)
-    loop('Applause_01', -29, 2, 45, (260, .95), (5, .55), whistles, murmurs, joy)
-    loop('Celebratory_01', -25, 3, 15, (260, .8), (60, .9), party, murmurs, joy)
+    # At the usual volumes a commentator speaks 14 dB above the murmur, and 5 dB above the greatest roar.
+    loop('Normal_01', -26, 1, 42, (0, 0), (.5, .18), quiet_moments, murmurs, joy)
+    loop('Applause_01', -23.5, 2, 45, (260, .95), (5, .55), whistles, murmurs, joy)
+    loop('Celebratory_01', -21, 3, 15, (260, .8), (60, .9), party, murmurs, joy)
 
     for size, (seconds, count, claps, whistling, lufs) in enumerate(
-            ((2.2, 70, 40, 0, -28), (3, 130, 90, 1, -26), (4, 220, 150, 3, -24.5), (5.2, 330, 220, 5, -23), (7, 520, 300, 9, -21.5)), 1):
+            ((2.2, 70, 40, 0, -24.5), (3, 130, 90, 1, -23), (4, 220, 150, 3, -21.5), (5.2, 330, 220, 5, -20.5), (7, 520, 300, 9, -19.5)), 1):
         reaction(f'CheerSounds/CheerAmb/Cheer{size}', lufs, 30 + size, seconds, joy, count, claps, murmurs, whistling=whistling)
-    reaction('Cheer_01', -24, 40, 4.5, joy, 260, 200, murmurs, rise=.2, hold=.49, whistling=3)
-    reaction('Gasp_01', -26, 41, 1.6, fright, 150, 0, murmurs, rise=.09, hold=.22)
+    reaction('Cheer_01', -21, 40, 4.5, joy, 260, 200, murmurs, rise=.2, hold=.49, whistling=3)
+    reaction('Gasp_01', -22.5, 41, 1.6, fright, 150, 0, murmurs, rise=.09, hold=.22)
     for size, (seconds, count, claps, lufs) in enumerate(
-            ((1.5, 60, 0, -29), (2, 100, 0, -28), (2.4, 150, 0, -26.5), (3, 200, 30, -25.5), (3.4, 260, 40, -24.5), (2.7, 130, 70, -27)), 1):
+            ((1.5, 60, 0, -25), (2, 100, 0, -24.5), (2.4, 150, 0, -23), (3, 200, 30, -22), (3.4, 260, 40, -21.5), (2.7, 130, 70, -23.5)), 1):
         reaction(f'DisAppointmentSounds/DisAppointAmb/DisAppoint{size}', lufs, 50 + size, seconds, grief, count, claps, murmurs,
                  rise=.14, hold=.28)
 

@@ -194,7 +194,7 @@ def main():
             ('Stumps/BowledFastBowler', stumps, 1), ('Stumps/BowledSpinBowler', stumps, .55),
             ('Noises/Pad_01', pad, .9), ('Noises/Pad_02', pad, .75), ('Noises/Pitch_01', pitch, .35), ('Noises/Pitch_02', pitch, .3),
             ('Noises/Hands_01', hands, .6), ('Noises/Hands_02', hands, .5), ('Noises/Boards_01', boards, .9), ('Noises/Boards_02', boards, .5),
-            ('Noises/Footfall_01', footfall, .1), ('Noises/Footfall_02', footfall, .08)):
+            ('Noises/Footfall_01', footfall, .2), ('Noises/Footfall_02', footfall, .16)):
         seed = sum(name.encode())
         write(folder + name, outdoors(make(np.random.default_rng(seed), power), .02 if make is footfall else .1), RATE, 5)
     write(folder + 'ThirdUmpireBoard', review(), RATE, 5)
