@@ -65,11 +65,11 @@ internal static partial class Overlay
 
     /// <summary>
     /// A control may be as tall as the page. Where nothing lies beyond its end, what lies over that is reached. None is as wide:
-    /// at the end of a row the player stays there.
+    /// at the end of a row the player stays there. Where one of several is still to be chosen, he begins at the first of them.
     /// </summary>
     private static Widget? Beside(Screen page, int right, int down) => (Focused ?? Marked(page)) is { } start
         ? Nearest(start, Focusable(page.Tree), right, down) ?? (down == 0 ? start : Nearest(start, Focusable(page.Tree), right, down, share: .5f) ?? start)
-        : Next(page, 1);
+        : Focusable(page.Tree).FirstOrDefault(static each => each is Control { IsChosen: not null }) ?? Next(page, 1);
 
     /// <summary>What the page itself puts forward, as long as the player has chosen nothing.</summary>
     private static Widget? Marked(Screen page) =>

@@ -126,6 +126,20 @@ public sealed class WidgetTests
             new Button(() => heard.Add(name), new Text(name)) { Main = main, IsChosen = () => chosen.Contains(name, StringComparison.Ordinal) }.Size(100, 60);
     }
 
+    [Theory]
+    [InlineData("Right")]
+    [InlineData("Down")]
+    public void Where_nothing_is_chosen_yet_the_first_arrow_leads_to_the_first_of_what_can_be(string way)
+    {
+        using var host = Page.Show(
+            new Button("Back", () => heard.Add("back")).Size(100, 60).At(0, 0), new Row(10, Item("a"), Item("b")).Size(400, 60).At(0, .5f),
+            new Button("Go", () => heard.Add("go"), main: true) { Usable = false }.Size(100, 60).At(0, 1));
+        Page.Strike(host, Enum.Parse<Key>(way), Key.Enter);
+        Assert.Equal(["a"], heard);
+
+        Button Item(string name) => new Button(() => heard.Add(name), new Text(name)) { IsChosen = static () => false }.Size(100, 60);
+    }
+
     [Fact]
     public void At_the_end_of_a_row_an_arrow_leads_to_no_other()
     {
