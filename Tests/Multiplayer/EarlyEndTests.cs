@@ -103,7 +103,7 @@ public sealed class EarlyEndTests
         isOwn = true;
         host.RunSteps(70);
 
-        Assert.Contains("You are disconnected. Please wait...", Texts(page.Tree));
+        Assert.Contains("You are disconnected. Please wait...", Notice.Texts(page.Tree));
     }
 
     /// <summary>The other player has left, or says that he has won by extras. The number tells of which match he speaks.</summary>
@@ -169,8 +169,8 @@ public sealed class EarlyEndTests
         match.Leave();
         match.GameOverScreenScript.ShowMatchSummary();
 
-        Assert.Contains("You lost the match due to disconnection", Texts(match.GameOverScreenScript.Tree));
-        Assert.Contains("You lost the match due to disconnection", Texts(match.MatchSummaryScript.Tree));
+        Assert.Contains("You lost the match due to disconnection", Notice.Texts(match.GameOverScreenScript.Tree));
+        Assert.Contains("You lost the match due to disconnection", Notice.Texts(match.MatchSummaryScript.Tree));
     }
 
     /// <summary>He has given the other one up, who decides the last ball alone.</summary>
@@ -193,6 +193,25 @@ public sealed class EarlyEndTests
         host.RunSteps(5);
         Assert.Equal(new(EndReason.Played, HostWon: false), match.Ending);
         Assert.Equal(EarlyEnd.Tell("lost", EndReason.Played), ((MP_GameOverScreen)match.GameOverScreenScript).Told);
+    }
+
+    /// <summary>He might take his time, or go.</summary>
+    [Theory]
+    [InlineData(EndReason.Idle, true)]
+    [InlineData(EndReason.Left, false)]
+    public void Who_reads_the_result_is_told_that_the_other_one_waits_for_another_match(EndReason reason, bool canPlayAgain)
+    {
+        const string Awaited = "Bob waits for another match";
+        using var host = Begin(out var guest);
+        var page = (MP_GameOverScreen)GroundPlay.Live!.GameModelScript.GameOverScreenScript;
+        page.ShowResultScreenDueToDisconnect("win", reason);
+        host.RunSteps(2);
+        Assert.DoesNotContain(Awaited, Notice.Texts(page.Tree));
+
+        guest.Meeting.Come(null);
+        guest.Step();
+        host.RunSteps(2);
+        Assert.Equal(canPlayAgain, Notice.Texts(page.Tree).Contains(Awaited));
     }
 
     [Fact]
@@ -219,7 +238,7 @@ public sealed class EarlyEndTests
     private static Host Begin(out MultiplayerManager guest)
     {
         var line = new Queue<byte[]>();
-        guest = new(new QueueLink(lot: 1, static () => null, line.Enqueue, static () => 0), isHost: false);
+        guest = new(new QueueLink(lot: 1, static () => null, line.Enqueue, static () => 0), isHost: false) { UserName = "Bob" };
         return Begin(new MultiplayerManager(
             new QueueLink(lot: 1, () => line.TryDequeue(out var packet) ? packet : null, static _ => { }, static () => 0), isHost: true));
     }
@@ -232,7 +251,4 @@ public sealed class EarlyEndTests
         host.RunSteps(30);
         return host;
     }
-
-    private static IEnumerable<string> Texts(SceneObject part) =>
-        part.Children.SelectMany(Texts).Concat(part is Text text ? [text.Value] : []);
 }

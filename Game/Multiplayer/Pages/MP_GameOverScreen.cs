@@ -19,6 +19,8 @@ public sealed class MP_GameOverScreen : GameOverScreenBase
     /// <summary>Stands in for the way to another match.</summary>
     private readonly Text gone = new("", TextStyle.Label, Tone.Text2, Side.Middle) { Lines = 2 };
 
+    private readonly WaitNote awaits = new("") { On = false };
+
     private bool hasOneLeft;
 
     public MP_GameOverScreen(MultiplayerManager room)
@@ -71,6 +73,8 @@ public sealed class MP_GameOverScreen : GameOverScreenBase
         again.On = CanPlayAgain;
         menu.Main = gone.On = !again.On;
         gone.Value = $"{room.OpponentName} has gone";
+        awaits.On = again.On && room.Meeting.IsOpponentHere;
+        awaits.Value = $"{room.OpponentName} waits for another match";
     }
 
     protected override Widget Layout() => new Layers(
@@ -90,7 +94,8 @@ public sealed class MP_GameOverScreen : GameOverScreenBase
             innings,
             new Space(24),
             new Row(16, summary.Grow(), menu.Grow(), again.Grow(), gone.Grow()).Packed(Side.Middle))
-            .Size(620).At(1, .5f, -44, 0));
+            .Size(620).At(1, .5f, -44, 0),
+        awaits.At(1, 1, -44, -36));
 
     /// <summary>The match may have ended on any page.</summary>
     private void HideOtherUI()
