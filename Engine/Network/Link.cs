@@ -28,6 +28,9 @@ public abstract class Link(float pace = 1) : IDisposable
     /// <summary>Why the other machine refused.</summary>
     public string Reason { get; protected set; } = "";
 
+    /// <summary>Somebody could not join here, though there was room: what he greeted with does not fit.</summary>
+    public bool HasTurnedAway { get; protected set; }
+
     /// <summary>The host has drawn it, and both know it: what nobody may choose follows from it.</summary>
     public int Lot { get; protected set; }
 

@@ -120,6 +120,7 @@ public sealed class SocketLink : Link
             State = !HasSpoken && Silence > PatienceWithGhosts ? LinkState.Open : State;
             if (Judge(told[KeyExchange.Size..]) is { Length: > 0 } reason)
             {
+                HasTurnedAway |= State == LinkState.Open;
                 Send(Refusal, Encoding.UTF8.GetBytes(reason), sender, open);
                 return;
             }

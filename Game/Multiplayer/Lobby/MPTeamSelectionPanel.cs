@@ -7,6 +7,7 @@ public sealed class MPTeamSelectionPanel : Panel
 
     private readonly FaceToFace players = new();
     private readonly Layers head = new(), foot = new();
+    private readonly SilenceNote silence = new();
     private readonly ClubTile[] tiles;
     private readonly Button confirm;
 
@@ -45,8 +46,11 @@ public sealed class MPTeamSelectionPanel : Panel
         }
     }
 
-    protected override Widget Layout() =>
-        Page.Of(players, head.Size(height: 64), new Space(), new Row(10, tiles).Packed(Side.Stretch).Size(height: 84), foot.Size(height: 60));
+    protected override void Step() => silence.Look();
+
+    protected override Widget Layout() => Page.Of(
+        players, head.Size(height: 64), new Space(), new Row(0, silence).Packed(along: Side.Middle),
+        new Row(10, tiles).Packed(Side.Stretch).Size(height: 84), foot.Size(height: 60));
 
     /// <summary>A player whose own club is taken has none marked, and the button waits.</summary>
     private void Mark(int club)

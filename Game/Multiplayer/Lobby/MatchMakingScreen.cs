@@ -4,15 +4,14 @@ namespace Game;
 public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
 {
     private const int SecondsToWait = 60;
-    private const string AtGround = "At the ground";
-
-    /// <summary>Seconds without a word after which the player is told.</summary>
-    private const double Quiet = 2.5;
+    private const string
+        AtGround = "At the ground", OtherVersion = "Somebody with another version of the game can't join. Both of you need the newer one.";
 
     private readonly FaceToFace players = new();
     private readonly Layers head = new(), foot = new();
     private readonly RoomCode roomId = new("Room ID - your friend types it under Join a room", isMain: true);
-    private readonly WaitNote start = new(""), silence = new("");
+    private readonly WaitNote start = new(""), refused = new(OtherVersion) { On = false };
+    private readonly SilenceNote silence = new();
     private readonly Beacon? beacon = PelrinKestScript.MakeBeacon(hears: false);
 
     private Moment? shown;
@@ -79,21 +78,23 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
         }
         else
         {
+            var text = Room.Link.HasTurnedAway ? OtherVersion : "Sorry, no opponent found. Please try again.";
             menus.GoBackToRoomCreation();
-            PopupHandler.instance!.singleActionPopup.Show("Sorry, no opponent found. Please try again.", "OK");
+            PopupHandler.instance!.singleActionPopup.Show(text, "OK");
         }
     }
 
     protected override void Removed() => beacon?.Dispose();
 
     protected override Widget Layout() => Page.Of(
-        players, head.Size(height: 64), new Space(), new Row(0, new Column(10, roomId, start, silence)).Packed(along: Side.Middle), foot.Size(height: 68));
+        players, head.Size(height: 64), new Space(),
+        new Row(0, new Column(10, refused, roomId, start, silence).Packed(Side.Middle)).Packed(along: Side.Middle), foot.Size(height: 68));
 
     /// <summary>Draws the page anew when the two have come further.</summary>
     private void Refresh()
     {
-        silence.On = Room.Link.Silence > Quiet;
-        silence.Value = $"{Room.OpponentName} is not heard. The room closes in {PlainNumber.Write((int)Math.Max(0, MP_InterruptsHandler.OneSilence - Room.Link.Silence))} seconds";
+        silence.Look();
+        refused.On = false;
         if (shown == Now)
         {
             return;
@@ -159,6 +160,7 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
 
     private void WaitForSomebody()
     {
+        refused.On = Room.Link.HasTurnedAway;
         if (Input.Pressed(Key.C))
         {
             roomId.Copy();
