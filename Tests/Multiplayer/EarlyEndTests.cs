@@ -173,6 +173,23 @@ public sealed class EarlyEndTests
         Assert.Contains("You lost the match due to disconnection", Notice.Texts(match.MatchSummaryScript.Tree));
     }
 
+    /// <summary>On the ground behind them nobody would ever find a way out.</summary>
+    [Fact]
+    public void The_cards_of_a_match_that_was_broken_off_lead_back_to_its_summary()
+    {
+        using var host = Begin();
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        match.Leave();
+        match.GameOverScreenScript.ShowMatchSummary();
+        foreach (var (button, card) in new (int, ScoreCard)[] { (0, match.BattingScoreCardScript), (1, match.BowlingScoreCardScript) })
+        {
+            match.MatchSummaryScript.ButtonClicked(button);
+            Assert.False(match.MatchSummaryScript.Owner.On);
+            card.NavigateToNextPage();
+            Assert.True(match.MatchSummaryScript.Owner.On);
+        }
+    }
+
     /// <summary>He has given the other one up, who decides the last ball alone.</summary>
     [Fact]
     public void Who_comes_back_after_the_last_ball_reads_who_has_won()

@@ -75,6 +75,8 @@ public sealed partial class MP_GameModel
             {
                 page.On = false;
             }
+            // The cards lead back to the result, and not on to a next ball.
+            inningsCompleted = CONTROLLER.gameCompleted = true;
             var status = end.HostWon is not { } hostWon ? "none" : hostWon == room.IsHost ? "win" : "lost";
             ((MP_GameOverScreen)GameOverScreenScript).ShowResultScreenDueToDisconnect(status, end.Reason);
         }
