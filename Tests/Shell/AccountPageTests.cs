@@ -17,14 +17,8 @@ public sealed class AccountPageTests : IDisposable
     [InlineData("Marlow", "Penn", "m @penn.org", "m@penn.org", "sixout7", "Registration success!")]
     public void The_first_thing_that_is_wrong_with_a_new_account_is_told(string first, string last, string mail, string again, string password, string notice)
     {
-        menu.Press("Account", "New here? Sign up", "Agree", "First name, on your shirt");
-        foreach (var text in new[] { first, last, mail, again, password })
-        {
-            menu.Do($"type {text}", steps: 2);
-            menu.Strike("Tab");
-        }
-        menu.Press("Sign up");
-        menu.WaitUntil(() => Notice.Now.Length > 0);
+        menu.Press("Account");
+        SignUp(first, last, mail, again, password);
         Assert.StartsWith(notice, Notice.Now, StringComparison.Ordinal);
     }
 
@@ -36,6 +30,21 @@ public sealed class AccountPageTests : IDisposable
         Assert.Contains("Pick squad", MenuWalk.Offered());
         menu.Strike("Escape");
         Assert.Contains("Account", MenuWalk.Offered());
+    }
+
+    /// <summary>The menu begins anew for him.</summary>
+    [Theory]
+    [InlineData("Join a room", "LocalMultiplayer", "Create a room", "ChangeGround", "Coins", "Daily deals", "Sign in")]
+    [InlineData("Pick squad", "QuickPlay", "Coins", "Daily deals", "Sign in")]
+    [InlineData("LocalMultiplayer", "Account")]
+    public void Whoever_signs_up_on_his_way_goes_on_there(string where, params string[] way)
+    {
+        menu.Press(way);
+        SignUp("Marlow", "Penn", "m@penn.org", "m@penn.org", "sixout7");
+        menu.Wait(60);
+        menu.Press("OK");
+        menu.Press("Claim");
+        Assert.Contains(where, MenuWalk.Offered());
     }
 
     /// <summary>Each vote brings coins, which nobody without an account could get.</summary>
@@ -98,6 +107,19 @@ public sealed class AccountPageTests : IDisposable
         var asked = PHPManager.Instance.Get_HomeClub_DataFromServer(canShowPopups: false);
         Assert.True(Done(asked));
         Assert.StartsWith("5|", asked.Text("tarvo"), StringComparison.Ordinal);
+    }
+
+    /// <summary>Waits for what the player is told.</summary>
+    private void SignUp(params string[] fields)
+    {
+        menu.Press("New here? Sign up", "Agree", "First name, on your shirt");
+        foreach (var text in fields)
+        {
+            menu.Do($"type {text}", steps: 2);
+            menu.Strike("Tab");
+        }
+        menu.Press("Sign up");
+        menu.WaitUntil(static () => Notice.Now.Length > 0);
     }
 
     private bool Done(Request request)

@@ -6,6 +6,9 @@ public sealed class UserAccountHandler : PanelAbove
     /// <summary>The forms by their numbers.</summary>
     public const int SignIn = 0, Account = 1, SignUp = 2, ForgottenPassword = 3, Profile = 5;
 
+    /// <summary>On whose pages the player was when he signed in, by way of the store.</summary>
+    private static CONTROLLER.GameMode modeBefore;
+
     private readonly Layers form = new();
     private readonly ShirtBack shirt = new();
     private int shown;
@@ -71,7 +74,11 @@ public sealed class UserAccountHandler : PanelAbove
     /// Somebody else may play now: the menu begins anew, and goes on where he wanted to go. Until it is there nobody presses
     /// anything on the old one.
     /// </summary>
-    public static void Enter() => LoadingScreen.ShowSceneLoading("General", "Please wait...", CONTROLLER.SCENENAME_MAINMENU);
+    public static void Enter()
+    {
+        modeBefore = GameController.instance is { mainMenuManager.panel.On: false } ? CONTROLLER.gameMode : CONTROLLER.GameMode.None;
+        LoadingScreen.ShowSceneLoading("General", "Please wait...", CONTROLLER.SCENENAME_MAINMENU);
+    }
 
     /// <param name="then">What follows success.</param>
     public void SendOnce(Func<Request> send, Action then)
@@ -125,6 +132,9 @@ public sealed class UserAccountHandler : PanelAbove
 
     private void GoOnWhereHeWas()
     {
+        var mode = MainMenuManager.ForceOpenU11 ? CONTROLLER.GameMode.Zezodadu11
+            : MainMenuManager.bForceConnectMultiplayer ? CONTROLLER.GameMode.BattingMultiplayer : modeBefore;
+        modeBefore = CONTROLLER.GameMode.None;
         if (Preferences.Has(PHPManager.BonusWaits))
         {
             gameController.mainMenuManager.ShowSignInBonus();
@@ -137,10 +147,9 @@ public sealed class UserAccountHandler : PanelAbove
         {
             gameController.leaderboardtarvo.ShowMe();
         }
-        else if (MainMenuManager.ForceOpenU11 || MainMenuManager.bForceConnectMultiplayer)
+        else if (mode != CONTROLLER.GameMode.None)
         {
-            gameController.mainMenuManager.PlayFromMainMenu(
-                (int)(MainMenuManager.ForceOpenU11 ? CONTROLLER.GameMode.Zezodadu11 : CONTROLLER.GameMode.BattingMultiplayer));
+            gameController.mainMenuManager.PlayFromMainMenu((int)mode);
         }
     }
 }
