@@ -47,6 +47,21 @@ public sealed class AccountPageTests : IDisposable
         Assert.Contains(where, MenuWalk.Offered());
     }
 
+    [Fact]
+    public void Whoever_has_no_home_club_yet_chooses_it_and_then_goes_on_there()
+    {
+        menu.Press("LocalMultiplayer", "Create a room", "ChangeGround", "Coins", "Daily deals", "Sign in");
+        SignUp("Marlow", "Penn", "m@penn.org", "m@penn.org", "sixout7");
+        menu.Wait(60);
+        CONTROLLER.totalUserData.userData.Tarvo.Hid = -1;
+        foreach (var next in new[] { "OK", "Claim", "Claim", "This is home" })
+        {
+            menu.Press(next);
+            menu.Wait(60);
+        }
+        Assert.Contains("Join a room", MenuWalk.Offered());
+    }
+
     /// <summary>Each vote brings coins, which nobody without an account could get.</summary>
     [Fact]
     public void Who_is_not_signed_in_keeps_his_votes_and_is_told_why()

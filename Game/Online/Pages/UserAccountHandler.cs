@@ -25,7 +25,7 @@ public sealed class UserAccountHandler : PanelAbove
 
     private static bool IsKnown => CONTROLLER.ud_uID.Length > 0 || CONTROLLER.LoginBy == PHPManager.Guest;
 
-    public override void Initialise() => After(0, GoOnWhereHeWas);
+    public override void Initialise() => After(0, GreetAndGoOn);
 
     public override void Show()
     {
@@ -101,6 +101,26 @@ public sealed class UserAccountHandler : PanelAbove
         }
     }
 
+    /// <summary>Leads whoever has signed in to where he wanted to go. Who has no clubs yet chooses them first, and then goes on.</summary>
+    public void GoOnWhereHeWas()
+    {
+        if (!PHPManager.IsSignedIn || NeedsClubs)
+        {
+            return;
+        }
+        var mode = MainMenuManager.ForceOpenU11 ? CONTROLLER.GameMode.Zezodadu11
+            : MainMenuManager.bForceConnectMultiplayer ? CONTROLLER.GameMode.BattingMultiplayer : modeBefore;
+        modeBefore = CONTROLLER.GameMode.None;
+        if (LeaderBoardTarvo.bForceShowLeaderBoard)
+        {
+            gameController.leaderboardtarvo.ShowMe();
+        }
+        else if (mode != CONTROLLER.GameMode.None)
+        {
+            gameController.mainMenuManager.PlayFromMainMenu((int)mode);
+        }
+    }
+
     protected override Widget Layout() => new Layers(
         new Layers(PageBackdrop.Dim()) { Blocks = true },
         shirt,
@@ -130,26 +150,12 @@ public sealed class UserAccountHandler : PanelAbove
         }
     }
 
-    private void GoOnWhereHeWas()
+    private void GreetAndGoOn()
     {
-        var mode = MainMenuManager.ForceOpenU11 ? CONTROLLER.GameMode.Zezodadu11
-            : MainMenuManager.bForceConnectMultiplayer ? CONTROLLER.GameMode.BattingMultiplayer : modeBefore;
-        modeBefore = CONTROLLER.GameMode.None;
         if (Preferences.Has(PHPManager.BonusWaits))
         {
             gameController.mainMenuManager.ShowSignInBonus();
         }
-        if (!PHPManager.IsSignedIn || NeedsClubs)
-        {
-            return;
-        }
-        if (LeaderBoardTarvo.bForceShowLeaderBoard)
-        {
-            gameController.leaderboardtarvo.ShowMe();
-        }
-        else if (mode != CONTROLLER.GameMode.None)
-        {
-            gameController.mainMenuManager.PlayFromMainMenu((int)mode);
-        }
+        GoOnWhereHeWas();
     }
 }

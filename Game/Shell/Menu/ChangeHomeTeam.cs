@@ -180,6 +180,7 @@ public sealed partial class ChangeHomeTeam : Panel
         else
         {
             OLNavigationCn.AddBackCallBack(gameController.mainMenuManager.QuitApp);
+            gameController.userAccountHandler.GoOnWhereHeWas();
         }
     }
 }
