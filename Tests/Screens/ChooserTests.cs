@@ -25,11 +25,14 @@ public sealed class ChooserTests : IDisposable
         var page = Match.BatsmanSelectionScript;
         page.ShowMe();
 
+        const string howToChange = "To change them, first take one out";
         Assert.True(page.CanContinue);
+        Assert.Contains(howToChange, Notice.Texts(page.Tree));
         // Two presses of one row are a double click, and count once.
         Press(0, 1, 3, 3, 5, 3);
         Assert.Equal(["", "", "", "", "", "Non-striker", "", "", "", "", ""], page.rows.Select(row => row.Note));
         Assert.False(page.CanContinue);
+        Assert.DoesNotContain(howToChange, Notice.Texts(page.Tree));
         Press(1, 8);
         Assert.Equal(["", "Striker", "", "", "", "Non-striker", "", "", "", "", ""], page.rows.Select(row => row.Note));
         page.NavigateToNextPage();

@@ -14,11 +14,15 @@ public abstract class BatsmanSelectionBase : ChoicePage
 
     protected bool waitingForOpeners;
 
+    private bool AreOpenersNamed => strikerIndex >= 0 && nonstrikerIndex >= 0;
+
     protected override PlayerInfo[] Squad => Sides.Batting.PlayerList;
 
     protected override int Club => Sides.UserBats ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
 
-    protected override string Heading => waitingForOpeners ? "To change them, first take one out" : $"{Sides.BattingClub.currentMatchWickets}-{Sides.BattingClub.currentMatchScores}";
+    protected override string Heading => !waitingForOpeners ? $"{Sides.BattingClub.currentMatchWickets}-{Sides.BattingClub.currentMatchScores}"
+        : IsAsked && AreOpenersNamed ? "To change them, first take one out"
+        : "Openers";
 
     protected override string Question => waitingForOpeners ? "Choose your openers" : "Choose your next batter";
 
@@ -101,7 +105,7 @@ public abstract class BatsmanSelectionBase : ChoicePage
         LoadCharacterAssets.PrepareBatsman(shown);
         Present(
             shown, shown.BatsmanList.BattingHand == "L" ? "Left Hand Batter" : "Right Hand Batter",
-            isComplete: !waitingForOpeners || (strikerIndex >= 0 && nonstrikerIndex >= 0));
+            isComplete: !waitingForOpeners || AreOpenersNamed);
     }
 
     private (RowState State, string Note) Opener(int row)

@@ -31,7 +31,7 @@ public sealed class BallMark : Widget
         {
             "" => Tone.Slate6.Fade(.35f),
             "0" => Tone.Slate6,
-            "4" or "6" or ['1' or '2' or '3', '+', ..] => Tone.Optic,
+            "4" or "6" or [>= '1' and <= '4', '+', ..] => Tone.Optic,
             "W" or ['W', not 'd', ..] or [_, _, 'W', ..] => Tone.Bad,
             _ => shown.Length > 1 ? Tone.Slate5 : Tone.Chalk,
         };
