@@ -168,12 +168,12 @@ public sealed class MatchCues(MatchPlay match)
         {
             Say(new Cue(CueEvent.LegBefore));
         }
-        var left = GroundPlay.RemainingBallsLeftSession();
-        if (matchFinalOver && left > 0 && !ChaseDifficulty.IsLost(CONTROLLER.TargetToChase - Sides.BattingClub.currentMatchScores, left))
+        var (club, dismissed, bowler) = (Sides.BattingClub, Sides.Batter(ball.Out), Sides.CurrentBowler);
+        var left = club.currentMatchWickets < CONTROLLER.totalWickets ? GroundPlay.RemainingBallsLeftSession() : 0;
+        if (matchFinalOver && left > 0 && !ChaseDifficulty.IsLost(CONTROLLER.TargetToChase - club.currentMatchScores, left))
         {
             Say(new Cue(CueEvent.WicketInFinalOver));
         }
-        var (club, dismissed, bowler) = (Sides.BattingClub, Sides.Batter(ball.Out), Sides.CurrentBowler);
         if (MatchRewards.IsHatTrick(bowler))
         {
             if (CONTROLLER.sndController is { } sound)

@@ -121,6 +121,27 @@ public sealed class HearingTests
         Assert.Equal(!isOut, heard.Any(static sound => sound.Contains("/good_", StringComparison.Ordinal)));
     }
 
+    /// <summary>The match goes on after a wicket in its last over, but not after the last one.</summary>
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(10, false)]
+    public void Nobody_speaks_of_the_new_batter_when_all_are_out(int down, bool isTold)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
+        recorder.Began += heard.Add;
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, Sides.BattingClub.currentMatchWickets) = (1, 9, down);
+        var cues = match.Ground.GameModelScript.MatchCues;
+        cues.matchFinalOver = true;
+        cues.DetermineFollowUpCommentary(
+            new ScoredBall(IsLegal: true, IsFaced: true, 0, 0, 0, IsWicket: true, WicketType.Bowled, Bowler: 6, 0, Out: 0, IsBoundary: false));
+        match.Wait(2);
+
+        Assert.Equal(isTold, heard.Any(static sound => sound.Contains("last_over_wicket", StringComparison.Ordinal)));
+    }
+
     /// <summary>Also where nobody would praise the stroke itself.</summary>
     [Theory]
     [InlineData(false)]
