@@ -5,6 +5,29 @@ namespace Engine;
 /// <summary>Which key of the game each key of the keyboard is.</summary>
 internal static class Keyboard
 {
+    /// <summary>What is down, by its place: by the time it is let go another sign may stand there.</summary>
+    private static readonly Dictionary<SDL_Scancode, Key> held = [];
+
+    public static void Press(SDL_Scancode code, SDL_Keycode sign, bool again = false)
+    {
+        if (Find(code, sign) is { } key)
+        {
+            if (!again)
+            {
+                held[code] = key;
+            }
+            Devices.Press(key, again);
+        }
+    }
+
+    public static void Release(SDL_Scancode code)
+    {
+        if (held.Remove(code, out var key))
+        {
+            Devices.Release(key);
+        }
+    }
+
     /// <param name="code">Its place on an English keyboard.</param>
     /// <param name="sign">What stands on it: French and English keyboards have their letters in other places.</param>
     public static Key? Find(SDL_Scancode code, SDL_Keycode sign) => code switch

@@ -72,7 +72,7 @@ internal sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Devices.Turn(next.wheel.y); break;
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT: Devices.Type(next.text.GetText() ?? ""); break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN: PressKey(next.key); break;
-                case SDL_EventType.SDL_EVENT_KEY_UP when Keyboard.Find(next.key.scancode, next.key.key) is { } key: Devices.Release(key); break;
+                case SDL_EventType.SDL_EVENT_KEY_UP: Keyboard.Release(next.key.scancode); break;
             }
         }
     }
@@ -142,9 +142,9 @@ internal sealed unsafe class Window : IDisposable
                 SDL_SetWindowFullscreen(window, !full);
             }
         }
-        else if (Keyboard.Find(press.scancode, press.key) is { } key)
+        else
         {
-            Devices.Press(key, press.repeat);
+            Keyboard.Press(press.scancode, press.key, press.repeat);
         }
     }
 

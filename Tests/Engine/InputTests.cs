@@ -46,6 +46,21 @@ public sealed class InputTests
         Assert.Equal(key, Keyboard.Find(place, (SDL_Keycode)sign));
 
     [Fact]
+    public void A_key_is_let_go_also_when_another_letter_stands_on_it_by_then()
+    {
+        const SDL_Scancode place = SDL_Scancode.SDL_SCANCODE_A;
+        using var host = TestScene.Play();
+        Keyboard.Press(place, (SDL_Keycode)'a');
+        host.RunSteps(1);
+        Assert.True(Input.Held(Key.A));
+        // The player has changed from English to French.
+        Keyboard.Press(place, (SDL_Keycode)'q', again: true);
+        Keyboard.Release(place);
+        host.RunSteps(1);
+        Assert.False(Input.Held(Key.A));
+    }
+
+    [Fact]
     public void A_script_plays_by_steps_and_finds_controls_by_their_text()
     {
         var seen = new List<string>();
