@@ -240,11 +240,14 @@ public sealed class LevelTrial : ClickedTrial
 
     private void Restart()
     {
+        // The last ball was a no-ball.
+        GroundPlay.Live!.lineFreeHit = CONTROLLER.isFreeHitBall = true;
         Do("key Escape");
         Press("Restart", "Pay");
         coins -= Charge;
         WaitFor("the new attempt", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
         Check(Stand().StartsWith("0/0 0", StringComparison.Ordinal), $"a new attempt begins at {Stand()}");
+        Check(!GroundPlay.Live!.lineFreeHit && !CONTROLLER.isFreeHitBall, "a new attempt begins with a free hit");
         Check(CONTROLLER.Coins == coins, $"{CONTROLLER.Coins} coins after a new attempt, not {coins}");
         Count("begun again");
     }

@@ -71,6 +71,7 @@ public sealed partial class LadderMatch : GameModel
         (outcome, isGamePaused, PauseButtonPressed) = (null, false, false);
         HideAll();
         Ground.GameIsPaused(false);
+        Ground.lineFreeHit = CONTROLLER.isFreeHitBall = false;
         Ground.ResetAll();
         ResetUserProfile();
         ResetPlayerScores();
