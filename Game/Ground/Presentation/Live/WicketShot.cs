@@ -20,11 +20,22 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
     /// <summary>Metres from the wicket within which a batsman keeps the picture, wherever he might run next.</summary>
     private const float AtThisEnd = 5;
 
-    /// <summary>Metres beside each other from which on stumps, batsman and who waits for the ball do not hide each other.</summary>
-    private const float Apart = .6f;
+    /// <summary>Degrees by which the camera may stand beside the line of the throw, and how much is hidden for the sake of one of them.</summary>
+    private static readonly float[] besideTheThrow = [4, -4, 8, -8, 13, -13, 19, -19, 26, -26, 34, -34, 42, -42];
+    private const float HarmOfADegree = .012f;
 
-    /// <summary>Metres by which the camera may stand beside the line of the throw.</summary>
-    private static readonly float[] besideTheThrow = [2, -2, 3.5f, -3.5f, 5, -5];
+    /// <summary>Metres before the wicket at which one wants to see the ball come.</summary>
+    private const float BallsWay = 4;
+
+    /// <summary>Metres that a batsman runs in a second, and from the middle of the pitch up to which he runs.</summary>
+    private const float RunningPace = 6.2f;
+    private const float RunsUpTo = 12.2f;
+
+    /// <summary>Metres by which he then comes back in a second, and walks away from the pitch.</summary>
+    private static readonly Vector2 strollingPace = new(1.1f, .6f);
+
+    /// <summary>Seconds before and after the ball arrives at which nobody should stand before the wicket.</summary>
+    private static readonly float[] aroundIt = [-.15f, 0, .15f];
 
     /// <summary>Behind the stumps, where he stands who waits for the throw.</summary>
     private Vector3 WhoWaits => ahead.Wicket with { Z = ahead.Wicket.Z + MathF.CopySign(RoomBehind, ahead.Wicket.Z) };
@@ -60,15 +71,37 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
         camera.Hand.FollowBoth(WhoComesIn, WhoWaits, PictureHeight.Wicket, subject.Place);
     }
 
-    /// <summary>From where stumps, batsman and who waits for the ball hide each other least.</summary>
+    /// <summary>From where the batsmen hide least of the stumps, of who waits there and of the ball as it comes to him.</summary>
     private Vector3 BehindTheThrow()
     {
         var (ball, wicket) = (play.Ball.Place, ahead.Wicket);
-        var (way, batsman) = (GroundPlan.Distance(ball, wicket), WhoComesIn);
-        Vector3[] pairs = [play.ReceiversPlace - wicket, play.ReceiversPlace - batsman, batsman - wicket];
-        var bearing = besideTheThrow.Select(aside => GroundPlan.Bearing(wicket, ball) + MathF.Atan2(aside, way) * GroundPlay.RAD2DEG)
-            .MaxBy(bearing => pairs.Sum(pair => MathF.Min(Apart, MathF.Abs(Vector3.Dot(pair, GroundPlan.Direction(bearing + 90))))));
-        var eye = LongLens.Behind(wicket, GroundPlan.Direction(bearing), MathF.Max(LeastDistance, way + MetresBehind));
-        return eye with { Y = GroundPlan.Distance(eye, wicket) * HeightPerMetre };
+        var (way, seconds) = (GroundPlan.Distance(ball, wicket), GroundPlan.Distance(ball, wicket) / MathF.Max(play.Ball.Flight.Speed, 1));
+        var toBall = GroundPlan.Level(ball - wicket);
+        Vector3[] seen = [wicket, play.ReceiversPlace, wicket + toBall * BallsWay, wicket + toBall * BallsWay / 2];
+        var men = aroundIt.SelectMany(beside => Batsmen.Select(man => PlaceAfter(man, MathF.Max(0, seconds + beside)))).ToList();
+        return besideTheThrow.Select(aside => (Eye: Eye(aside), Harm: MathF.Abs(aside) * HarmOfADegree))
+            .MinBy(one => one.Harm + seen.Sum(place => men.Sum(man => ClearView.Hides(man, one.Eye, place))) / aroundIt.Length).Eye;
+
+        Vector3 Eye(float aside)
+        {
+            var eye = LongLens.Behind(wicket, GroundPlan.Direction(GroundPlan.Bearing(wicket, ball) + aside), MathF.Max(LeastDistance, way + MetresBehind));
+            return eye with { Y = GroundPlan.Distance(eye, wicket) * HeightPerMetre };
+        }
+    }
+
+    /// <summary>Where a batsman will have got to.</summary>
+    private Vector3 PlaceAfter(SceneObject man, float seconds)
+    {
+        if (play.StrikersGoal is not { } goal)
+        {
+            return man.Position;
+        }
+        var (place, side) = (man.Position, man == play.Striker ? MathF.Sign(goal.Position.Z) : -MathF.Sign(goal.Position.Z));
+        var strolls = MathF.Max(0, seconds - MathF.Max(0, RunsUpTo - side * place.Z) / RunningPace);
+        return place with
+        {
+            X = place.X + MathF.CopySign(strollingPace.X * strolls, place.X),
+            Z = side * (MathF.Min(RunsUpTo, side * place.Z + RunningPace * seconds) - strollingPace.Y * strolls),
+        };
     }
 }
