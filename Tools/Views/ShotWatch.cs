@@ -11,8 +11,8 @@ internal sealed class ShotWatch
     /// <summary>A camera that moves or turns farther in a step has cut, in metres and degrees.</summary>
     private const float Leap = 2, Whirl = 12;
 
-    /// <summary>Seconds that a picture should stand at least, and that it may be empty or without ball and men.</summary>
-    private const float ShortestShot = .8f, LongestEmpty = .1f;
+    /// <summary>Seconds for which a picture may be empty or without ball and men.</summary>
+    private const float LongestEmpty = .1f;
 
     /// <summary>Seconds for which a stroke is seen before the picture changes.</summary>
     private const float StrokeHeld = .35f;
@@ -28,7 +28,7 @@ internal sealed class ShotWatch
     private Camera? camera;
     private Vector3 place, way, seen;
     private Vector3? turn;
-    private float time, cutAt, hitAt;
+    private float time, hitAt;
     private int balls;
     private bool wasOver = true;
 
@@ -55,19 +55,15 @@ internal sealed class ShotWatch
         var turned = float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(ahead, way), -1, 1)));
         if (camera != now)
         {
-            (cutAt, hitAt, turn) = (isLive ? time - ShortestShot : time, time, null);
+            (hitAt, turn) = (time, null);
         }
         else if (Vector3.Distance(place, eye.Position) > Leap || turned > Whirl)
         {
-            if (time - cutAt < ShortestShot)
-            {
-                Add(ground, "short shot", $"{time - cutAt:0.0} s");
-            }
             if (isLive && ground.ballHitTheBall && Clock.Now - ground.ballHitWithBatTime < StrokeHeld)
             {
                 Add(ground, "cut at the stroke", $"{Clock.Now - ground.ballHitWithBatTime:0.00} s after it");
             }
-            (cutAt, turn) = (time, null);
+            turn = null;
         }
         else
         {

@@ -184,6 +184,52 @@ public sealed class CameraTests
         Assert.True(steps > 200 && seen > steps * .85f, $"Seen in {seen} of {steps} steps.");
     }
 
+    /// <summary>Not every time: two batsmen run before them, and the picture is chosen as the ball sets out.</summary>
+    [Fact]
+    public void Hardly_ever_does_a_batsman_hide_the_stumps_or_who_takes_the_throw_there()
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true);
+        var (throws, hidden) = (0, new List<int>());
+        for (var stroke = 0; stroke < 96; stroke++)
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ball.Z > 5);
+            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
+            match.Hit(BallFlight.Down(stroke * 15 % 360, 12 + stroke / 24 * 4, 4, .5f));
+            (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
+            var most = -1f;
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () => most = MathF.Max(most, HiddenAtTheWicket(match.Ground)));
+            throws += most >= 0 ? 1 : 0;
+            if (most > .4f)
+            {
+                hidden.Add(stroke);
+            }
+        }
+        Assert.True(throws > 50 && hidden.Count < throws / 20, $"Of {throws} throws those after these strokes: {string.Join(", ", hidden)}");
+    }
+
+    /// <summary>Whatever comes of a high ball: it is lost, falls among the fielders or is caught at once.</summary>
+    [Fact]
+    public void No_picture_of_a_live_ball_flashes_up()
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true);
+        var (cutAt, cuts) = (-1f, 0);
+        match.Ground.Director.HasCut += () =>
+        {
+            Assert.True(Clock.Now > cutAt + .75f, $"{match.Ground.Director.Shot} comes {Clock.Now - cutAt:0.00} s after the last cut.");
+            (cutAt, cuts) = (Clock.Now, cuts + 1);
+        };
+        for (var ball = 0; ball < 90; ball++)
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ball.Z > 5);
+            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
+            match.Hit(BallFlight.Arc(ball * 37.5f, 18 + ball % 3 * 4, 24 + ball % 7 * 6, 8 + ball % 5 * 2, .5f));
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);
+        }
+        Assert.True(cuts > 90, $"{cuts} cuts");
+    }
+
     [Fact]
     public void While_the_ball_is_chased_a_small_picture_shows_both_batsmen_run()
     {
@@ -286,11 +332,9 @@ public sealed class CameraTests
             if (isImpatient)
             {
                 Devices.Press();
-                match.Wait(.1f);
-                Devices.Release();
-                Assert.True(match.Ground.mainCamera.Enabled);
             }
-            match.PlayUntil(() => match.Ground.mainCamera.Enabled, withinSeconds: 3);
+            match.PlayUntil(() => match.Ground.mainCamera.Enabled, withinSeconds: isImpatient ? .1f : 3);
+            Devices.Release();
             Assert.Equal(place, mark.Position);
             match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Bowling, eachStep: () => Assert.False(match.Ground.ultraMotionCamera.Enabled));
         }
@@ -340,6 +384,20 @@ public sealed class CameraTests
             Assert.InRange(Vector3.Distance(front, Gaze.Front(bowler)), 0, lens.Enabled ? .2f : 2);
             Assert.InRange(Vector3.Dot(front = Gaze.Front(bowler), GroundPlan.Level(lens.Owner.Position - bowler.Position)), lens.Enabled ? .5f : -1, 1.01f);
         });
+    }
+
+    /// <summary>How much the batsmen hide of a wicket and who waits there, from 0 to 1, as a throw arrives; -1 while none does.</summary>
+    private static float HiddenAtTheWicket(GroundController ground)
+    {
+        var (eye, ball) = (ground.mainCamera.Owner.Position, ground.ballTransform.Position);
+        if (ground is not { Director.Shot: LiveShot.Wicket, ballStatus: BallStatus.Throw, pauseTheBall: false, Throwing.throwToGO: { } taker }
+            || GroundPlan.Distance(ball, taker.Position) > 3)
+        {
+            return -1;
+        }
+        var stumps = taker == ground.wicketKeeperTransform ? ground.stump1 : ground.stump2;
+        return new[] { ground.batsmanTransform, ground.runnerTransform }
+            .Max(man => MathF.Max(ClearView.Hides(man.Position, eye, stumps.Position), ClearView.Hides(man.Position, eye, taker.Position)));
     }
 
     private static bool IsSeen(Inset inset, Vector3 place)

@@ -70,7 +70,7 @@ internal sealed class BallAhead(IFilmedPlay play, LiveCamera camera)
         {
             return IsOnItsWay && isSix;
         }
-        if (IsLostTo(man))
+        if (IsLostTo(man, isSeen))
         {
             return true;
         }
@@ -80,9 +80,9 @@ internal sealed class BallAhead(IFilmedPlay play, LiveCamera camera)
             && GroundPlan.Distance(man.ChasePoint, play.Striker.Position) > FarAway && GroundPlan.Distance(man.ChasePoint, Ball) > least;
     }
 
-    /// <summary>Nobody has touched it, and it is over the rope long before he could be there.</summary>
-    private bool IsLostTo(Fielder man) => !play.HasMetTheBat && play.Ball.Status == BallStatus.Bowling
-        && GroundPlan.Distance(man.Place, man.ChasePoint) / FastestPace > GroundPlan.Distance(Ball, man.ChasePoint) / play.Ball.Flight.Speed + SecondsWithHim;
+    /// <summary>Nobody has touched it, and it is over the rope long before he could be there, or at last only just.</summary>
+    private bool IsLostTo(Fielder man, bool isSeen) => !play.HasMetTheBat && play.Ball.Status == BallStatus.Bowling
+        && GroundPlan.Distance(man.Place, man.ChasePoint) / FastestPace > GroundPlan.Distance(Ball, man.ChasePoint) / play.Ball.Flight.Speed + (isSeen ? 0 : SecondsWithHim);
 
     /// <summary>A throw on its way leaves the picture: one must see the wicket. From behind the ball nobody is seen there.</summary>
     public bool NeedsItsWicket(bool isChased) => IsThrown && !IsThrowLost && (isChased || GroundPlan.Distance(Ball, Wicket) > LongThrow);

@@ -35,10 +35,12 @@ internal sealed class BeforeTheBall(ICutawayPlay play, Cutaways camera)
         switch (turn % 6)
         {
             case 0:
-                bowler.Script.PlayAnimation("BallShining1");
-                (bowler.Body.Get<Motion>()?.Player as FigurePlayer)?.StandAnew();
-                camera.LookAt(bowler.Body);
-                play.Run(FaceTheSun());
+                camera.LookAt(bowler.Body, () =>
+                {
+                    bowler.Script.PlayAnimation("BallShining1");
+                    (bowler.Body.Get<Motion>()?.Player as FigurePlayer)?.StandAnew();
+                    play.Run(FaceTheSun());
+                });
                 break;
             case 1:
                 camera.Show(seconds => WideLens.Over(250 + turn / 6 * 70 + RoundTheGround * seconds));
@@ -47,13 +49,13 @@ internal sealed class BeforeTheBall(ICutawayPlay play, Cutaways camera)
                 camera.Show(seconds => OfThePeople(turn * 50 + AlongThePeople * seconds), after: null);
                 break;
             case 3:
-                captain.Script.PlayAnimation("waving");
                 var behind = GroundPlan.Bearing(default, captain.Place) + Cutaways.FromTheSide;
-                camera.Show(seconds => WideLens.Below(play.SeenPlace(captain.Body), behind + RoundTheGround * seconds));
+                camera.Show(
+                    seconds => WideLens.Below(play.SeenPlace(captain.Body), behind + RoundTheGround * seconds),
+                    change: () => captain.Script.PlayAnimation("waving"));
                 break;
             case 4:
-                camera.LookAt(bowler.Body);
-                play.Run(WalkToHisMark());
+                camera.LookAt(bowler.Body, () => play.Run(WalkToHisMark()));
                 break;
             default:
                 camera.LookAt(turn / 6 % 2 == 0 ? play.Striker : play.Keeper);

@@ -12,8 +12,9 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
 
     private const float HeroSeconds = 3;
 
-    /// <summary>Seconds for which something is seen before a ball.</summary>
+    /// <summary>Seconds before a ball until the bowler may run in, and of them those for which the pitch is seen before something else.</summary>
     private const float LookSeconds = 2.2f;
+    private const float PitchSeconds = .6f;
 
     /// <summary>Metres from the camera to a face at first, and by which it comes closer in a second.</summary>
     private const float MetresAway = 20;
@@ -58,7 +59,10 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     /// <summary>Begins the picture of somebody who may change for it in this step.</summary>
     private Func<Action>? first;
 
-    public bool IsOn => lens.Enabled;
+    /// <summary>The bowler waits for it to end, also while the pitch is still seen.</summary>
+    private bool isBeforeBall;
+
+    public bool IsOn => lens.Enabled || (isBeforeBall && film is { Running: true });
 
     /// <summary>The player wants to see the pitch at once.</summary>
     private static bool IsPitchWanted => Input.Touch is not null || Input.Keystrokes.Count > 0;
@@ -68,7 +72,7 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     public void ShowWicket(float after)
     {
         var hero = play.Hero ?? play.Bowler.Body;
-        Begin(Film(after, isWicket: true,
+        Begin(Film(after,
             (() => hero == play.Hero ? AmongHisMates(hero) : FaceTo(hero, waistUp, 0), HeroSeconds),
             (() => FaceTo(play.Striker, waistUp, 0), float.PositiveInfinity)));
     }
@@ -78,14 +82,13 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     public void ShowBeforeBall(int balls) => new BeforeTheBall(play, this).LookAround(balls);
 
     /// <summary>Somebody who is about to play, for a moment.</summary>
-    public void LookAt(SceneObject man)
+    /// <param name="change">What he does for it.</param>
+    public void LookAt(SceneObject man, Action? change = null)
     {
         // A batsman has his chest to one side of where he looks.
         var aside = man == play.Striker && !play.IsRightHander ? -FromTheSide : FromTheSide;
         var isWhole = man == play.Striker || man == play.Keeper;
-        var cut = () => FaceTo(man, isWhole ? whole : waistUp, aside);
-        Begin(Film(0, isWicket: false, (cut, LookSeconds)));
-        first = cut;
+        BeginBeforeBall(FilmBeforeBall(() => FaceTo(man, isWhole ? whole : waistUp, aside), change, after: 0));
     }
 
     /// <summary>Once everybody has moved, who has changed for his picture is in it: the one before does not show him so.</summary>
@@ -101,10 +104,11 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
 
     /// <summary>Something else, for as long.</summary>
     /// <param name="picture">What is seen after so many seconds.</param>
-    /// <param name="after">Seconds until then; without a number it is there at once.</param>
-    public void Show(Func<float, Shot> picture, float? after = 0)
+    /// <param name="change">What somebody does for it.</param>
+    /// <param name="after">Seconds until its time begins to count; without a number it does at once.</param>
+    public void Show(Func<float, Shot> picture, Action? change = null, float? after = 0)
     {
-        Begin(Film(after, isWicket: false, (Cut, LookSeconds)));
+        BeginBeforeBall(FilmBeforeBall(Cut, change, after));
 
         Action Cut()
         {
@@ -117,7 +121,7 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     public void Leave()
     {
         film?.Halt();
-        first = null;
+        (first, isBeforeBall) = (null, false);
         lens.Without = [];
     }
 
@@ -128,19 +132,53 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
         film = play.Run(pictures);
     }
 
-    /// <param name="pictures">Each begins with a cut, and then films step by step.</param>
-    private IEnumerator<Wait> Film(float? after, bool isWicket, params (Func<Action> Cut, float Seconds)[] pictures)
+    private void BeginBeforeBall(IEnumerator<Wait> pictures)
+    {
+        Begin(pictures);
+        isBeforeBall = true;
+    }
+
+    /// <summary>The pitch comes first, or it would flash up between the last ball and this.</summary>
+    private IEnumerator<Wait> FilmBeforeBall(Func<Action> cut, Action? change, float? after)
     {
         if (after is { } seconds)
         {
             yield return seconds;
         }
-        play.OnLookAway(isWicket);
+        var (until, pitchUntil) = (Clock.Now + LookSeconds, Clock.Now + PitchSeconds);
+        while (Clock.Now < pitchUntil && !IsPitchWanted)
+        {
+            yield return 0;
+        }
+        if (IsPitchWanted)
+        {
+            yield break;
+        }
+        change?.Invoke();
+        first = cut;
+        yield return 0;
+        play.OnLookAway(isWicket: false);
+        lens.Without = [];
+        var film = cut();
+        while (Clock.Now < until && !IsPitchWanted)
+        {
+            film();
+            yield return 0;
+        }
+        lens.Without = [];
+        play.OnLookBack();
+    }
+
+    /// <param name="pictures">Each begins with a cut, and then films step by step.</param>
+    private IEnumerator<Wait> Film(float after, params (Func<Action> Cut, float Seconds)[] pictures)
+    {
+        yield return after;
+        play.OnLookAway(isWicket: true);
         foreach (var (cut, length) in pictures)
         {
             lens.Without = [];
             var (until, film) = (Clock.Now + length, cut());
-            while (Clock.Now < until && (isWicket || !IsPitchWanted))
+            while (Clock.Now < until)
             {
                 film();
                 yield return 0;

@@ -13,6 +13,9 @@ public sealed class LiveDirector
     /// <summary>A stroke is seen for so long: no picture changes while the bat swings.</summary>
     private const float StrokeSeconds = .4f;
 
+    /// <summary>No picture that was cut to is left sooner, whatever happens: an eye needs so long to find its way in it.</summary>
+    private const float LeastSeconds = .8f;
+
     /// <summary>So long a thrower is seen after he let go.</summary>
     private const float ThrowerSeconds = .4f;
 
@@ -52,7 +55,7 @@ public sealed class LiveDirector
     private readonly Dictionary<LiveShot, FollowingShot> shots;
     private readonly RunningView runners;
 
-    private float thrownAt, caughtAt, overTheRopeAt;
+    private float cutAt, thrownAt, caughtAt, overTheRopeAt;
 
     public LiveDirector(IFilmedPlay play, Camera lens, CameraSystem rig, Camera runnersLens)
     {
@@ -106,7 +109,7 @@ public sealed class LiveDirector
     public void FollowTheBall()
     {
         var next = WhatHappens().After(Shot);
-        if (next != Shot || shots[Shot].IsLost)
+        if ((next != Shot && Clock.Now >= cutAt + LeastSeconds) || shots[Shot].IsLost)
         {
             Shot = next;
             Cut();
@@ -155,6 +158,7 @@ public sealed class LiveDirector
 
     private void Cut()
     {
+        cutAt = Clock.Now;
         camera.LeaveOut([]);
         shots[Shot].Cut(ChooseSubject());
         HasCut?.Invoke();
@@ -171,7 +175,7 @@ public sealed class LiveDirector
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             LeavesThePicture: ahead.IsOnItsWay && (play.IsPastTheKeeper || (play.HasMetTheBat && (play.IsBattingView || LeavesTheSquare))),
-            IsFarFromAll: ahead.IsFarFromAll(isSeen: Shot == LiveShot.Shoulder) || (ahead.IsHisMoment && Shot == LiveShot.Shoulder),
+            IsFarFromAll: ahead.IsFarFromAll(isSeen: Shot == LiveShot.Shoulder) || (play.IsOverTheRope && Shot == LiveShot.Shoulder),
             Arrives: Since(ref thrownAt, ahead.NeedsItsWicket(isChased: Shot == LiveShot.Chase)) > ThrowerSeconds,
             IsLost: ahead.IsThrowLost);
     }

@@ -1,0 +1,101 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace Tools.Views;
+
+/// <summary>Whether a viewer sees a throw arrive: who takes it, the stumps and the ball, with nobody before them.</summary>
+internal sealed class WicketWatch
+{
+    /// <summary>The last metres of a throw are those that count.</summary>
+    private const float LastMetres = 5;
+
+    /// <summary>Metres from the middle of a man to his sides, and from his feet to his cap; of who waits for a ball, from his knees.</summary>
+    private const float Shoulders = .28f, Cap = 1.8f, Knees = .5f;
+
+    private const float HalfWicket = .12f, Bails = .72f, HalfBall = .04f;
+
+    /// <summary>So much of it has to be hidden to count.</summary>
+    private const float Hidden = .35f;
+
+    private readonly List<(float Taker, float Stumps, float Ball)> throws = [];
+    private readonly List<(float Taker, float Stumps, float Ball)> steps = [];
+    private readonly List<string> faults = [];
+    private string last = "";
+    private int balls;
+    private bool wasOver = true;
+
+    /// <summary>One step.</summary>
+    public void Look(GroundPlay ground)
+    {
+        var isOver = ground.report is not null;
+        balls += wasOver && !isOver ? 1 : 0;
+        wasOver = isOver;
+        if (ground.replayModeValue || Camera.Current != ground.mainCamera || ground.Director.Shot != LiveShot.Wicket
+            || ground.ballStatus != BallStatus.Throw || ground.pauseTheBall || ground.Throwing.throwToGO is not { } taker)
+        {
+            End();
+            return;
+        }
+        var ball = ground.ballTransform.Position;
+        var stumps = (taker == ground.wicketKeeperTransform ? ground.stump1 : ground.stump2).Position;
+        if (GroundPlan.Distance(ball, stumps) < LastMetres)
+        {
+            var others = LivePicture.Anybody(ground).Except(ground.mainCamera.Without).Except([taker]).ToList();
+            steps.Add((
+                Of(taker.Position, Shoulders, Knees, Cap, others), Of(stumps, HalfWicket, 0, Bails, others), Of(ball, HalfBall, -HalfBall, HalfBall, others)));
+            last = string.Create(CultureInfo.InvariantCulture, $"ball {balls}, stumps {stumps:0.0}, taker {taker.Position:0.0}, batsmen {ground.batsmanTransform.Position:0.0} {ground.runnerTransform.Position:0.0}, camera {ground.mainCamera.Owner.Position:0.0}, throw from {ground.Fielding.CutSceneFielder?.Position:0.0}");
+        }
+
+        float Of(Vector3 place, float half, float low, float high, List<SceneObject> others)
+        {
+            var all = Frame(place, half, low, high);
+            return others.Where(man => ground.mainCamera.Owner.ToLocal(man.Position).Z is > 0 and var away && away < ground.mainCamera.Owner.ToLocal(place).Z)
+                .Select(man => Shared(all, Frame(man.Position, Shoulders, 0, Cap))).DefaultIfEmpty().Max();
+        }
+
+        (Vector2 Low, Vector2 High) Frame(Vector3 place, float half, float low, float high)
+        {
+            var (foot, head) = (ground.mainCamera.OnScreen(place with { Y = place.Y + low }), ground.mainCamera.OnScreen(place with { Y = place.Y + high }));
+            var wide = new Vector2(half / (high - low) * (head.Y - foot.Y), 0);
+            return (new Vector2(foot.X, foot.Y) - wide, new Vector2(head.X, head.Y) + wide);
+        }
+    }
+
+    public void Tell(bool everyOne)
+    {
+        End();
+        if (throws.Count > 0)
+        {
+            Console.WriteLine(string.Create(
+                CultureInfo.InvariantCulture,
+                $"{throws.Count} throws arrive at a wicket; somebody stands before who takes them in {throws.Count(static one => one.Taker > Hidden) / (float)throws.Count:0%}, before the stumps in {throws.Count(static one => one.Stumps > Hidden) / (float)throws.Count:0%} and before the ball in {throws.Count(static one => one.Ball > Hidden) / (float)throws.Count:0%} of them"));
+            faults.ForEach(line => { if (everyOne) { Console.WriteLine($"  {line}"); } });
+        }
+    }
+
+    /// <summary>What counts is how much is hidden for most of those metres.</summary>
+    private void End()
+    {
+        if (steps.Count == 0)
+        {
+            return;
+        }
+        var sum = (Taker: steps.Max(static step => step.Taker), Stumps: steps.Max(static step => step.Stumps), Ball: steps.Max(static step => step.Ball));
+        throws.Add(sum);
+        if (MathF.Max(sum.Taker, MathF.Max(sum.Stumps, sum.Ball)) > Hidden)
+        {
+            faults.Add(string.Create(CultureInfo.InvariantCulture, $"{last}: taker {sum.Taker:0%}, stumps {sum.Stumps:0%}, ball {sum.Ball:0%} hidden"));
+        }
+        steps.Clear();
+    }
+
+    /// <summary>The part of the first frame that the second one covers.</summary>
+    private static float Shared((Vector2 Low, Vector2 High) one, (Vector2 Low, Vector2 High) other)
+    {
+        var both = Vector2.Max(Vector2.Min(one.High, other.High) - Vector2.Max(one.Low, other.Low), default);
+        var all = one.High - one.Low;
+        return both.X * both.Y / (all.X * all.Y);
+    }
+}
