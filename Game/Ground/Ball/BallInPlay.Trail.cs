@@ -9,6 +9,11 @@ public sealed partial class BallInPlay
     /// <summary>Up to so many metres before it would land a ball is caught: the ring lies there, round the catcher's feet.</summary>
     private const float CaughtBefore = 6;
 
+    /// <summary>Behind a ball that is large enough by itself there is no more than a hint of it.</summary>
+    private const float NearBreadth = .6f;
+
+    private static readonly Vector4 nearColour = new(1, 1, 1, .4f);
+
     /// <summary>
     /// How long and broad the trail is, and its colour: a fine one to the bat, which shows before pitch and pads and does
     /// not hide them, and a short blur in a replay.
@@ -41,7 +46,8 @@ public sealed partial class BallInPlay
         var flies = play.replayModeValue
             ? play.Tape.Now > play.Tape.Release && (play.Contact.savedSummary != "catch" || play.Tape.Now < play.Tape.Outcome)
             : play.Ball.Hand is null;
-        BallLook.Show(play.ballSkin, isInHand: !flies, play.replayModeValue, HeightOfThePicture(ball));
+        var picture = HeightOfThePicture(ball);
+        BallLook.Show(play.ballSkin, isInHand: !flies, play.replayModeValue, picture);
         if (!flies)
         {
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
@@ -52,9 +58,11 @@ public sealed partial class BallInPlay
         landingRing.Position = (isCaughtBefore ? play.NextFielder!.ChasePoint : lands) with { Y = landingRing.Position.Y };
         var isAtTheBat = play.replayModeValue ? play.Tape.Passes(play.Tape.Contact) : play.seenBall.IsHit;
         trailBegan = flies && speed < FastestBall && !isAtTheBat ? trailBegan : Clock.Now;
-        (var seconds, ballTrail.Breadth, ballTrail.Colour) = play.replayModeValue
+        var (seconds, breadth, colour) = play.replayModeValue
             ? (play.Replay.View == ReplayView.Delivery ? bowledTrail : replayedTrail)
             : !play.mainCameraOnTopDownView && !play.ballHitTheBall ? bowledTrail : IsLofted ? highTrail : fieldTrail;
+        var marking = BallLook.Marking(picture);
+        (ballTrail.Breadth, ballTrail.Colour) = (float.Lerp(NearBreadth, breadth, marking), Vector4.Lerp(nearColour, colour, marking));
         ballTrail.Seconds = MathF.Min(seconds, Clock.Now - trailBegan);
         ballBefore = ball;
     }

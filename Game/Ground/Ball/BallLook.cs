@@ -8,22 +8,19 @@ public static class BallLook
 
     // Shares of the picture's height: from afar a ball of its real size would be lost.
     private const float SmallestBall = .046f;
-    private const float SmallestBallInHand = .007f;
+    private const float SmallestBallNearby = .007f;
     private const float SmallestRim = .057f; // dark, before crowd, pads and pitch
     private const float SmallestTrail = .014f;
     private const float LargestBall = .055f; // of a throw that passes right before the lens
 
     // Metres from the picture's top to its bottom where the ball is.
-    private const float NearPicture = 4.5f; // up to here it has its real size and shade
-    private const float FarPicture = 10; // from here on it is a bright dot
+    private const float NearPicture = 5.5f; // up to here the ball alone is seen, as at the bat
+    private const float FarPicture = 12; // from here on it is a bright dot
 
     // How brightly it shines by itself, from 0 to 1.
-    private const float NearGlow = .05f;
+    private const float GlowInHand = .05f;
+    private const float NearGlow = .4f;
     private const float FarGlow = .9f;
-
-    // How much of such a dot it is at least.
-    private const float DotInPlay = .8f; // for who has to hit it
-    private const float DotInReplay = .35f;
 
     // Metres.
     private const float RimRadius = .95f * Radius; // from near the ball hides it
@@ -44,18 +41,21 @@ public static class BallLook
     /// <summary>A ring on the lawn.</summary>
     public static void Mark(SceneObject spot) => spot.Add(new ModelView(new Model(LandingRing), new Material { Glow = 1 }));
 
+    /// <summary>How much the ball is marked so that one finds it, from 0 to 1: the less, the larger it is itself.</summary>
+    /// <param name="picture">Metres from its top to its bottom where the ball is.</param>
+    public static float Marking(float picture) => Math.Clamp((picture - NearPicture) / (FarPicture - NearPicture), 0, 1);
+
     /// <param name="picture">Metres from its top to its bottom where the ball is.</param>
     public static void Show(SceneObject ball, bool isInHand, bool isReplayed, float picture)
     {
-        var far = isInHand ? 0 : Math.Clamp((picture - NearPicture) / (FarPicture - NearPicture), isReplayed ? DotInReplay : DotInPlay, 1);
-        var view = ball.Get<ModelView>()!;
-        view.Smallest = isInHand ? SmallestBallInHand : SmallestBall * far;
-        view.Material.Glow = float.Lerp(NearGlow, FarGlow, far);
-        var rim = ball.Children[0].Get<ModelView>()!;
-        rim.Smallest = SmallestRim * far;
+        var marking = isInHand ? 0 : Marking(picture);
+        var (view, rim) = (ball.Get<ModelView>()!, ball.Children[0].Get<ModelView>()!);
+        view.Smallest = MathF.Max(SmallestBallNearby, SmallestBall * marking);
+        view.Material.Glow = isInHand ? GlowInHand : float.Lerp(NearGlow, FarGlow, marking);
         view.Largest = isInHand || isReplayed ? float.PositiveInfinity : LargestBall;
+        rim.Smallest = SmallestRim * marking;
         rim.Largest = MathF.Max(rim.Smallest, view.Largest);
-        ball.Children[0].On = far > 0;
+        rim.Owner.On = marking > 0;
     }
 
     /// <summary>A puff from the dry pitch.</summary>

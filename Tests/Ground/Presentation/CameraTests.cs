@@ -131,6 +131,30 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>Near the bat a mark would hide how they meet; from afar the ball would be lost without one.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_ball_is_marked_in_the_air_and_bare_at_the_bat(int setting)
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true, () => CONTROLLER.cameraType = setting);
+        match.Bowl();
+        match.PlayUntil(() => match.Ball.Z > 8);
+        Assert.InRange(Marked(), 0, 1);
+        (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
+        match.Hit(BallFlight.Arc(200, 28, 105, 14, .5f));
+        match.PlayUntil(() => match.Ground.ballProjectileAngle > BallArc.Top);
+        Assert.InRange(Marked(), 3, 100);
+
+        // How many times as large as the ball itself it is drawn at least, with its rim.
+        float Marked()
+        {
+            var (lens, skin) = (Camera.Current!, match.Ground.ballSkin);
+            var picture = 2 * MathF.Tan(lens.FieldOfView * MathF.PI / 360) * Vector3.Distance(lens.Owner.Position, match.Ball);
+            return MathF.Max(skin.Get<ModelView>()!.Smallest, skin.Children[0].Get<ModelView>()!.Smallest) * picture / (2 * BallLook.Radius);
+        }
+    }
+
     [Fact]
     public void A_skied_ball_is_followed_up_and_down()
     {
