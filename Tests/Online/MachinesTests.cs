@@ -53,16 +53,33 @@ public sealed class MachinesTests : IDisposable
         Assert.Equal(before, Preferences.Get(CONTROLLER.userDataPrefKey, ""));
     }
 
-    [Fact]
-    public void A_refused_question_costs_nothing_that_the_service_has()
+    [Theory]
+    [InlineData("0")]
+    [InlineData("5")]
+    public void A_refused_question_costs_nothing_that_the_service_has(string status)
     {
         CONTROLLER.achievementsDataFile.allAchievements[4].currentUnitCount = 7;
         EnterMenu();
         game.ChangeMachine();
-        ServiceLink.instance!.Connect("", way: new RefusingWay());
+        ServiceLink.instance!.Connect("", way: new RefusingWay(status));
         EnterMenu();
         ServiceLink.instance!.Connect("");
         EnterMenu();
+        Assert.Equal(7, CONTROLLER.achievementsDataFile.allAchievements[4].currentUnitCount);
+    }
+
+    /// <summary>A service may have no other word for that than the one by which it refuses. The guest before has told it the same things.</summary>
+    [Fact]
+    public void First_things_reach_a_service_that_will_not_say_that_it_keeps_nothing()
+    {
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        game.Await(OnlineGame.Client.DoGuestLogin());
+        CONTROLLER.achievementsDataFile.allAchievements[4].currentUnitCount = 7;
+        EnterMenu();
+        ServiceLink.instance!.Connect("", way: new RefusingWay("0", "guest"));
+        game.SignUp("bob");
+        game.ChangeMachine();
+        game.SignIn("bob");
         Assert.Equal(7, CONTROLLER.achievementsDataFile.allAchievements[4].currentUnitCount);
     }
 
@@ -179,12 +196,19 @@ public sealed class MachinesTests : IDisposable
     private static void Lose(string path, bool isHeard) => ServiceLink.instance!.Connect("", way: new LosingWay(path, isHeard));
 
     /// <summary>The service of the game on a bad day: it does not tell what achievements it keeps.</summary>
-    private sealed class RefusingWay() : DelegatingHandler(new LocalService())
+    /// <param name="unread">A field that it knows nothing of.</param>
+    private sealed class RefusingWay(string status, string unread = "none") : DelegatingHandler(new LocalService())
     {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
-            request.RequestUri!.AbsolutePath.EndsWith("get_achievements", StringComparison.Ordinal)
-                ? Task.FromResult(new HttpResponseMessage { Content = new StringContent("""{"get_achievements":{"status":"5"}}""") })
-                : base.SendAsync(request, cancellationToken);
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        {
+            if (request.RequestUri!.AbsolutePath.EndsWith("get_achievements", StringComparison.Ordinal))
+            {
+                return new() { Content = new StringContent($$$"""{"get_achievements":{"status":"{{{status}}}"}}""") };
+            }
+            var form = await request.Content!.ReadAsStringAsync(cancellationToken);
+            request.Content = new StringContent(form.Replace($"&{unread}=", "&unread=", StringComparison.Ordinal));
+            return await base.SendAsync(request, cancellationToken);
+        }
     }
 
     /// <summary>The service of the game, of which one question or its answer gets lost.</summary>

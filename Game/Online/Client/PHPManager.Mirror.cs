@@ -10,6 +10,9 @@ public sealed partial class PHPManager
     private const string
         KnownClubs = "ud_knownclubs", KnownAchievements = "ud_knownachievements", KnownEffects = "ud_knowneffects", KnownElevens = "ud_knownelevens";
 
+    /// <summary>Stands there for an account that has just been made: the service cannot have anything of it.</summary>
+    private const string NothingYet = "nothing";
+
     /// <summary>Something has changed since the meeting with the service began.</summary>
     private bool hasChanged;
 
@@ -186,7 +189,7 @@ public sealed partial class PHPManager
                 {
                     yield return asked = ask();
                 }
-                if (IsCertain(asked) && !IsKnown(copy))
+                if (IsCertain(asked, copy) && !IsKnown(copy))
                 {
                     yield return asked = tell();
                 }
@@ -197,8 +200,12 @@ public sealed partial class PHPManager
         Preferences.FlushBeside();
     }
 
-    /// <summary>"0" tells that the service keeps nothing yet. After any other refusal it may have more than this machine, and is told nothing.</summary>
-    private static bool IsCertain(Request asked) => asked.Status is "1" or "0";
+    /// <summary>A service that refuses to answer, since it is busy, may have more than this machine: only of a new account it is told all the same.</summary>
+    private static bool IsCertain(Request asked, string copy) => asked.IsSuccess || (asked.IsAnswered && Preferences.Get(copy, "") == NothingYet);
+
+    /// <summary>What another account has says nothing of a new one.</summary>
+    private static void BeginCopies() =>
+        Array.ForEach([KnownClubs, KnownAchievements, KnownEffects, KnownElevens], static copy => Preferences.Set(copy, NothingYet));
 
     private static bool IsKnown(string copy) => Preferences.Get(copy, "") == Here(copy);
 
@@ -229,16 +236,16 @@ public sealed partial class PHPManager
     private static Request Fetch(string copy, Endpoint question, Func<Request, string> read, Action<string[], string[]> join) =>
         ServiceLink.Ask(question, reply =>
         {
-            if (!IsCertain(reply))
+            if (!reply.IsSuccess)
             {
                 return;
             }
-            var before = Here(copy);
-            if (reply.IsSuccess)
+            var (before, there) = (Here(copy), read(reply));
+            if (there.Trim('|').Length > 0)
             {
-                join(Preferences.Get(copy, "").Split('|'), read(reply).Split('|'));
+                join(Preferences.Get(copy, "").Split('|'), there.Split('|'));
             }
-            Preferences.Set(copy, read(reply));
+            Preferences.Set(copy, there);
             if (Here(copy) != before)
             {
                 SaveProgress();

@@ -201,6 +201,10 @@ public sealed partial class PHPManager
             PlayerShelf.Forget(CONTROLLER.ud_uID);
             Preferences.Together(() =>
             {
+                if (reply.Text("usertype") == "1" && reply.Text("userid") != CONTROLLER.ud_uID)
+                {
+                    BeginCopies();
+                }
                 ReadProfile(reply, kind);
                 SaveProfileInfo();
                 if (isNew && kind != Guest)

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Game;
 
 /// <summary>Keeps a copy of what the players have reached, so that it follows them.</summary>
@@ -29,14 +31,7 @@ internal static class ProgressDesk
         return Answer.Status("1");
     });
 
-    /// <summary>Whoever has handed over nothing yet gets nothing back.</summary>
+    /// <summary>Whoever has handed over nothing yet gets empty texts back.</summary>
     private static Answer Give(string path, string root, params (string Kept, string Field)[] fields) => Answer.For(path, root, (account, _) =>
-    {
-        var reply = Answer.Status(fields.All(field => account.Kept.ContainsKey(field.Kept)) ? "1" : "0");
-        foreach (var (kept, field) in fields)
-        {
-            reply[field] = account.Kept.GetValueOrDefault(kept, "");
-        }
-        return reply;
-    });
+        Answer.Success([.. fields.Select(each => (each.Field, (JsonNode?)account.Kept.GetValueOrDefault(each.Kept, "")))]));
 }
