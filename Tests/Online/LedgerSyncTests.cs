@@ -34,7 +34,7 @@ public sealed class LedgerSyncTests
                     // 7 coins bring no point, 70 bring 7.
                     var coins = dice.Below(300);
                     book[2] += coins / 10;
-                    OnlineGame.Client.PostLBdatasTEMP(coins, 1, 2, showLoading: false);
+                    OnlineGame.Client.PostLBdatasTEMP(coins, 1, 1 + dice.Below(3), showLoading: false);
                     break;
                 case 10 when obstacle is null: obstacle = game.Block($"service/{CONTROLLER.ud_uID}.json"); break;
                 case 10:
@@ -52,8 +52,8 @@ public sealed class LedgerSyncTests
             Assert.Equal(book, WalletItem.All.Select(each => each.Held()));
         }
         obstacle?.Dispose();
-        // One may be on its way, one may wait since a failure, and the last tells the rest.
-        for (var report = 0; report < 4; report++)
+        // One may be on its way, one may wait since a failure, each club may have its own, and the last tells the rest.
+        for (var report = 0; report < 6; report++)
         {
             game.Await(OnlineGame.Client.SyncPointsToServer());
         }
@@ -62,20 +62,27 @@ public sealed class LedgerSyncTests
     }
 
     [Fact]
-    public void Points_of_a_match_that_the_service_did_not_hear_of_reach_the_ranks_later()
+    public void Points_of_matches_that_the_service_did_not_hear_of_reach_the_ranks_of_their_clubs_later()
     {
         using var game = new OnlineGame();
         game.SignUp("ann");
         using (game.Block($"service/{CONTROLLER.ud_uID}.json"))
         {
-            OnlineGame.Client.PostLBdatasTEMP(120, 1, 4, showLoading: false);
-            game.Await(OnlineGame.Client.SyncPointsToServer());
+            foreach (var (coins, club) in new[] { (120, 4), (80, 6), (30, 7), (50, 4) })
+            {
+                OnlineGame.Client.PostLBdatasTEMP(coins, 1, club, showLoading: false);
+                game.Await(OnlineGame.Client.SyncPointsToServer());
+            }
         }
-        game.Await(OnlineGame.Client.SyncPointsToServer());
-        game.Await(OnlineGame.Client.SyncPointsToServer());
-        CONTROLLER.totalUserData.userData.Tarvo.Hid = 3;
-        var rank = game.Await(OnlineGame.Client.GetLBdatasFromServer(1, 2)).Find("mydetails");
-        Assert.Equal("12", Request.Line(rank!.Value, "game_points"));
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        game.SignIn("ann");
+        Assert.Equal(("17", "8", "3"), (PointsOf(4), PointsOf(6), PointsOf(7)));
+
+        string PointsOf(int club)
+        {
+            CONTROLLER.totalUserData.userData.Tarvo.Hid = club - 1;
+            return Request.Line(game.Await(OnlineGame.Client.GetLBdatasFromServer(1, 2)).Find("mydetails") ?? default, "game_points");
+        }
     }
 
     private static void Revise(int item, int type, int amount) => new Action<int, int>[]

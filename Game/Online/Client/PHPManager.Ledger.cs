@@ -6,9 +6,6 @@ public sealed partial class PHPManager
     /// <summary>Key of the player's gamer id among the preferences.</summary>
     public const string TARVO_GAMER_ID = "LACBZEKDCD026HJGD5L75";
 
-    /// <summary>Keeps for which league and club the last points were made.</summary>
-    private const string PointsClub = "ud_pointsclub";
-
     private static readonly (WalletItem Item, string Name)[] reported =
     [
         (WalletItem.Coins, "VirtualCoins"), (WalletItem.Gold, "Gold"), (WalletItem.Tickets, "Tickets"),
@@ -18,7 +15,7 @@ public sealed partial class PHPManager
 
     /// <summary>
     /// The service's balances, with all that has changed since the report, are the player's. Points that could not be told
-    /// after their match go along, and with them for whom they were made.
+    /// after their match go along, those for several clubs with one report each.
     /// </summary>
     public Request SyncPointsToServer()
     {
@@ -33,7 +30,7 @@ public sealed partial class PHPManager
         return telling = ServiceLink.Ask(
             new("sync_points", "sync_points", [
                 ("action", "Sync_Points_With_Ticket"), CONTROLLER.ud_uID.Length > 0 ? ("uid", CONTROLLER.ud_uID) : ("did", CONTROLLER.DeviceID),
-                .. counts, .. ClubOfPoints(), ("report", report.Number)]),
+                .. counts, .. ClubOf(report), ("report", report.Number)]),
             reply => TakeBalances(reply, report));
     }
 
@@ -43,18 +40,18 @@ public sealed partial class PHPManager
         Preferences.Together(() =>
         {
             Revise_Points(0, coinsEarned / 10);
-            Preferences.Set(PointsClub, $"{PlainNumber.Write(leagueId)}|{PlainNumber.Write(clubId)}");
+            ClubPoints.Add(leagueId, clubId, coinsEarned / 10);
         });
         if (IsSignedIn && ServiceLink.instance is { } link)
         {
-            link.Run(LB_Post(leagueId, clubId, showLoading));
+            link.Run(LB_Post(showLoading));
         }
     }
 
     public static bool IsSignedIn => CONTROLLER.ud_uID.Length > 0 && CONTROLLER.LoginBy != Guest;
 
-    private static (string, string)[] ClubOfPoints() =>
-        IsSignedIn && Preferences.Get(PointsClub, "").Split('|') is [var league, var club] ? [("club", league), ("team", club)] : [];
+    private static (string, string)[] ClubOf(WalletReport report) =>
+        IsSignedIn && report.Club.Split('|') is [var league, var club] ? [("club", league), ("team", club)] : [];
 
     private static Request Ended()
     {
@@ -63,24 +60,38 @@ public sealed partial class PHPManager
         return request;
     }
 
-    private IEnumerator<Wait> LB_Post(int club, int team, bool canShowPopups)
+    /// <summary>Until the service has heard of everything, or does not answer.</summary>
+    private IEnumerator<Wait> TellWallet()
+    {
+        do
+        {
+            yield return SyncPointsToServer();
+        }
+        while (WalletReport.Waiting is null && !IsAllTold);
+    }
+
+    private IEnumerator<Wait> LB_Post(bool canShowPopups)
     {
         // A report that waits is told first: the same points shall not go out twice.
         if (!telling.IsDone || WalletReport.Waiting is not null)
         {
             yield return SyncPointsToServer();
         }
-        if (WalletReport.Waiting is not null || WalletItem.Points.Earned() == 0)
+        while (WalletReport.Waiting is null && WalletItem.Points.Earned() > 0)
         {
-            yield break;
+            yield return telling = TellPoints(WalletReport.Next(WalletItem.Points), canShowPopups);
         }
-        var report = WalletReport.Next(WalletItem.Points);
+    }
+
+    private Request TellPoints(WalletReport report, bool canShowPopups)
+    {
         var (points, key) = (report.Counts[PlaceOfPoints].Earned, Dice.ForShow.UpTo(1, 9));
-        telling = ServiceLink.Ask(
+        return ServiceLink.Ask(
             new(
-                "leaderboard_sync", "leaderboard", ("action", "leaderboard_sync"), ("uid", CONTROLLER.ud_uID), ("gpoints", PlainNumber.Write(points)),
-                ("egpoints", Encryption.encryptPointsSystem(points, key)), ("kgpoints", PlainNumber.Write(key)), ("club", PlainNumber.Write(club)),
-                ("team", PlainNumber.Write(team)), ("currentdate", CONTROLLER.LeaderBoardSyncDate), ("report", report.Number))
+                "leaderboard_sync", "leaderboard", [
+                    ("action", "leaderboard_sync"), ("uid", CONTROLLER.ud_uID), ("gpoints", PlainNumber.Write(points)),
+                    ("egpoints", Encryption.encryptPointsSystem(points, key)), ("kgpoints", PlainNumber.Write(key)), .. ClubOf(report),
+                    ("currentdate", CONTROLLER.LeaderBoardSyncDate), ("report", report.Number)])
             {
                 Message = canShowPopups ? "Saving your leaderboard points... Please wait..." : null,
             },

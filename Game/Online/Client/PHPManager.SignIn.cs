@@ -91,7 +91,7 @@ public sealed partial class PHPManager
     {
         if (CONTROLLER.ud_uID.Length > 0)
         {
-            SyncPointsToServer();
+            ServiceLink.instance?.Run(TellWallet());
             FinishPurchase();
             MeetService();
         }
@@ -152,7 +152,7 @@ public sealed partial class PHPManager
         yield return new Wait(Until: () => before is not { Running: true });
 
         // What is on its way belongs to the player before.
-        yield return telling;
+        yield return new Wait(Until: () => telling.IsDone);
 
         yield return new Wait(Until: () => link.Meeting is not { Running: true });
 

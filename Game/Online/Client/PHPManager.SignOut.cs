@@ -5,7 +5,9 @@ public sealed partial class PHPManager
 {
     /// <summary>A report that was under way or had to be sent again holds nothing of what has changed since.</summary>
     private static bool IsWalletTold =>
-        WalletReport.Waiting is null && WalletItem.All.All(item => item.IsTold) && EncryptedPrefs.GetString(Purchase).Length == 0;
+        WalletReport.Waiting is null && IsAllTold && EncryptedPrefs.GetString(Purchase).Length == 0;
+
+    private static bool IsAllTold => WalletItem.All.All(item => item.IsTold);
 
     private static bool IsProgressTold => IsKnown(KnownClubs) && IsKnown(KnownAchievements) && IsKnown(KnownEffects) && IsKnown(KnownElevens);
 
@@ -35,7 +37,7 @@ public sealed partial class PHPManager
 
             if (!IsWalletTold)
             {
-                yield return SyncPointsToServer();
+                yield return link.Run(TellWallet());
             }
             MeetService();
             yield return link.Meeting!;
