@@ -34,4 +34,30 @@ public sealed class PurchaseTests
                 effects.Get<BatsmanImpactTrailRenderer>()!.CurrentEquippedIndex);
         }
     }
+    /// <summary>The store was open at midnight, and the service has drawn other players since.</summary>
+    [Fact]
+    public void Who_orders_a_player_of_yesterday_sees_those_of_today()
+    {
+        using var menu = new MenuWalk();
+        var now = new DateTime(2027, 6, 5, 23, 59, 0, DateTimeKind.Utc);
+        TrustedClock.Device = () => now;
+        var signUp = PHPManager.Instance.SignUp("ann", "Smith", "ann@mail.org", "secret1", avatar: 2);
+        menu.WaitUntil(() => signUp.IsDone);
+        PHPManager.Instance.Revise_Gold(0, 1000);
+        menu.Press("Store", "Daily deals");
+        menu.WaitUntil(() => Cards().Length == 3);
+        var before = Cards();
+        now = now.AddMinutes(2);
+        var other = PHPManager.Instance.GetPlayerDealsDatas(isPack: true, canShowPopups: false);
+        menu.WaitUntil(() => other.IsDone);
+
+        menu.Press(before[0], "YES");
+        menu.WaitUntil(() => Cards() is { Length: 3 } cards && !cards.SequenceEqual(before));
+        menu.Wait(2);
+
+        Assert.Equal(("", 1000), (Notice.Now, CONTROLLER.Gold));
+        Assert.Contains("A new day: these players are on sale now.", Notice.Texts(Scene.Current.Root));
+
+        static string[] Cards() => [.. MenuWalk.Offered().Where(name => name.StartsWith("Buy", StringComparison.Ordinal))];
+    }
 }

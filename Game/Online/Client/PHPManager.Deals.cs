@@ -3,9 +3,10 @@ namespace Game;
 /// <summary>Buys players' cards. A purchase whose answer was lost is asked about again until it is known how it went.</summary>
 public sealed partial class PHPManager
 {
-    private const string Purchase = "dealwaits", Wrong = "Something went wrong.try again later.";
+    private const string Purchase = "dealwaits";
 
-    private static readonly Dictionary<string, string> dealProblems = new() { ["0"] = Wrong, ["2"] = "Already Purchased" };
+    /// <summary>Whoever hears that an order was refused sees what is on sale instead.</summary>
+    private static readonly Dictionary<string, string> dealProblems = new() { ["2"] = "Already Purchased" };
 
     /// <summary>Purchases in this run.</summary>
     private int bought;
@@ -61,7 +62,7 @@ public sealed partial class PHPManager
                 ("deviceid", CONTROLLER.DeviceID))
             {
                 Message = isSilent ? null : "Checking your purchase... Please wait...",
-                Problems = isSilent ? null : isAgain ? dealProblems.Where(each => each.Key != "2").ToDictionary() : dealProblems,
+                Problems = isSilent || isAgain ? null : dealProblems,
             },
             reply =>
             {

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Cards of players for the own eleven: one by one, or a pack for one price.</summary>
 internal sealed class DealShelf : Widget
 {
+    private const string Wrong = "Something went wrong.try again later.";
+
     private readonly bool isPack;
     private readonly Purchase buy;
     private readonly Action signIn;
@@ -19,7 +21,8 @@ internal sealed class DealShelf : Widget
 
     private IReadOnlyList<PlayerDeal> Deals => !isPack ? PlayerDeals.Daily : PlayerDeals.Combo is { } pack ? [pack] : [];
 
-    private void ShowPurchaseTab()
+    /// <param name="refused">What the service did not sell.</param>
+    private void ShowPurchaseTab(PlayerDeal? refused = null)
     {
         if (!PHPManager.IsSignedIn)
         {
@@ -29,11 +32,28 @@ internal sealed class DealShelf : Widget
         {
             Fill();
             var asked = PHPManager.Instance.GetPlayerDealsDatas(isPack, canShowPopups: true);
-            asked.Then(this, () => ShowAnswer(asked.Status));
+            asked.Then(this, () =>
+            {
+                ShowAnswer(asked.Status);
+                Explain(refused);
+            });
         }
         else
         {
             ShowDeals();
+        }
+    }
+
+    /// <summary>It may be another day by now, with other players.</summary>
+    private void Explain(PlayerDeal? refused)
+    {
+        if (Deals.Any(deal => refused?.Players.SequenceEqual(deal.Players) == true))
+        {
+            PopupHandler.instance!.singleActionPopup.Show(Wrong, "OK");
+        }
+        else if (refused is not null && Deals.Count > 0)
+        {
+            Toast.Show("A new day: these players are on sale now.");
         }
     }
 
@@ -80,9 +100,12 @@ internal sealed class DealShelf : Widget
 
     private void BUYButtonClickedEvent(PlayerDeal deal) => buy(
         deal.Cost, deal.IsPack ? "Buy the combo pack?" : $"Do you want to buy {deal.Players[0].Bio.Name}?", "buy player cards", () =>
-            PHPManager.Instance.UpdatePlayerDealsPurchaseStatustoserver(deal).Then(this, () => ShowPurchase(deal)));
+        {
+            var order = PHPManager.Instance.UpdatePlayerDealsPurchaseStatustoserver(deal);
+            order.Then(this, () => ShowPurchase(deal, order));
+        });
 
-    private void ShowPurchase(PlayerDeal deal)
+    private void ShowPurchase(PlayerDeal deal, Request order)
     {
         if (deal.IsPurchased)
         {
@@ -90,7 +113,11 @@ internal sealed class DealShelf : Widget
             StoreGoods.Report(deal.IsPack ? "ComboDeals_Bought" : $"DailyDeals_{Deals.ToList().IndexOf(deal)}_Bought");
             PHPManager.Instance.SyncDatas(isInitialSync: false);
         }
-        ShowPurchaseTab();
+        else if (!order.IsAnswered && NetworkCheck.instance!.IsNetworkConnected)
+        {
+            PopupHandler.instance!.singleActionPopup.Show(Wrong, "OK");
+        }
+        ShowPurchaseTab(refused: order.Status == "0" ? deal : null);
     }
 
     private void LuckyButtonClickedEvent(PlayerDeal deal) => AdIntegrate.instance!.showRewardedVideo("luckybutton", () =>

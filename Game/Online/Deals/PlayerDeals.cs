@@ -7,11 +7,16 @@ public static class PlayerDeals
 {
     private const int Most = 3;
 
+    /// <summary>The day on which it was asked.</summary>
+    private static DateTime day;
+
     /// <summary>Cards one by one.</summary>
-    public static IReadOnlyList<PlayerDeal> Daily { get; private set; } = [];
+    public static IReadOnlyList<PlayerDeal> Daily { get => day == Today ? field : []; private set; } = [];
 
     /// <summary>Cards that are sold together.</summary>
-    public static PlayerDeal? Combo { get; private set; }
+    public static PlayerDeal? Combo { get => day == Today ? field : null; private set; }
+
+    private static DateTime Today => TrustedClock.Device().Date;
 
     /// <summary>Somebody else may play now, or it is another day.</summary>
     public static void ResetDealsinfo() => (Daily, Combo) = ([], null);
@@ -28,6 +33,11 @@ public static class PlayerDeals
         if (cards.Count == 0 || cards.Exists(each => each.Player is null))
         {
             return;
+        }
+        if (day != Today)
+        {
+            ResetDealsinfo();
+            day = Today;
         }
         if (!isPack)
         {
