@@ -13,6 +13,7 @@ public sealed class TargetTests
         var match = GroundController.instance!.GameModelScript;
         match.SetTeamIndex();
         Sides.BattingClub.currentMatchScores = 17;
+        match.ScoreBoardScript.ShowBall();
 
         match.MatchRecordScript.showTargetScreen();
         host.RunSteps(1);
@@ -21,6 +22,7 @@ public sealed class TargetTests
         match.MatchRecordScript.onContinue();
         Assert.False(match.MatchRecordScript.Owner.On);
         Assert.Equal((1, batsLast, batsFirst), (CONTROLLER.currentInnings, CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex));
+        Assert.DoesNotContain(Notice.Texts(match.ScoreBoardScript.Tree), text => text.EndsWith("km/h", StringComparison.Ordinal));
         var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
         Assert.Equal(PlayerLook.ShirtName(Sides.Bowling.PlayerList.First(player => player.isKeeper).PlayerName), dress.LookOf("WicketKeeper").ShirtName);
     }

@@ -56,6 +56,7 @@ public abstract partial class MatchPlay
         Ground.NewInnings();
         Ground.ResetFielders();
         ScoreBoardScript.setBatsmanndex();
+        ScoreBoardScript.ForgetBall();
         ShowGroundPreview();
         CONTROLLER.pelwarickDirectHitRef = false;
         CONTROLLER.directHitCount = CONTROLLER.directHitMissCount = 0;

@@ -162,6 +162,9 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         showPlayerBallHolder(false);
     }
 
+    /// <summary>Nothing of the last ball concerns the innings that begins.</summary>
+    public void ForgetBall() => Note(speed: false, six: false);
+
     public void ShowSixDistance() => Note(speed: false, six: true);
 
     public void HideSixDistance() => Note(ballSpeed.On, six: false);
