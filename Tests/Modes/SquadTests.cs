@@ -45,8 +45,8 @@ public sealed class SquadTests
     }
 
     [Theory]
-    [InlineData("BOW", 0, "Innings 2/3|Runs  -|Wickets 0|Five wickets 0")]
-    [InlineData("WKB$captain", 3, "Innings 2/3|Runs  -|Wickets 3")]
+    [InlineData("BOW", 0, "Batted/bowled 2/3|Runs  -|Wickets 0|Five wickets 0")]
+    [InlineData("WKB$captain", 3, "Batted/bowled 2/3|Runs  -|Wickets 3")]
     public void A_card_leaves_out_what_there_is_not_to_tell(string role, int wickets, string lines)
     {
         var bio = new BioData { PRoll = role, BatInnings = 2, BowlInnings = 3, Highscore = "0", Wickets = wickets };

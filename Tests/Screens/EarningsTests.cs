@@ -35,7 +35,7 @@ public sealed class EarningsTests : IDisposable
         Assert.False(AutoSave.HasMatch);
         Match.MatchEarningsScript.HideMe();
         Match.MatchEarningsScript.SetMatchEarnings();
-        Press(Match.MatchEarningsScript, "Quit");
+        Press(Match.MatchEarningsScript, "Main menu");
         host.RunSteps(2);
         Assert.Equal((coins, 0), Wallet);
 
@@ -106,7 +106,7 @@ public sealed class EarningsTests : IDisposable
         Match.MatchEarningsScript.ShowMe();
         host.RunSteps(2);
 
-        Assert.Equal(["Match earnings", "0", "12", "Quit", "Summary", "Next"], Texts(Match.MatchEarningsScript.Tree));
+        Assert.Equal(["Match earnings", "0", "12", "Main menu", "Summary", "Next"], Texts(Match.MatchEarningsScript.Tree));
         Assert.Equal((0, 12), Wallet);
     }
 

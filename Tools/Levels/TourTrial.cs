@@ -168,7 +168,7 @@ public sealed class TourTrial : ClickedTrial
         }
         else
         {
-            Press(IsOffered("Quit") ? "Quit" : "Menu");
+            Press(IsOffered("Main menu") ? "Main menu" : "Menu");
         }
     }
 

@@ -34,7 +34,7 @@ internal sealed class ResultTour(Host host)
             Press("Back", 0);
         }
         Press("Back", 0);
-        Press("Quit", 0);
+        Press("Main menu", 0);
         Wait(() => Scene.Current.Find("GameModelScript") is null, "the menu");
         faults.Add(CONTROLLER.Coins == coins + shown ? "" : "the match was paid again");
         return faults.Find(fault => fault.Length > 0);

@@ -150,7 +150,7 @@ public sealed class LeagueTrial : ClickedTrial
             SeasonTrial.CountEnd(end);
         }
         RunSteps(60);
-        Press(isLast ? ["Quit", "Continue"] : ["Next"]);
+        Press(isLast ? ["Main menu", "Continue"] : ["Next"]);
         WaitFor("the way back", () => Match is null && Hub is not null && (isLast ? Hub.mainMenuManager.panel.On : IsOnTable));
         return !isLast;
     }

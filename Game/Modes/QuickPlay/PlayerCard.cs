@@ -21,7 +21,8 @@ public sealed class PlayerCard : PanelAbove
 
     private readonly ShirtNumber number = new(150) { Colour = SKColors.White.Fade(.7f) };
     private readonly Plate debut = Marks.Chip("Debut", Tone.Optic);
-    private readonly Row sidePanelStats = new(10), mainPanelStats = new(26);
+    private readonly Row sidePanelStats = new(10);
+    private readonly Grid mainPanelStats = new(3, 10);
     private readonly ScrollView bioMainTextScrollRect;
 
     public PlayerCard() => bioMainTextScrollRect = new ScrollView(new Column(0, bioMainText)) { HasSoftEnds = true };

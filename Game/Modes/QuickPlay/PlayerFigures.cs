@@ -25,7 +25,7 @@ public static class PlayerFigures
         : $"Average {PlainNumber.Write((int)MathF.Round(bio.Ave))}, best {bio.Highscore}";
 
     public static IEnumerable<(string Heading, string Value)> Career(BioData bio) => Told(
-        ("Innings", IsDebut(bio) ? "" : $"{PlainNumber.Write(bio.BatInnings)}/{PlainNumber.Write(bio.BowlInnings)}"),
+        ("Batted/bowled", IsDebut(bio) ? "" : $"{PlainNumber.Write(bio.BatInnings)}/{PlainNumber.Write(bio.BowlInnings)}"),
         ("Runs", bio.Runs == 0 ? " -" : PlainNumber.Write(bio.Runs)),
         ("Best", bio.Highscore == "0" ? "" : bio.Highscore),
         ("Wickets", OfBowler(bio, bio.Wickets)),

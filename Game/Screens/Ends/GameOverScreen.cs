@@ -82,8 +82,10 @@ public sealed class GameOverScreen : GameOverScreenBase
 
     protected override Widget Layout() => new Layers(
         new Plate(new Skin(Tone.Ink.Fade(.72f), Radius: 0), 0) { Blocks = true },
-        player.Size(560, 720).At(0, .5f, 40),
-        new Column(0, new Text("Player of the match", TextStyle.Label, Tone.Text2), best).Packed(Side.Start).At(0, 1, 100, -24),
+        new Layers(
+            player,
+            new Column(0, new Text("Player of the match", TextStyle.Label, Tone.Text2), best).Packed(Side.Start).At(0, 1, 60, -24))
+            .Size(560, 720).At(0, .5f, 40),
         new Column(
             0,
             effort,

@@ -11,7 +11,7 @@ public sealed class MatchEarnings : MatchPage
     public MatchEarnings()
     {
         GoldGO = Money.Gold(goldCount);
-        quitObj = new Button("Quit", () => GameQuit(resetCurrentPage: true), height: 60);
+        quitObj = new Button("Main menu", () => GameQuit(resetCurrentPage: true), height: 60);
         summaryObj = new Button("Summary", () => GameModelScript.GameOverScreenScript.ShowMatchSummary(), height: 60);
         nextObj = new Button("Next", () => GameQuit(resetCurrentPage: false), main: true, height: 60);
         restartobj = new Button("Restart", RestartGame, height: 60);
