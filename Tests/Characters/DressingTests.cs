@@ -1,3 +1,5 @@
+using People;
+
 namespace Tests;
 
 public sealed class DressingTests
@@ -8,6 +10,16 @@ public sealed class DressingTests
     [InlineData("Ada van Marrick", "MARRICK")]
     [InlineData("Ada van der Marrick", "VAN")]
     public void One_word_of_a_name_stands_on_the_shirt(string name, string word) => Assert.Equal(word, PlayerLook.ShirtName(name));
+
+    /// <summary>Bodies are made before the toss. All would be made again as play begins, while the pitch stays empty.</summary>
+    [Fact]
+    public void Nobody_looks_otherwise_once_the_match_writes_his_name_in_capitals()
+    {
+        var player = new PlayerInfo { PlayerName = "Ada Marrick" };
+        var before = PlayerLook.Of(player, Role.Fielder, new(), isWoman: true);
+        player.PlayerName = DisplayName.Of(player.PlayerName).Full;
+        Assert.Equal(before, PlayerLook.Of(player, Role.Fielder, new(), isWoman: true));
+    }
 
     [Fact]
     public void The_bowler_fields_last_and_a_new_one_exchanges_places_with_him()

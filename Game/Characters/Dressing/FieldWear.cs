@@ -12,18 +12,16 @@ internal static class FieldWear
         Role.Batsman => Headwear.Helmet,
         Role.Keeper => Headwear.Cap,
         _ when player.isCaptain => Headwear.Cap,
-        _ when player.BowlerList.Style is "RIGHT ARM FAST" or "LEFT ARM FAST" && Mark(player) % 3 == 0 => Headwear.None,
+        _ when player.BowlerList.Style is "RIGHT ARM FAST" or "LEFT ARM FAST" && PlayerLook.Mark(player) % 3 == 0 => Headwear.None,
         _ => player.cap != 0 || !IsDay ? Headwear.Cap : Headwear.SunHat,
     };
 
     /// <summary>One in six looks through them, and some have them up on their caps. Captains, who are seen at the toss, and keepers show their eyes.</summary>
     public static Sunglasses SunglassesOf(PlayerInfo player, Role role) =>
-        !IsDay || player.isCaptain || role is Role.Batsman or Role.Keeper ? Sunglasses.None : (Mark(player) % 12) switch
+        !IsDay || player.isCaptain || role is Role.Batsman or Role.Keeper ? Sunglasses.None : (PlayerLook.Mark(player) % 12) switch
         {
             < 2 => Sunglasses.OnEyes,
             2 => Sunglasses.OnCap,
             _ => Sunglasses.None,
         };
-
-    private static int Mark(PlayerInfo player) => player.PlayerName.Sum(letter => letter);
 }

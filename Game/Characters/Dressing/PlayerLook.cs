@@ -63,6 +63,9 @@ public static class PlayerLook
         return BuildOf(player, isWoman).Height + OwnShare * own;
     }
 
+    /// <summary>Many share it: for what differs a little from one to the other.</summary>
+    public static int Mark(PlayerInfo player) => Name(player).Sum(letter => letter);
+
     /// <summary>The one word of a name that stands on the shirt: the second of two, the third of three.</summary>
     public static string ShirtName(string name)
     {
@@ -83,7 +86,7 @@ public static class PlayerLook
             { BowlerList.Style: "RIGHT ARM MEDIUM FAST" or "LEFT ARM MEDIUM FAST" } => Build.Average,
             _ => Build.SlowBowler,
         };
-        var own = usual.Of(player.PlayerName.Sum(letter => letter));
+        var own = usual.Of(Mark(player));
         return isWoman ? own.Slighter() : own;
     }
 
@@ -108,7 +111,10 @@ public static class PlayerLook
     };
 
     /// <summary>A number that hardly any other name has.</summary>
-    private static int Who(PlayerInfo player) => 1 + player.PlayerName.Aggregate(7, static (sum, letter) => (sum * 31 + letter) % 9973);
+    private static int Who(PlayerInfo player) => 1 + Name(player).Aggregate(7, static (sum, letter) => (sum * 31 + letter) % 9973);
+
+    /// <summary>A match writes it in capitals. Who looked like another one then would have to be made again.</summary>
+    private static string Name(PlayerInfo player) => player.PlayerName.ToUpperInvariant();
 
     private static HairStyle HairOf(PlayerInfo player, bool isWoman)
     {
