@@ -22,7 +22,20 @@ public sealed partial class QuietThreads : TaskScheduler
 
     public override int MaximumConcurrencyLevel { get; }
 
-    protected override void QueueTask(Task task) => due.Add(task);
+    /// <summary>Play itself waits for them: what they begin from now on gives way to nothing.</summary>
+    public static bool AreAwaited { get; set; }
+
+    protected override void QueueTask(Task task)
+    {
+        if (AreAwaited)
+        {
+            ThreadPool.UnsafeQueueUserWorkItem(_ => TryExecuteTask(task), null);
+        }
+        else
+        {
+            due.Add(task);
+        }
+    }
 
     protected override bool TryExecuteTaskInline(Task task, bool taskWasPreviouslyQueued) => false;
 

@@ -15,6 +15,24 @@ public sealed class TimeTests
         Assert.Equal(10, Clock.Real, .001f);
     }
 
+    /// <summary>A busy machine may hold up those who give way for minutes.</summary>
+    [Fact]
+    public async Task What_play_waits_for_is_done_though_those_who_give_way_get_no_turn()
+    {
+        var (threads, turn) = (new QuietThreads(1), new TaskCompletionSource());
+        _ = Task.Factory.StartNew(turn.Task.Wait, CancellationToken.None, TaskCreationOptions.None, threads);
+        QuietThreads.AreAwaited = true;
+        try
+        {
+            await Task.Factory.StartNew(static () => { }, CancellationToken.None, TaskCreationOptions.None, threads).WaitAsync(TimeSpan.FromSeconds(30));
+        }
+        finally
+        {
+            QuietThreads.AreAwaited = false;
+            turn.SetResult();
+        }
+    }
+
     [Fact]
     public void A_step_keeps_its_length_when_it_changes_the_scale()
     {

@@ -14,5 +14,5 @@ public static class Workshop
     public static Task<T> Begin<T>(Func<T> work) =>
         Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.DenyChildAttach, CONTROLLER.isLoadingpage ? many : one);
 
-    private static TaskScheduler Scheduler(int benches) => new ConcurrentExclusiveSchedulerPair(threads, benches).ConcurrentScheduler;
+    private static TaskScheduler Scheduler(int benches) => new ConcurrentExclusiveSchedulerPair(threads, benches, maxItemsPerTask: 1).ConcurrentScheduler;
 }
