@@ -9,6 +9,7 @@ internal sealed class MenuWalk : IDisposable
     public MenuWalk(bool isNew = false)
     {
         Defaults.Restore();
+        PlayerDeals.ResetDealsinfo();
         (string, Func<Scene>)[] scenes =
             [("Preloader", () => new StartScene()), ("MainMenu", () => new MenuScene()),
                 ("Ground", () => new GroundScene()), ("W_Ground", () => new GroundScene())];
