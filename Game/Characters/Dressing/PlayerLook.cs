@@ -1,3 +1,4 @@
+using System.Globalization;
 using People;
 using People.Paint;
 
@@ -63,8 +64,8 @@ public static class PlayerLook
         return BuildOf(player, isWoman).Height + OwnShare * own;
     }
 
-    /// <summary>Many share it: for what differs a little from one to the other.</summary>
-    public static int Mark(PlayerInfo player) => Name(player).Sum(letter => letter);
+    /// <summary>Many share it: for what differs a little from one to the other. By the capitals of a match, since heights are part of play.</summary>
+    public static int Mark(PlayerInfo player) => player.PlayerName.ToUpperInvariant().Sum(static letter => letter);
 
     /// <summary>The one word of a name that stands on the shirt: the second of two, the third of three.</summary>
     public static string ShirtName(string name)
@@ -110,11 +111,12 @@ public static class PlayerLook
         Lips = Measure(player.eyebrow + player.head, 7),
     };
 
-    /// <summary>A number that hardly any other name has.</summary>
-    private static int Who(PlayerInfo player) => 1 + Name(player).Aggregate(7, static (sum, letter) => (sum * 31 + letter) % 9973);
-
-    /// <summary>A match writes it in capitals. Who looked like another one then would have to be made again.</summary>
-    private static string Name(PlayerInfo player) => player.PlayerName.ToUpperInvariant();
+    /// <summary>
+    /// A number that hardly any other name has. By the name as it stands in the records, for so he was photographed: in a match,
+    /// which writes it in capitals, he has the same face.
+    /// </summary>
+    private static int Who(PlayerInfo player) => 1 + CultureInfo.InvariantCulture.TextInfo.ToTitleCase(player.PlayerName.ToLowerInvariant())
+        .Aggregate(7, static (sum, letter) => (sum * 31 + letter) % 9973);
 
     private static HairStyle HairOf(PlayerInfo player, bool isWoman)
     {
