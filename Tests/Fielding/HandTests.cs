@@ -75,7 +75,7 @@ public sealed class HandTests
             {
                 takes++;
                 var (hand, body) = (ground.Ball.Hand!.Parent!, ground.Ball.Hand.Parent!.Parent!);
-                var palm = body.ToWorld(((FigurePlayer)body.Get<Motion>()!.Player).PalmAt(body.ToLocal(seen.Position), hand.Name));
+                var palm = body.ToWorld(((FigurePlayer)body.Get<Motion>()!.Player).PalmAt(body.ToLocal(seen.Position)));
                 Assert.InRange(System.Numerics.Vector3.Distance(palm, seen.Position), 0, .03f);
             }
             return true;

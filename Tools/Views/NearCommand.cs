@@ -15,7 +15,7 @@ internal sealed class NearCommand : Command
     /// <summary>Metres between man and ball in which it counts as with him, and pictures that follow once somebody has it.</summary>
     private const int WithHim = 8, Afterwards = 12;
 
-    public override string Usage => "near DIR [--who taker|striker|runner|bowler|keeper] [--every STEPS] [--seed S] [--side bat|bowl] [--balls N] [--misses 25] [--meets yes] [--high 200]     films one man in live play from beside him, a sheet for each ball";
+    public override string Usage => "near DIR [--who taker|receiver|striker|runner|bowler|keeper] [--every STEPS] [--seed S] [--side bat|bowl] [--women yes] [--balls N] [--misses 25] [--meets yes] [--high 200]     films one man in live play from beside him, a sheet for each ball";
 
     public override int? Run(string[] words)
     {
@@ -24,7 +24,7 @@ internal sealed class NearCommand : Command
             return null;
         }
         Directory.CreateDirectory(folder);
-        QuickMatch.Enter(overs: 0);
+        QuickMatch.Enter(overs: 0, Option(words, "--women") is null ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
         (CONTROLLER.graphicsSetting, CONTROLLER.skipToss, CONTROLLER.ActionReplayToggle) = (1, true, 0);
         CONTROLLER.meFirstBatting = Option(words, "--side") != "bowl" ? 1 : 0;
         App.HideWindow();
@@ -61,6 +61,8 @@ internal sealed class NearCommand : Command
     {
         "striker" => ground.batsmanTransform,
         "runner" => ground.runnerTransform,
+        "receiver" when !ground.Fielding.ballCollected || ground.ballStatus != BallStatus.Throw => null,
+        "receiver" => ground.Throwing.savedThrowTo == "Fielder10" ? ground.fielder10Transform : ground.wicketKeeperTransform,
         "bowler" => ground.fielder10Transform,
         "keeper" => ground.wicketKeeperTransform,
         _ when ground.Fielding.ballCollectedFielderIndex > 0 => ground.fielderTransform[ground.Fielding.ballCollectedFielderIndex],
@@ -105,6 +107,9 @@ internal sealed class NearCommand : Command
             {
                 "taker" => Vector3.Transform(-man.Position with { Y = 0 }, Quaternion.CreateFromAxisAngle(Vector3.UnitY, 1)),
                 "striker" => new Vector3(1, 0, -.35f),
+                "receiver" => Vector3.Transform(
+                    (ground.fielderTransform[ground.Fielding.ballCollectedFielderIndex].Position - man.Position) with { Y = 0 },
+                    Quaternion.CreateFromAxisAngle(Vector3.UnitY, .7f)),
                 _ => new Vector3(1, 0, .25f),
             };
             var away = Vector3.Normalize(Vector3.Normalize(side) with { Y = .14f });

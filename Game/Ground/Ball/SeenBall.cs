@@ -29,6 +29,9 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
 
     public Vector3 Place => seen.Position;
 
+    /// <summary>Where it would be seen if no hands drew it in.</summary>
+    public Vector3 Free => last;
+
     /// <summary>It lies in the hands of who has taken it.</summary>
     public bool IsInHand => hands.IsIn;
 

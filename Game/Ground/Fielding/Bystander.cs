@@ -50,15 +50,24 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     /// <returns>Whether he is on his way.</returns>
     public bool Go(Vector3 target, float wanted, Vector3 ball)
     {
-        (yaw, seen, isAway) = isAway ? (yaw, seen, true) : (body.Angles.Y, body.Position, true);
-        // He goes on his own feet, whatever play does with him meanwhile.
-        beside = seen - body.Position;
+        GoByHimself();
         var left = GroundPlan.Distance(Place, target);
         wanted = left < NearEnough ? 0 : Math.Min(wanted, PaceToStopIn(left));
         var ahead = wanted > 0 || pace > 1 ? Turn(target, TurningPace) : Watch(ball);
         pace += Math.Clamp(wanted * Math.Max(ahead, .3f) - pace, -Acceleration * Clock.Delta, Acceleration * Clock.Delta);
         ShowAt(GroundPlan.BesideStumps(Place + GroundPlan.Direction(90 - yaw) * pace * Clock.Delta));
         return wanted > 0 || pace > 0;
+    }
+
+    /// <summary>One step towards a place with his face to the ball, whichever way he has to go.</summary>
+    public void Sidle(Vector3 target, float quickest, Vector3 ball)
+    {
+        GoByHimself();
+        _ = Turn(ball, TurningPace);
+        var way = (target - Place) with { Y = 0 };
+        var step = Math.Min(way.Length(), Math.Min(quickest, PaceToStopIn(way.Length())) * Clock.Delta);
+        pace = 0;
+        ShowAt(GroundPlan.BesideStumps(step > 0 ? Place + Vector3.Normalize(way) * step : Place));
     }
 
     /// <summary>Metres a second at which he can still come to a stand within so many metres.</summary>
@@ -158,6 +167,13 @@ public sealed class Bystander(SceneObject body, IWanderer script)
 
     /// <summary>Everybody is put in his place for another ball.</summary>
     public void Reset() => (isAway, IsCelebrating, pace, Side) = (false, false, 0, 0);
+
+    /// <summary>He goes on his own feet, whatever play does with him meanwhile.</summary>
+    private void GoByHimself()
+    {
+        (yaw, seen, isAway) = isAway ? (yaw, seen, true) : (body.Angles.Y, body.Position, true);
+        beside = seen - body.Position;
+    }
 
     private void ShowAt(Vector3 place)
     {

@@ -8,32 +8,34 @@ public sealed partial class Fielding
 {
     private SceneObject? taker;
 
-    private Vector3 ballWas, wayOfBall;
+    private Vector3 ballWas, lastStep, wayOfBall;
 
     /// <summary>Where the ball lies, or comes to lie, in the hands of who takes it.</summary>
     public Vector3? BringHandsToBall()
     {
         var (ball, hand) = (play.ballTransform.Position, play.Ball.Hand);
-        wayOfBall = hand is null ? (ball - ballWas) / Clock.Delta : wayOfBall;
-        ballWas = ball;
+        var step = ball - ballWas;
+        // Where it lands it makes a short step, and is no slower for that.
+        wayOfBall = hand is null ? (step.Length() > lastStep.Length() ? step : lastStep) / Clock.Delta : wayOfBall;
+        (ballWas, lastStep) = (ball, step);
         // In a scene without the ball all hands are free.
         var next = play.ballTransform.On ? hand?.Parent?.Parent ?? HandsForBall() : null;
         if (next != taker)
         {
             FigureOf(taker)?.Take(null);
-            FigureOf(taker)?.Hold(null);
+            FigureOf(taker)?.Hold(isSeen: false, hand: null);
             taker = next;
         }
         if (taker is null || FigureOf(taker) is not { } figure)
         {
             return null;
         }
-        figure.Take(play.seenBall.IsInHand ? null : (taker.ToLocal(play.seenBall.Place), taker.ToLocal(taker.Position + wayOfBall)));
-        figure.Hold(play.seenBall.IsInHand ? hand?.Parent?.Name : null);
+        figure.Take(play.seenBall.IsInHand ? null : (taker.ToLocal(play.seenBall.Free), taker.ToLocal(taker.Position + wayOfBall)));
+        figure.Hold(play.seenBall.IsInHand, hand?.Parent?.Name);
         // Before it has passed the bat it may still go anywhere.
         return play.ballStatus == BallStatus.Bowling && ball.Z < play.stump1.Position.Z
             ? null
-            : taker.ToWorld(figure.PalmAt(taker.ToLocal(play.seenBall.Place), hand?.Parent?.Name));
+            : taker.ToWorld(figure.PalmAt(taker.ToLocal(play.seenBall.Place)));
 
         static FigurePlayer? FigureOf(SceneObject? person) => person?.Get<Motion>()?.Player as FigurePlayer;
     }

@@ -16,9 +16,11 @@ public sealed partial class Throwing
     // Metres a second.
     private const float PaceToHisPlace = 4.8f;
     private const float PaceToTheStumps = 4.2f;
+    private const float PaceInItsLine = 2.6f; // with his face to the ball
 
     // Before the ball is there.
     private const float SecondsToSetOut = 1.5f;
+    private const float SecondsToFaceIt = .8f;
     private const float SecondsToReachOut = .62f;
 
     public void MoveReceivers(Vector3 ball)
@@ -76,7 +78,13 @@ public sealed partial class Throwing
             ? (place, PaceToTheStumps)
             : (OutOfTheLane(place + AwayFrom(ball, place) * WaitingPlace), PaceToHisPlace);
         var batsman = play.Formations.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, seen.Place));
-        var moves = seen.Go(Bystander.Around(seen.Place, batsman, target, RoomForBatsman + .4f), pace, ball);
+        target = Bystander.Around(seen.Place, batsman, target, RoomForBatsman + .4f);
+        var isComing = seconds < SecondsToFaceIt;
+        if (isComing)
+        {
+            seen.Sidle(target, PaceInItsLine, ball);
+        }
+        var moves = !isComing && seen.Go(target, pace, ball);
         seen.MakeWay(batsman, RoomForBatsman);
         if (seconds < SecondsToReachOut)
         {

@@ -4,8 +4,8 @@ using People.Anatomy;
 namespace People.Animation;
 
 /// <summary>
-/// Lays the hands round a ball where its way passes them: both if they are together, else the nearer one. Body and shoulders
-/// go along, so that it comes into the palm itself. Two hands make a cup that stays closed round it for a moment.
+/// Lays the hands round a ball where its way passes them: both, or the one that the clip has at it. Body and shoulders go
+/// along, so that it comes into the palm itself. Two hands make a cup that stays closed round it for a moment.
 /// </summary>
 public sealed class Clasp(Reach reach, BallGrip grip)
 {
@@ -36,23 +36,52 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     /// <summary>Fingers point up round a ball from this height on, in metres, and down round a lower one.</summary>
     private const float Breast = 1.2f;
 
+    /// <summary>How fast fingers that point up, as 1, come to point down, as -1.</summary>
+    private const float Turning = 8;
+
+    /// <summary>Palms so near each other pass the ball on, in metres.</summary>
+    private const float PassedOn = .2f;
+
+    /// <summary>A ball that comes so many metres beyond the middle of his chest is not for the hand of the other side alone.</summary>
+    private const float Across = .15f;
+
+    /// <summary>Metres above the ground below which a hand is down there for the ball.</summary>
+    private const float Low = .4f;
+
     private bool reaches, isCup;
-    private float kept;
+    private float kept, upwards;
     private Vector3 ahead, aside;
+
+    /// <summary>The hand that the clip has at a ball, the one that goes for this ball, and the one in which it is seen; null for both.</summary>
+    private Side? planned, taking, holding;
 
     /// <summary>Where the ball is and how it moves, in the figure's own space; null once he has it, or does not go for it.</summary>
     public (Vector3 Place, Vector3 Way)? Ball { get; set; }
 
-    /// <summary>Where a ball lies in a hand.</summary>
-    public static Vector3 PalmOf(Side side, Pose pose) =>
-        pose.PlaceOf(Bone.LeftHand.On(side)) + Fingers(side, pose) * AlongHand
-        + Vector3.Transform(Vector3.Cross(Skeleton.RestArmOn(side), Vector3.UnitZ) * side.Sign(), pose.TurnOf(Bone.LeftHand.On(side))) * OffHand;
+    /// <summary>He is seen to have it.</summary>
+    public bool HasBall { get; set; }
 
-    /// <summary>Where a ball lies in the hands: between them while they are together, else in the one that has it or is nearer.</summary>
-    public static Vector3 PalmAt(Vector3 ball, Side? hand, Pose pose)
+    /// <summary>The hand that has it for play. It is seen in the one that took it until both are together.</summary>
+    public Side? Hand { get; set; }
+
+    /// <summary>Where a ball lies in a hand.</summary>
+    public static Vector3 PalmOf(Side side, Pose pose) => pose.PlaceOf(Bone.LeftHand.On(side)) + InHand(side, pose, AlongHand, OffHand);
+
+    /// <summary>Tells how a clip has him as it takes a ball. The hand that it has there goes for it: down to a low one, else stretched out.</summary>
+    public void Plan(Pose taken)
+    {
+        var (left, right) = (PalmOf(Side.Left, taken), PalmOf(Side.Right, taken));
+        var chest = taken.PlaceOf(Bone.Chest);
+        var isLeft = Math.Min(left.Y, right.Y) < Low ? left.Y < right.Y : Vector3.Distance(left, chest) > Vector3.Distance(right, chest);
+        planned = Vector3.Distance(left, right) < Grasp.BetweenTwoHands ? null : isLeft ? Side.Left : Side.Right;
+    }
+
+    /// <summary>Where a ball lies in the hands: between them while they are together, else in the one that has it or goes for it.</summary>
+    public Vector3 PalmAt(Vector3 ball, Pose pose)
     {
         var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
-        var one = (hand ?? (Vector3.Distance(left, ball) < Vector3.Distance(right, ball) ? Side.Left : Side.Right)) == Side.Left ? left : right;
+        var nearer = Vector3.Distance(left, ball) < Vector3.Distance(right, ball) ? Side.Left : Side.Right;
+        var one = (holding ?? taking ?? Hand ?? nearer) == Side.Left ? left : right;
         var parted = Math.Clamp((Vector3.Distance(left, right) - Together) / (Parted - Together), 0, 1);
         return Vector3.Lerp((left + right) / 2, one, parted);
     }
@@ -60,29 +89,39 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     public void Apply(Pose pose, float seconds)
     {
         var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
-        var both = Vector3.Distance(left, right) < Grasp.BetweenTwoHands;
+        var apart = Vector3.Distance(left, right);
+        holding = !HasBall ? null : apart < PassedOn ? Hand : holding ?? taking ?? Hand;
+        grip.Hand = holding;
         if (Ball is { } ball)
         {
-            GoTo(ball, left, right, both, pose);
+            GoTo(ball, seconds, pose);
         }
-        else if (isCup && both && grip.Hand is not null && kept < Kept)
+        else if (isCup && apart < Grasp.BetweenTwoHands && HasBall && kept < Kept)
         {
             kept += seconds;
             // From where he took it he brings it where the clip has his hands.
             var part = Math.Min(1, kept / After);
-            Cup((left + right) / 2 + aside * (1 - part * part * (3 - 2 * part)), isClosed: true, pose);
+            Cup((left + right) / 2 + aside * (1 - part * part * (3 - 2 * part)), isClosed: true, seconds, pose);
         }
         else
         {
+            taking = HasBall ? taking : null;
             Rest();
         }
     }
 
-    private void GoTo((Vector3 Place, Vector3 Way) ball, Vector3 left, Vector3 right, bool both, Pose pose)
+    private void GoTo((Vector3 Place, Vector3 Way) ball, float passed, Pose pose)
     {
-        var usesLeft = Vector3.Distance(left, Met(ball, left).Place) < Vector3.Distance(right, Met(ball, right).Place);
-        var hand = both ? (left + right) / 2 : usesLeft ? left : right;
+        taking = reaches ? taking : planned;
+        var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
+        var hand = taking switch { Side.Left => left, Side.Right => right, _ => (left + right) / 2 };
         var (place, seconds) = Met(ball, hand);
+        if (!reaches && taking is { } far && IsAcross(far, place, pose))
+        {
+            // One arm alone would have to go past the other.
+            (taking, hand) = (null, (left + right) / 2);
+            (place, seconds) = Met(ball, hand);
+        }
         if (seconds > Before)
         {
             Rest();
@@ -92,38 +131,61 @@ public sealed class Clasp(Reach reach, BallGrip grip)
         {
             (reaches, reach.Seconds) = (true, Math.Max(seconds, .05f));
             ahead = ball.Way.Length() < Lying ? Vector3.UnitY : -Vector3.Normalize(ball.Way);
+            upwards = UpwardsAt(place);
         }
-        (isCup, kept, aside) = (both, 0, place - hand);
-        if (both)
+        (isCup, kept, aside) = (taking is null, 0, place - hand);
+        if (taking is not { } side)
         {
-            Cup(place, seconds < Closes, pose);
+            Cup(place, seconds < Closes, passed, pose);
             return;
         }
         grip.IsCup = false;
-        reach.Left = usesLeft ? HandPlace.Round(place) : null;
-        reach.Right = usesLeft ? null : HandPlace.Round(place);
+        // A hand that closes round something has it farther from the palm than a ball lies.
+        var round = place.Y < Low
+            ? Scoop(side, place, inwards: 0, pose)
+            : HandPlace.Round(place + InHand(side, pose, Reach.AlongGrip - AlongHand, Reach.OffGrip - OffHand));
+        reach.Left = side == Side.Left ? round : null;
+        reach.Right = side == Side.Left ? null : round;
     }
 
     /// <summary>The palms lie at both sides of the ball and behind it.</summary>
-    private void Cup(Vector3 place, bool isClosed, Pose pose)
+    private void Cup(Vector3 place, bool isClosed, float seconds, Pose pose)
     {
         grip.IsCup = isClosed;
-        (reach.Left, reach.Right) = (Half(Side.Left), Half(Side.Right));
-
-        HandPlace Half(Side side)
-        {
-            var palm = Vector3.Normalize(new Vector3(-side.Sign() * Inwards, 0, 0) + ahead * Ahead);
-            return new HandPlace(place - palm * (OffHand - OffPlace), palm, Fingers: Fingers(side, pose) + (place.Y < Breast ? -Vector3.UnitY : Vector3.UnitY));
-        }
+        upwards += Math.Clamp(UpwardsAt(place) - upwards, -Turning * seconds, Turning * seconds);
+        (reach.Left, reach.Right) = (Scoop(Side.Left, place, Inwards, pose), Scoop(Side.Right, place, Inwards, pose));
     }
+
+    /// <summary>
+    /// One hand round a ball. On the ground it lies under and behind it, fingers along the lawn; higher up they point up or down.
+    /// </summary>
+    /// <param name="inwards">How much its palm looks at the other hand.</param>
+    private HandPlace Scoop(Side side, Vector3 place, float inwards, Pose pose)
+    {
+        var low = Math.Clamp((Low - place.Y) / (Low - OnTheGround), 0, 1);
+        var coming = Vector3.Normalize(ahead with { Y = 0 } + Vector3.UnitZ * .01f);
+        var behind = Vector3.Lerp(ahead, Vector3.Normalize(coming * .4f + Vector3.UnitY), low) * Ahead;
+        var palm = Vector3.Normalize(new Vector3(-side.Sign() * inwards, 0, 0) + behind);
+        var fingers = Vector3.Lerp(Fingers(side, pose) + Vector3.UnitY * upwards, coming - Vector3.UnitY * .1f, low);
+        return new HandPlace(place - palm * (OffHand - OffPlace), palm, Fingers: fingers);
+    }
+
+    private static bool IsAcross(Side side, Vector3 place, Pose pose) =>
+        Vector3.Dot(place - pose.PlaceOf(Bone.Chest), Vector3.Transform(Vector3.UnitX, pose.TurnOf(Bone.Chest))) * side.Sign() < -Across;
+
+    private static float UpwardsAt(Vector3 place) => place.Y < Breast ? -1 : 1;
+
+    /// <summary>So many metres along a hand, and out of its palm.</summary>
+    private static Vector3 InHand(Side side, Pose pose, float along, float off) => Fingers(side, pose) * along
+        + Vector3.Transform(Vector3.Cross(Skeleton.RestArmOn(side), Vector3.UnitZ) * side.Sign(), pose.TurnOf(Bone.LeftHand.On(side))) * off;
 
     private static Vector3 Fingers(Side side, Pose pose) => Vector3.Transform(Skeleton.RestArmOn(side), pose.TurnOf(Bone.LeftHand.On(side)));
 
-    /// <summary>Where a ball comes nearest to a hand, and in how many seconds.</summary>
+    /// <summary>Where a ball comes nearest to a hand, and in how many seconds. No hand flies along with one that has passed.</summary>
     private static (Vector3 Place, float Seconds) Met((Vector3 Place, Vector3 Way) ball, Vector3 hand)
     {
         var pace = ball.Way.Length();
-        var seconds = pace < Lying ? 0 : Math.Max(Vector3.Dot(hand - ball.Place, ball.Way) / (pace * pace), 0);
+        var seconds = pace < Lying ? 0 : Vector3.Dot(hand - ball.Place, ball.Way) / (pace * pace);
         var place = ball.Place + ball.Way * seconds;
         return (place with { Y = Math.Max(place.Y, OnTheGround) }, seconds);
     }
