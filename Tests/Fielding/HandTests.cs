@@ -53,31 +53,85 @@ public sealed class HandTests
     [Fact]
     public void A_taken_ball_lies_between_the_palms()
     {
-        using var match = new HeadlessMatch(seed: 3);
-        var (ground, seen, held, takes) = (match.Ground, Scene.Current.Find("Ball/Seen")!, 0, 0);
-        for (var ball = 0; ball < 12; ball++)
-        {
-            CONTROLLER.BowlerType = ball % 3;
-            match.Bowl(pace: 1 + ball % 10);
-            if (ball % 2 == 0)
-            {
-                match.PlayUntil(() => ground.ballTransform.Position.Z > .4f);
-                ground.ShotSelected(false, 6, 210 + 10 * ball);
-            }
-            match.PlayUntil(() => Follow() && ground.report is not null, withinSeconds: 60);
-        }
-        Assert.InRange(takes, 8, 100);
-
-        bool Follow()
+        var (held, takes) = (0, 0);
+        PlayBalls(rolls: false, (ground, seen) =>
         {
             held = ground.Ball.Hand is null ? 0 : held + 1;
             if (held == 4)
             {
                 takes++;
-                var (hand, body) = (ground.Ball.Hand!.Parent!, ground.Ball.Hand.Parent!.Parent!);
-                var palm = body.ToWorld(((FigurePlayer)body.Get<Motion>()!.Player).PalmAt(body.ToLocal(seen.Position)));
-                Assert.InRange(System.Numerics.Vector3.Distance(palm, seen.Position), 0, .03f);
+                var body = ground.Ball.Hand!.Parent!.Parent!;
+                Assert.InRange(System.Numerics.Vector3.Distance(body.ToWorld(Figure(body).PalmAt(body.ToLocal(seen.Position))), seen.Position), 0, .03f);
             }
+        });
+        Assert.InRange(takes, 8, 100);
+    }
+
+    [Fact]
+    public void Hands_go_down_to_a_rolling_ball()
+    {
+        var (heights, rolls, wasIn) = (new List<float>(), 0, false);
+        PlayBalls(rolls: true, (ground, seen) =>
+        {
+            if (ground.seenBall.IsInHand && !wasIn && rolls > 15)
+            {
+                heights.Add(seen.Position.Y);
+            }
+            wasIn = ground.seenBall.IsInHand;
+            rolls = ground.Ball.Hand is not null ? rolls : ground.ballTransform.Position.Y < .1f ? rolls + 1 : 0;
+        });
+        Assert.InRange(heights.Count, 5, 12);
+        Assert.InRange(heights.Order().ElementAt(heights.Count / 2), .03f, .12f);
+    }
+
+    /// <summary>Else his arms would go across his face, or through him.</summary>
+    [Fact]
+    public void Who_takes_a_throw_faces_it()
+    {
+        var (aside, wasThrown, before) = (new List<float>(), false, default(System.Numerics.Vector3));
+        PlayBalls(rolls: true, (ground, seen) =>
+        {
+            if (wasThrown && ground.Ball.Hand?.Parent?.Parent is { } body)
+            {
+                var chest = Figure(body).PoseOf((int)People.Anatomy.Bone.Chest);
+                var ahead = System.Numerics.Vector3.Transform(System.Numerics.Vector3.UnitZ, chest.Turn);
+                aside.Add(GroundPlan.Bearing(default, ahead) - GroundPlan.Bearing(chest.Place, body.ToLocal(before)));
+            }
+            wasThrown = ground.ballStatus == BallStatus.Throw && ground.Ball.Hand is null;
+            before = wasThrown && GroundPlan.Distance(seen.Position, ground.Throwing.throwToGO!.Position) < 2 ? before : seen.Position;
+        });
+        Assert.InRange(aside.Count, 5, 24);
+        Assert.All(aside, static degrees => Assert.InRange(MathF.IEEERemainder(degrees, 360), -60, 60));
+    }
+
+    private static FigurePlayer Figure(SceneObject body) => (FigurePlayer)body.Get<Motion>()!.Player;
+
+    /// <param name="rolls">All are hit along the ground, each to another side; else they come as they do.</param>
+    /// <param name="look">Sees the ground and the ball, as it is shown, in each step.</param>
+    private static void PlayBalls(bool rolls, Action<GroundPlay, SceneObject> look)
+    {
+        using var match = new HeadlessMatch(seed: 3);
+        var (ground, seen) = (match.Ground, Scene.Current.Find("Ball/Seen")!);
+        for (var ball = 0; ball < 12; ball++)
+        {
+            CONTROLLER.BowlerType = ball % 3;
+            match.Bowl(pace: 1 + ball % 10);
+            if (rolls)
+            {
+                match.PlayUntil(() => ground.ballTransform.Position.Z > 7);
+                match.Hit(BallFlight.Arc(30 * ball + 10, 22, 5, .3f, .5f));
+            }
+            else if (ball % 2 == 0)
+            {
+                match.PlayUntil(() => ground.ballTransform.Position.Z > .4f);
+                ground.ShotSelected(false, 6, 210 + 10 * ball);
+            }
+            match.PlayUntil(() => Look() && ground.report is not null, withinSeconds: 60);
+        }
+
+        bool Look()
+        {
+            look(ground, seen);
             return true;
         }
     }

@@ -7,7 +7,7 @@ internal static class TriumphStates
 {
     public const string Row = "TriumphRow", RightFist = "TriumphRight", LeftFist = "TriumphLeft", Arms = "TriumphArms", LaughsLeft = "TriumphLaughLeft",
         LaughsRight = "TriumphLaughRight", Hug = "TriumphHug", Meets = "JoyMeets", Answers = "JoyAnswers",
-        Turns = "JoyTurns", Behind = "JoyBehind", BehindLeft = "JoyBehindLeft", Walks = "JoyWalks";
+        Turns = "JoyTurns", Behind = "JoyBehind", BehindLeft = "JoyBehindLeft", Beside = "JoyBeside", BesideLeft = "JoyBesideLeft", Walks = "JoyWalks";
 
     /// <summary>Ways to run to the others.</summary>
     public static readonly string[] Runs = ["TriumphRunWide", "TriumphRunFist", "TriumphRunFists"];
@@ -21,8 +21,8 @@ internal static class TriumphStates
         .. Answering("triumph_hug", Hug), .. Answering("triumph_row", Row),
         .. Loop("triumph_fist", RightFist), .. Loop("triumph_fist", LeftFist).Select(static fist => fist with { Mirrored = true }),
         Slapping(Meets, "joy_meet"), Slapping(Turns, "joy_turn"), Slapping(Answers, "joy_answer").At(Together + .45f, "ClapsHim"),
-        .. InTurn(["joy_behind", "joy_beside"], Behind, BehindLeft)
-            .Select(static comes => (comes with { Mirrored = comes.Name == BehindLeft }).At(Arrives, "ClapsHim")), .. Once("joy_walk", Walks),
+        .. InTurn(["joy_behind", "joy_beside"], Behind, Beside, BehindLeft, BesideLeft).Select(static comes => comes.At(Arrives, "ClapsHim")),
+        .. Once("joy_walk", Walks),
     ];
 
     /// <summary>Seconds until two who run to each other are together, and in which one hand flies to the other.</summary>

@@ -50,13 +50,13 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     public void GoTo(Vector3 beside) => (Beside, isThere, isCrowded, isSettled, isHolding) = (beside, false, false, false, false);
 
     /// <summary>He is first seen here, and does nothing else any more.</summary>
-    public Motion StandAt(Vector3 place, float yaw, string joy)
+    public Motion StandAt(Vector3 place, float yaw, string joy, float haste)
     {
         var motion = body.Get<Motion>()!;
         isPosed = true;
         seen.StandAt(place, yaw);
         driver.Rejoice(joy);
-        motion.Travels = true;
+        (motion.Travels, motion.Speed) = (true, haste);
         motion.Play(joy);
         (motion.Player as FigurePlayer)?.StandAnew();
         return motion;

@@ -197,8 +197,8 @@ public sealed partial class Celebrations
         var yaw = HeroCrowd.SeenFrom - GroundPlan.Bearing(default, way);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * FieldOfPlay.DEG2RAD);
         var mates = Celebrants.Where(static mate => mate.IsOn).ToList();
-        HandCues.Join([.. HeroCrowd.Places.Select(place => Next(place.X, place.Z, isHero: place == HeroCrowd.Places[0])
-            .StandAt(There(place.X, place.Z), yaw + place.Yaw, place.Does))]);
+        HandCues.Join([.. HeroCrowd.Draw().Select((place, number) => Next(place.X, place.Z, isHero: number == 0)
+            .StandAt(There(place.X, place.Z), yaw + place.Yaw, place.Does, place.Haste))]);
         foreach (var (x, z, runs) in latecomers.Take(mates.Count))
         {
             var (mate, place) = (Next(x, z, isHero: false), There(x, z));

@@ -9,14 +9,30 @@ public static class HeroCrowd
     /// <summary>Metres from the middle at which two set off to meet there: their way, and room for their hands.</summary>
     public const float SetsOff = 2.25f;
 
+    private const float Calm = .86f, Eager = 1.08f;
+
+    /// <summary>Not <see cref="Dice.ForShow"/>: with more draws from that, other scenes would follow.</summary>
+    private static readonly Draws draws = new(1);
+
     /// <summary>Where somebody sets off; he is the first of them.</summary>
     /// <param name="X">Metres to the right.</param>
     /// <param name="Yaw">The way that somebody looks, in degrees.</param>
-    public readonly record struct Place(float X, float Z, float Yaw, string Does);
+    /// <param name="Haste">How much faster than others he does it.</param>
+    public readonly record struct Place(float X, float Z, float Yaw, string Does, float Haste = 1);
 
     public static readonly Place[] Places =
     [
         new(-SetsOff, 0, 90, TriumphStates.Meets), new(SetsOff, 0, 270, TriumphStates.Answers),
-        new(-2.75f, 3.33f, 146, TriumphStates.BehindLeft), new(3.75f, 2.75f, 232, TriumphStates.Behind),
+        new(-2.75f, 3.33f, 146, TriumphStates.BesideLeft), new(3.75f, 2.75f, 232, TriumphStates.Behind),
     ];
+
+    /// <summary>The same places, but the two behind come another way each time, and never in step.</summary>
+    public static Place[] Draw()
+    {
+        var (left, right) = draws.Below(0, 2) == 0
+            ? (TriumphStates.BehindLeft, TriumphStates.Beside)
+            : (TriumphStates.BesideLeft, TriumphStates.Behind);
+        var (first, second) = draws.Below(0, 2) == 0 ? (Calm, Eager) : (Eager, Calm);
+        return [.. Places[..2], Places[2] with { Does = left, Haste = first }, Places[3] with { Does = right, Haste = second }];
+    }
 }
