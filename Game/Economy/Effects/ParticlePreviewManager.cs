@@ -35,7 +35,7 @@ public sealed class ParticlePreviewManager : Component
         var skin = new SceneObject("BallSkin", ball) { LocalScale = new Vector3(BallSize) };
         BallLook.Dress(skin);
         // So large it needs no dark rim.
-        BallLook.Show(skin, isInHand: true, isReplayed: false, picture: 0);
+        BallLook.Show(skin, isInHand: true, isReplayed: false, marking: 0);
         // A trail that went on with the camera would never end.
         var stage = new SceneObject("PreviewEffects");
         renderers = isTrail

@@ -12,6 +12,9 @@ public sealed partial class BallInPlay
     /// <summary>Behind a ball that is large enough by itself there is no more than a hint of it.</summary>
     private const float NearBreadth = .6f;
 
+    /// <summary>How much a bowled ball is marked, how many metres before the batsman no more, and over how many that fades.</summary>
+    private const float MarkingOnItsWay = .5f, NearTheBat = 2, FadingOut = 3;
+
     private static readonly Vector4 nearColour = new(1, 1, 1, .4f);
 
     /// <summary>
@@ -46,8 +49,8 @@ public sealed partial class BallInPlay
         var flies = play.replayModeValue
             ? play.Tape.Now > play.Tape.Release && (play.Contact.savedSummary != "catch" || play.Tape.Now < play.Tape.Outcome)
             : play.Ball.Hand is null;
-        var picture = HeightOfThePicture(ball);
-        BallLook.Show(play.ballSkin, isInHand: !flies, play.replayModeValue, picture);
+        var marking = flies ? MathF.Max(BallLook.Marking(HeightOfThePicture(ball)), MarkingToTheBat(ball)) : 0;
+        BallLook.Show(play.ballSkin, isInHand: !flies, play.replayModeValue, marking);
         if (!flies)
         {
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
@@ -61,7 +64,6 @@ public sealed partial class BallInPlay
         var (seconds, breadth, colour) = play.replayModeValue
             ? (play.Replay.View == ReplayView.Delivery ? bowledTrail : replayedTrail)
             : !play.mainCameraOnTopDownView && !play.ballHitTheBall ? bowledTrail : IsLofted ? highTrail : fieldTrail;
-        var marking = BallLook.Marking(picture);
         (ballTrail.Breadth, ballTrail.Colour) = (float.Lerp(NearBreadth, breadth, marking), Vector4.Lerp(nearColour, colour, marking));
         ballTrail.Seconds = MathF.Min(seconds, Clock.Now - trailBegan);
         ballBefore = ball;
@@ -72,6 +74,10 @@ public sealed partial class BallInPlay
 
     /// <summary>Until it comes down.</summary>
     public bool IsLofted => IsHighUp || ballOverTheFence || (play.ballStatus == BallStatus.Hit && play.ballNoOfBounce == 0);
+
+    /// <summary>Who has to hit it sees it come, however light the pitch is, and then how it meets the bat.</summary>
+    private float MarkingToTheBat(Vector3 ball) => play.replayModeValue || play.ballStatus != BallStatus.Bowling ? 0
+        : MarkingOnItsWay * Math.Clamp((play.batsmanTransform.Position.Z - ball.Z - NearTheBat) / FadingOut, 0, 1);
 
     /// <summary>Metres from its top to its bottom where something is.</summary>
     private static float HeightOfThePicture(Vector3 place) =>

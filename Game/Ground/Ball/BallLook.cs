@@ -45,10 +45,9 @@ public static class BallLook
     /// <param name="picture">Metres from its top to its bottom where the ball is.</param>
     public static float Marking(float picture) => Math.Clamp((picture - NearPicture) / (FarPicture - NearPicture), 0, 1);
 
-    /// <param name="picture">Metres from its top to its bottom where the ball is.</param>
-    public static void Show(SceneObject ball, bool isInHand, bool isReplayed, float picture)
+    /// <param name="marking">How much it is marked, from 0 to 1.</param>
+    public static void Show(SceneObject ball, bool isInHand, bool isReplayed, float marking)
     {
-        var marking = isInHand ? 0 : Marking(picture);
         var (view, rim) = (ball.Get<ModelView>()!, ball.Children[0].Get<ModelView>()!);
         view.Smallest = MathF.Max(SmallestBallNearby, SmallestBall * marking);
         view.Material.Glow = isInHand ? GlowInHand : float.Lerp(NearGlow, FarGlow, marking);
