@@ -17,13 +17,13 @@ internal sealed class SideSteps
     /// <summary>How far he is away from his place.</summary>
     public Vector3 Way { get; private set; }
 
-    /// <returns>False where he is there already.</returns>
+    /// <returns>False where he stands in his place and shall stay there.</returns>
     public bool Towards(Vector3 way)
     {
         var left = way - Way;
         if (left == default)
         {
-            return false;
+            return Way != default;
         }
         var wanted = left / left.Length() * MathF.Min(FullSpeed, MathF.Sqrt(2 * Acceleration * left.Length()));
         var change = wanted - pace;

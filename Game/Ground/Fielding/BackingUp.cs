@@ -24,7 +24,7 @@ public sealed class BackingUp(GroundPlay play)
     public (int Keepers, int Bowlers) backUp;
 
     /// <summary>Where the ball was picked up.</summary>
-    private Vector3 thrownFrom;
+    public Vector3 ThrownFrom { get; private set; }
 
     /// <summary>Metres that one fielder or another jogs after his throw before he stands and watches it.</summary>
     private static readonly float[] followsUp = [4.5f, 2.2f, 6.5f];
@@ -134,7 +134,7 @@ public sealed class BackingUp(GroundPlay play)
     /// <summary>At either end whoever is nearest to where the ball would go if nobody held it.</summary>
     public void ChooseBackUp(Vector3 ball)
     {
-        thrownFrom = play.Throwing.isFielderthrown ? thrownFrom
+        ThrownFrom = play.Throwing.isFielderthrown ? ThrownFrom
             : play.Fielding.ballCollected ? ball
             : play.Fielding.fielder10FocusGObjToCollectTheBall;
         if (backUp == default && play.ballStatus == BallStatus.Hit && play.IsBallLive
@@ -158,7 +158,7 @@ public sealed class BackingUp(GroundPlay play)
     {
         var from = fielder.Bystander.Place;
         var place = Behind(wicket);
-        var seconds = GroundPlan.Distance(thrownFrom, wicket.Position) / Throwing.UsualPace
+        var seconds = GroundPlan.Distance(ThrownFrom, wicket.Position) / Throwing.UsualPace
             + (play.Throwing.isFielderthrown ? 0 : Throwing.SecondsToThrow);
         return (place, Math.Clamp(GroundPlan.Distance(from, place) / Math.Max(seconds, .1f), SlowestBackUp, QuickestBackUp));
     }
@@ -174,7 +174,7 @@ public sealed class BackingUp(GroundPlay play)
     }
 
     private Vector3 Behind(SceneObject wicket) =>
-        wicket.Position with { Y = 0 } + GroundPlan.Direction(GroundPlan.Bearing(thrownFrom, wicket.Position)) * PlaceBehindWicket;
+        wicket.Position with { Y = 0 } + GroundPlan.Direction(GroundPlan.Bearing(ThrownFrom, wicket.Position)) * PlaceBehindWicket;
 
     /// <summary>Where somebody is in the picture.</summary>
     public Vector3 SeenPlace(SceneObject person) => play.replayModeValue ? person.Position

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public sealed class RunningTests
@@ -17,6 +19,26 @@ public sealed class RunningTests
         Assert.InRange(striker.Position.Z, -9, -7);
         Assert.InRange(runner.Position.Z, 7, 9);
         Assert.True(striker.Position.X * runner.Position.X < 0, "They run on the same side of the pitch.");
+    }
+
+    [Theory]
+    [InlineData(0, 9.1f, .5f, 10.2f)]
+    [InlineData(.35f, 9.1f, -.5f, 10.1f)]
+    [InlineData(-.3f, 9.1f, .1f, 10.4f)]
+    [InlineData(1.2f, -9.1f, .8f, -10)]
+    public void From_wherever_it_comes_a_throw_passes_a_batsman_at_home(float x, float z, float takerX, float takerZ)
+    {
+        var (home, taker) = (new Vector3(x, 0, z), new Vector3(takerX, 0, takerZ));
+        for (var bearing = 0; bearing < 360; bearing += 5)
+        {
+            var thrower = GroundPlan.Direction(bearing) * 40;
+            var place = home + Vector3.UnitX * RoomForThrow.Aside(home, taker, thrower);
+            var way = Vector3.Normalize(taker - thrower);
+            var beside = place - (thrower + way * Math.Min(Vector3.Dot(place - thrower, way), Vector3.Distance(taker, thrower)));
+
+            Assert.True(beside.Length() > .6f, $"From {bearing} degrees the ball flies {beside.Length():0.00} m beside him.");
+            Assert.True(Vector3.Distance(place, home) < 2.5f, $"For a throw from {bearing} degrees he walks away.");
+        }
     }
 
     [Theory]

@@ -3,17 +3,11 @@ namespace Game;
 /// <summary>What batsmen do who are in their ground while others have the ball.</summary>
 public sealed partial class Running
 {
-    /// <summary>Metres that who takes a throw needs at the stumps.</summary>
-    private const float RoomAtTheStumps = 2.6f;
-
     /// <summary>Metres that they go down the pitch for a run that may still be there.</summary>
     private const float StepsOutMetres = 1.5f;
 
     /// <summary>Metres from the middle of the pitch at which they are home.</summary>
     private const float HomeZ = 9.1f;
-
-    /// <summary>Metres that they step aside for who takes the throw.</summary>
-    private const float MakesRoomMetres = 1.1f;
 
     /// <summary>Metres that the non-striker gains while the ball is on its way.</summary>
     private const float BackingUpMetres = 1.3f;
@@ -28,8 +22,16 @@ public sealed partial class Running
             play.strikerScript.WaitAtHome(play.Fielding.ballPickedByFielder);
             play.runnerScript.WaitAtHome(play.Fielding.ballPickedByFielder);
         }
-        play.strikerScript.StepAside(StepsOut(play.strikerScript) + StepFrom(play.wicketKeeperTransform.Position, play.batsmanTransform.Position));
-        play.runnerScript.StepAside(StepsOut(play.runnerScript) + StepFrom(play.Bowling.BowlerInField.Place, play.runnerTransform.Position));
+        StepAside(play.strikerScript, play.wicketKeeperTransform.Position);
+        StepAside(play.runnerScript, play.Bowling.BowlerInField.Place);
+    }
+
+    /// <summary>Who does not run leaves room for the throw and for the man who waits for it.</summary>
+    private void StepAside(BatsmanPlay man, Vector3 taker)
+    {
+        var way = StepsOut(man);
+        var makesRoom = play.Fielding.ballPickedByFielder && !takingRun;
+        man.StepAside(makesRoom ? way with { X = RoomForThrow.Aside(man.Owner.Position + way, taker, play.BackingUp.ThrownFrom) } : way);
     }
 
     /// <summary>Down the pitch for a run that may still be there, and behind his line as soon as somebody has the ball.</summary>
@@ -40,13 +42,5 @@ public sealed partial class Running
             : play.Fielding.ballPickedByFielder ? new Vector3(0, 0, MathF.CopySign(HomeZ, z) - z)
             : man.IsLingering && !play.isDead ? new Vector3(0, 0, -MathF.CopySign(StepsOutMetres, z))
             : default;
-    }
-
-    /// <summary>Who does not run leaves the stumps to the man who waits there for the throw.</summary>
-    private Vector3 StepFrom(Vector3 taker, Vector3 batsman)
-    {
-        var way = batsman - taker;
-        return play.Fielding.ballPickedByFielder && !takingRun && way.Length() < RoomAtTheStumps
-            ? new Vector3(way.X < 0 ? -MakesRoomMetres : MakesRoomMetres, 0, 0) : default;
     }
 }
