@@ -18,6 +18,14 @@ public sealed class FigurePlayer : IClipPlayer
     /// <summary>Before a bone's name: the bone as play counts on it, which must not depend on how he is seen to stand and reach.</summary>
     public const string Free = "Free";
 
+    /// <summary>
+    /// Before a bone's name: the bone as cameras count on it. They must not choose another place because he gives way to a ball.
+    /// </summary>
+    public const string Poised = "Poised";
+
+    /// <summary>Those bones. They follow the ones that are drawn, and a replay knows them too.</summary>
+    private static readonly Bone[] poised = [Bone.Head, Bone.Spine2];
+
     public const string FreeLeftHand = Free + nameof(Bone.LeftHand);
     public const string FreeRightHand = Free + nameof(Bone.RightHand);
     public const string FreeBat = Free + nameof(Bone.Bat);
@@ -25,7 +33,7 @@ public sealed class FigurePlayer : IClipPlayer
     private readonly ClipPlayer player = new();
     private readonly Recovery recovery;
     private readonly StateClip? rest;
-    private Vector3? ball;
+    private (Vector3 Place, Vector3 Leaves)? ball;
     private StateClip? afterwards;
     private Movement? waiting;
     private float end;
@@ -72,7 +80,9 @@ public sealed class FigurePlayer : IClipPlayer
     private People.Expression? Expression =>
         effort is { } moment && MathF.Abs(player.Seconds - moment) < Feelings.Exertion ? People.Expression.Straining : feeling;
 
-    public int Bones => player.Pose.Places.Length;
+    public int Bones => Drawn + poised.Length;
+
+    private static int Drawn => People.Anatomy.Bones.Count;
 
     public void Start(Engine.Clip clip, float from, float fade, bool mirrored, float? turned)
     {
@@ -81,9 +91,11 @@ public sealed class FigurePlayer : IClipPlayer
         (player.Mirrored, feeling) = (mirrored != state.Mirrored, Feelings.Of(state));
         from += state is { Loops: true, Answers: false } ? state.From * state.Seconds + Manner.Phase : 0;
         var (movement, meets, takes) = (state.Movement, MomentOf("contact"), MomentOf("pickCurve"));
-        if (ball is { } place && meets is { } contact && movement is People.Animation.Clip stroke)
+        if (ball is { } met && meets is { } contact && movement is People.Animation.Clip stroke)
         {
-            movement = new MetStroke(stroke, from, contact, player.Mirrored ? Exchanged(place) : place);
+            movement = player.Mirrored
+                ? new MetStroke(stroke, from, contact, Exchanged(met.Place), Exchanged(met.Leaves))
+                : new MetStroke(stroke, from, contact, met.Place, met.Leaves);
         }
         var (soften, arms) = turned is { } degrees ? player.SecondsInto(movement, from, degrees) : default;
         var longest = Math.Max(0, ((meets ?? takes ?? MomentOf("throwCurve") ?? float.MaxValue) - from) * (meets is null ? ShareForTake : .5f));
@@ -126,7 +138,8 @@ public sealed class FigurePlayer : IClipPlayer
     }
 
     /// <summary>Says where the next stroke will meet the ball, in the figure's own space.</summary>
-    public void MeetBall(Vector3 place) => ball = Exchanged(place);
+    /// <param name="leaves">Which way the ball will then go over the ground, one metre long.</param>
+    public void MeetBall(Vector3 place, Vector3 leaves) => ball = (Exchanged(place), Exchanged(leaves));
 
     /// <summary>He leaves his state unfinished for another motion; play goes on counting on the state.</summary>
     public void BreakOff(StateClip into) => (afterwards, end) = (into, 0);
@@ -269,13 +282,15 @@ public sealed class FigurePlayer : IClipPlayer
     public void Hold(bool isSeen, string? hand) => (player.Clasp.HasBall, player.Clasp.Hand) = (isSeen, SideOf(hand));
 
     public int FindBone(string name) => name.StartsWith(Free, StringComparison.Ordinal) ? Bones + (int)Enum.Parse<Bone>(name.AsSpan(Free.Length))
+        : name.StartsWith(Poised, StringComparison.Ordinal) ? Drawn + Array.IndexOf(poised, Enum.Parse<Bone>(name.AsSpan(Poised.Length)))
         : Enum.TryParse<Bone>(name, ignoreCase: true, out var bone) ? (int)bone : -1;
 
     public BonePose PoseOf(int bone)
     {
-        var isFree = bone >= Bones;
-        var (place, turn) = isFree ? player.Free((Bone)(bone - Bones)) : (player.Pose.Places[bone], player.Pose.Turns[bone]);
-        var (root, facing) = isFree && (Bone)(bone - Bones) is Bone.LeftHand or Bone.RightHand or Bone.Bat ? seen.Told : seen.Now;
+        var (place, turn) = bone >= Bones ? player.Free((Bone)(bone - Bones))
+            : bone >= Drawn ? player.Poised(poised[bone - Drawn])
+            : (player.Pose.Places[bone], player.Pose.Turns[bone]);
+        var (root, facing) = bone >= Bones && (Bone)(bone - Bones) is Bone.LeftHand or Bone.RightHand or Bone.Bat ? seen.Told : seen.Now;
         return new BonePose(Vector3.Transform(Exchanged(place), facing) + root, facing * new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W));
     }
 

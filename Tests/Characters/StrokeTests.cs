@@ -24,6 +24,12 @@ public sealed class StrokeTests
     /// <summary>Metres a second of a bat that only guides the ball behind the wicket, at an even pace.</summary>
     private const float Touch = 8;
 
+    /// <summary>Direction of a right-hander's glance.</summary>
+    private const float FineLeg = 65;
+
+    /// <summary>Metres from the middle of his trunk to cloth.</summary>
+    private const float Girth = .12f;
+
     private static readonly Vector3 striker = new(.3f, 0, 8.85f), middleOfBlade = new(0, -.52f, 0);
 
     private static readonly string[] withoutBat = ["leave", "bat_duck", "beaten"];
@@ -56,7 +62,7 @@ public sealed class StrokeTests
                 motion.Play("1_PreIdle");
                 host.RunSteps(2);
 
-                script.PlayStroke(stroke.Clip, late: 0, ball);
+                script.PlayStroke(stroke.Clip, late: 0, ball, leftHanded ? 180 - FineLeg : FineLeg);
                 host.RunSteps((int)(stroke.InGoodTime / Clock.Step));
                 script.BringBatToBall();
                 host.RunSteps(1);
@@ -71,6 +77,42 @@ public sealed class StrokeTests
             }
         }
         Assert.True(missed.Count == 0, string.Join(Environment.NewLine, missed));
+    }
+
+    [Theory]
+    [InlineData("LegGlance")]
+    [InlineData("Brenlow_FineLegFlick")]
+    [InlineData("MidWicketPush")]
+    [InlineData("PullShotHip")]
+    [InlineData("BackPush")]
+    [InlineData("UnOrthodoxShot1")]
+    public void A_ball_that_is_turned_behind_the_striker_passes_his_body(string clip)
+    {
+        using var host = new Host("", 1, window: false, ("Empty", () => new Empty()));
+        var pierced = new List<string>();
+        foreach (var (leftHanded, angle, off) in new[] { (false, 50f, 0f), (false, 60, -.2f), (false, 70, .2f), (false, 70, -.2f), (true, 130, .2f), (true, 110, 0) })
+        {
+            var side = leftHanded ? -1 : 1;
+            var batsman = new SceneObject("Batsman") { Position = striker with { X = side * striker.X }, Angles = new Vector3(0, -90 * side, 0) };
+            var motion = batsman.Add(new Motion(CricketClips.Batsmen) { Mirrored = leftHanded });
+            var script = batsman.Add(new BatsmanScript(motion));
+            var ball = script.ContactOf(clip) + Vector3.UnitX * off;
+            motion.Play("1_PreIdle");
+            host.RunSteps(2);
+            script.PlayStroke(clip, late: 0, ball, angle);
+            host.RunSteps((int)(ShotVariables.optimalShotTable[clip].InGoodTime / Clock.Step));
+
+            var (hips, chest, way) = (motion.Bone("Hips").Position, motion.Bone("Chest").Position, GroundPlan.Direction(angle));
+            // A low ball rises on its way.
+            var beside = (Vector3.Lerp(hips, chest, Math.Clamp((ball.Y - hips.Y) / (chest.Y - hips.Y), 0, 1)) - ball) with { Y = 0 };
+            var apart = (beside - way * Vector3.Dot(beside, way)).Length();
+            if (apart < Girth)
+            {
+                pierced.Add($"To {angle} from {off:f1} m beside its usual place it flies {apart:f2} m beside the middle of his trunk.");
+            }
+            batsman.Remove();
+        }
+        Assert.True(pierced.Count == 0, string.Join(Environment.NewLine, pierced));
     }
 
     /// <summary>Nobody holds his bat out and waits for the ball: it comes down from behind his shoulder, and runs on.</summary>
@@ -91,7 +133,7 @@ public sealed class StrokeTests
             var script = batsman.Add(new BatsmanScript(motion));
             motion.Play("SeesTheBall", from: .9f);
             host.RunSteps(2);
-            script.PlayStroke(stroke.Clip, late: 0, script.ContactOf(stroke.Clip));
+            script.PlayStroke(stroke.Clip, late: 0, script.ContactOf(stroke.Clip), FineLeg);
             var (speeds, last) = (new List<float>(), Blade());
             for (var seconds = Clock.Step; seconds < stroke.InGoodTime + SeenOn; seconds += Clock.Step)
             {

@@ -21,6 +21,9 @@ public sealed partial class Batting(GroundPlay play)
     /// <summary>Seconds by which a bat that misses comes before the ball, or after it.</summary>
     private const float Mistimed = .1f;
 
+    /// <summary>Direction of a ball that is blocked, in degrees.</summary>
+    private const float StraightBack = 270;
+
     /// <summary>How near the bat's middle a ball must pass to be hit where the ray finds nothing.</summary>
     public float batRadius = .7f;
 
@@ -167,7 +170,8 @@ public sealed partial class Batting(GroundPlay play)
         var late = battingWantedAnimationSpeed < TooLate ? stroke.InGoodTime - speed * left : 0;
         // Who plays outside the ball has his pads in its way.
         var beside = batRadius > 0 ? default : new Vector3(Mirror(comesAfterTheBall < 0 ? Beaten : -Beaten), Beaten, 0);
-        play.strikerScript.PlayStroke(batsmanAnimation, late, play.Bowling.delivery!.PlaceAfter(contact) + beside);
+        var angle = StrokeOutcome.IsDefence(batsmanAnimation) ? StraightBack : Shotangle;
+        play.strikerScript.PlayStroke(batsmanAnimation, late, play.Bowling.delivery!.PlaceAfter(contact) + beside, angle);
         play.strikerScript.setAnimationSpeed(speed);
     }
 

@@ -39,6 +39,9 @@ public sealed class MetStroke : Movement
     /// <summary>The arms leave the usual path late, and are back on it soon after the ball has gone.</summary>
     private const float ArmsFollowFrom = .4f, SecondsToOwnFinish = .3f;
 
+    /// <summary>He begins to give way to the ball so long before the bat meets it, and has done so by then.</summary>
+    private const float SecondsToMakeRoom = .3f, SecondsBefore = .05f;
+
     private readonly Clip stroke;
     private readonly float from;
     private readonly float contact;
@@ -48,13 +51,16 @@ public sealed class MetStroke : Movement
     /// <summary>What is left between the ball and the middle of the bat, along the blade.</summary>
     private readonly Vector3 rest;
 
+    private readonly RoomForBall? room;
+
     /// <summary>How far each foot has gone through the air at a number of moments up to the contact, 0 to 1.</summary>
     private readonly float[][] strides;
 
     /// <param name="from">Seconds of the stroke that are left out.</param>
     /// <param name="contact">Seconds from the start until bat and ball meet.</param>
     /// <param name="ball">Where they meet, as the figure stands when the stroke begins.</param>
-    public MetStroke(Clip stroke, float from, float contact, Vector3 ball)
+    /// <param name="leaves">Which way the ball goes on over the ground, one metre long.</param>
+    public MetStroke(Clip stroke, float from, float contact, Vector3 ball, Vector3? leaves = null)
     {
         (this.stroke, this.from, this.contact) = (stroke, from, contact);
         var pose = new Pose();
@@ -67,6 +73,12 @@ public sealed class MetStroke : Movement
         way *= Farthest / MathF.Max(way.Length(), Farthest);
         leanShare = Vector3.Dot(way with { Y = 0 }, pose.PlaceOf(Bone.Hips) - MiddleOf(pose)) > 0 ? RoomShare : StretchShare;
         strides = [.. Sides.Both.Select(side => StrideOf(Bone.LeftToe.On(side), pose))];
+        if (leaves is { } wayOut)
+        {
+            Sample(new Moment(contact), pose);
+            Finish(new Moment(contact), pose);
+            room = new RoomForBall(pose, MiddleOf(pose), wayOut);
+        }
     }
 
     public override bool Leads => stroke.Leads;
@@ -101,8 +113,8 @@ public sealed class MetStroke : Movement
         var wrists = (pose.PlaceOf(Bone.LeftHand), pose.PlaceOf(Bone.RightHand));
         var reach = Vector3.Lerp(body, way, arms);
         pose.Move(Quaternion.Identity, body);
-        pose.Move(Quaternion.Identity, Shortfall(Side.Left, wrists.Item1 + reach));
-        pose.Move(Quaternion.Identity, Shortfall(Side.Right, wrists.Item2 + reach));
+        pose.Move(Quaternion.Identity, Shortfall(pose, Side.Left, wrists.Item1 + reach));
+        pose.Move(Quaternion.Identity, Shortfall(pose, Side.Right, wrists.Item2 + reach));
         var afloat = Math.Max(0, pose.PlaceOf(Bone.Hips).Y - highestHips);
         pose.Move(Quaternion.Identity, new Vector3(0, -afloat, 0));
         reach.Y -= afloat;
@@ -113,14 +125,6 @@ public sealed class MetStroke : Movement
         Hold(Side.Right, wrists.Item2 + reach);
 
         pose.Move(Quaternion.Identity, Passed(new Moment(from)) - Passed(moment));
-
-        // Where an arm is too short, the body goes along.
-        Vector3 Shortfall(Side side, Vector3 wrist)
-        {
-            var far = wrist - pose.PlaceOf(Bone.LeftArm.On(side));
-            var missing = far.Length() - (Limb.UpperArm + Limb.Forearm) * Limb.LongestPart;
-            return missing > 0 ? Vector3.Normalize(far) * (missing * pose.HoldOf(side)) : default;
-        }
 
         void Hold(Side side, Vector3 wrist) => MetStroke.Hold(pose, side, wrist);
     }
@@ -154,11 +158,22 @@ public sealed class MetStroke : Movement
         }
     }
 
+    /// <summary>Gets his body out of the way that the ball takes. Play counts on it where it is without that.</summary>
+    public void MakeRoom(Moment moment, Pose pose) => room?.Apply(pose, RoomAt(moment));
+
     private static bool IsTooFar(Pose pose, Side side, Vector3 way) => pose.HoldOf(side) > 0
         && Vector3.Distance(pose.PlaceOf(Bone.LeftHand.On(side)) + way, pose.PlaceOf(Bone.LeftArm.On(side)))
             > (Limb.UpperArm + Limb.Forearm) * Limb.LongestPart;
 
-    private static void Hold(Pose pose, Side side, Vector3 wrist)
+    /// <summary>Where an arm is too short for a place of its wrist, the body goes so far along.</summary>
+    internal static Vector3 Shortfall(Pose pose, Side side, Vector3 wrist)
+    {
+        var far = wrist - pose.PlaceOf(Bone.LeftArm.On(side));
+        var missing = far.Length() - (Limb.UpperArm + Limb.Forearm) * Limb.LongestPart;
+        return missing > 0 ? Vector3.Normalize(far) * (missing * pose.HoldOf(side)) : default;
+    }
+
+    internal static void Hold(Pose pose, Side side, Vector3 wrist)
     {
         var (hand, hold) = (Bone.LeftHand.On(side), pose.HoldOf(side));
         if (hold > 0)
@@ -183,6 +198,11 @@ public sealed class MetStroke : Movement
         var part = Math.Clamp(moment.Seconds / contact, 0, 1);
         return way with { Y = 0 } * ((At(strides[0], part) + At(strides[1], part)) / 2);
     }
+
+    /// <summary>How far he has given way to the ball that comes off his bat.</summary>
+    private float RoomAt(Moment moment) => moment.Seconds < contact
+        ? Eased((moment.Seconds - contact + SecondsToMakeRoom) / (SecondsToMakeRoom - SecondsBefore))
+        : 1 - Eased((moment.Seconds - contact - SecondsBefore) / SecondsToOwnFinish);
 
     private static float Eased(float part)
     {
