@@ -16,6 +16,11 @@ public abstract partial class BatsmanPlay
 
     private SideSteps sideSteps = new();
 
+    private Vector3 stood;
+
+    /// <summary>Where play takes him in a second.</summary>
+    public Vector3 Way { get; private set; }
+
     /// <summary>What he does as he walks on after a boundary.</summary>
     private string joy = "";
 
@@ -56,6 +61,7 @@ public abstract partial class BatsmanPlay
     /// <param name="way">How far he shall be away from there.</param>
     public void StepAside(Vector3 way)
     {
+        (Way, stood) = ((Owner.Position - stood) / Clock.Delta, Owner.Position);
         if (sideSteps.Towards(way))
         {
             Figure?.ShowAt(Owner.ToLocal(Owner.Position + sideSteps.Way), 0);

@@ -42,6 +42,24 @@ public sealed class RunningTests
     }
 
     [Theory]
+    [InlineData(2.3f, 10.6f, 1, 0)]
+    [InlineData(-3.2f, 12, -.5f, -1.5f)]
+    [InlineData(-3.5f, -11, 0, 1.6f)]
+    public void A_throw_passes_a_batsman_who_slows_down_behind_his_crease(float x, float z, float paceAcross, float paceAlong)
+    {
+        var (place, pace, throwsPace) = (new Vector3(x, 0, z), new Vector3(paceAcross, 0, paceAlong), new Vector3(-24 * MathF.Sign(x), 0, 1));
+        for (var aside = -1f; aside <= 1; aside += .1f)
+        {
+            // It would be where he is after a second.
+            var ball = place + pace - throwsPace + new Vector3(0, 1, aside);
+            var way = RoomForThrow.AsHeSlowsDown(place, pace, ball, throwsPace);
+
+            Assert.True(Math.Abs((place + pace + way - ball - throwsPace).Z) > .5f, $"The ball hits him {aside:0.0} m beside his way.");
+            Assert.True(way.Z * z >= 0, "He goes back over his line.");
+        }
+    }
+
+    [Theory]
     [InlineData(.6f, 0)]
     [InlineData(1.9f, 1)]
     public void Only_before_halfway_can_a_run_be_called_off(float seconds, int runs)

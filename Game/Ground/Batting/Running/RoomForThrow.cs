@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How far a batsman who does not run steps aside for a throw: for the man who takes it, and for the ball.</summary>
+/// <summary>How far a batsman steps aside for a throw: for the man who takes it, and for the ball.</summary>
 public static class RoomForThrow
 {
     // Metres.
@@ -9,7 +9,9 @@ public static class RoomForThrow
     private const float ForTheBall = .65f; // from its way to the middle of a body
     private const float Back = .2f; // towards the taker
     private const float Farthest = 2.4f;
+    private const float ForARunner = .55f; // who is still on his legs leaves the ball so much
 
+    /// <summary>He does not run.</summary>
     /// <param name="home">The batsman's place in his ground.</param>
     /// <returns>Metres along the crease.</returns>
     public static float Aside(Vector3 home, Vector3 taker, Vector3 thrower)
@@ -26,5 +28,22 @@ public static class RoomForThrow
         var room = ForTheBall * way.Length() / Math.Abs(way.Z);
         var isClear = Math.Abs(wanted - passes) >= room;
         return away * (isClear ? wanted : passes - room >= -Back ? passes - room : Math.Min(passes + room, Farthest));
+    }
+
+    /// <summary>He has run, and slows down behind his crease as the throw comes past.</summary>
+    /// <param name="pace">His way in a second.</param>
+    /// <param name="throwsPace">That of the ball.</param>
+    public static Vector3 AsHeSlowsDown(Vector3 batsman, Vector3 pace, Vector3 ball, Vector3 throwsPace)
+    {
+        var way = Vector3.Normalize(throwsPace);
+        var seconds = Vector3.Dot(batsman - ball, way) / throwsPace.Length();
+        if (seconds <= 0)
+        {
+            return default;
+        }
+        // Farther out, and never back over his line.
+        var outwards = new Vector3(way.Z, 0, -way.X) * (way.X * batsman.Z < 0 ? 1 : -1);
+        var beside = Vector3.Dot(batsman + pace * seconds - ball, outwards);
+        return Math.Abs(beside) < ForARunner ? outwards * (ForARunner - beside) : default;
     }
 }

@@ -26,12 +26,19 @@ public sealed partial class Running
         StepAside(play.runnerScript, play.Bowling.BowlerInField.Place);
     }
 
-    /// <summary>Who does not run leaves room for the throw and for the man who waits for it.</summary>
+    /// <summary>Batsmen in their ground leave room for the throw and for the man who waits for it.</summary>
     private void StepAside(BatsmanPlay man, Vector3 taker)
     {
-        var way = StepsOut(man);
-        var makesRoom = play.Fielding.ballPickedByFielder && !takingRun;
-        man.StepAside(makesRoom ? way with { X = RoomForThrow.Aside(man.Owner.Position + way, taker, play.BackingUp.ThrownFrom) } : way);
+        var (place, way) = (man.Owner.Position, StepsOut(man));
+        if (!takingRun && play.Fielding.ballPickedByFielder)
+        {
+            way.X = RoomForThrow.Aside(place + way, taker, play.BackingUp.ThrownFrom);
+        }
+        else if (takingRun && play.ballStatus == BallStatus.Throw && play.Ball.Hand is null && Math.Abs(place.Z) > HomeZ)
+        {
+            way = RoomForThrow.AsHeSlowsDown(place, man.Way, play.ballTransform.Position, GroundPlan.Direction(play.ballAngle) * play.horizontalSpeed);
+        }
+        man.StepAside(way);
     }
 
     /// <summary>Down the pitch for a run that may still be there, and behind his line as soon as somebody has the ball.</summary>
