@@ -36,7 +36,7 @@ public sealed class RunningTests
             var way = Vector3.Normalize(taker - thrower);
             var beside = place - (thrower + way * Math.Min(Vector3.Dot(place - thrower, way), Vector3.Distance(taker, thrower)));
 
-            Assert.True(beside.Length() > .6f, $"From {bearing} degrees the ball flies {beside.Length():0.00} m beside him.");
+            Assert.True(beside.Length() > .5f, $"From {bearing} degrees the ball flies {beside.Length():0.00} m beside him.");
             Assert.True(Vector3.Distance(place, home) < 2.5f, $"For a throw from {bearing} degrees he walks away.");
         }
     }

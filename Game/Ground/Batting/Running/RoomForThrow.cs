@@ -6,10 +6,9 @@ public static class RoomForThrow
     // Metres.
     private const float Near = 2.6f; // who takes it needs so much room at the stumps
     private const float ForTheTaker = 1.1f; // that he gets from a batsman
-    private const float ForTheBall = .65f; // from its way to the middle of a body
-    private const float Back = .2f; // towards the taker
+    private const float ForTheBall = .55f; // from its way to the middle of a body
+    private const float Back = .45f; // towards the taker, rather than far out
     private const float Farthest = 2.4f;
-    private const float ForARunner = .55f; // who is still on his legs leaves the ball so much
 
     /// <summary>He does not run.</summary>
     /// <param name="home">The batsman's place in his ground.</param>
@@ -44,6 +43,6 @@ public static class RoomForThrow
         // Farther out, and never back over his line.
         var outwards = new Vector3(way.Z, 0, -way.X) * (way.X * batsman.Z < 0 ? 1 : -1);
         var beside = Vector3.Dot(batsman + pace * seconds - ball, outwards);
-        return Math.Abs(beside) < ForARunner ? outwards * (ForARunner - beside) : default;
+        return Math.Abs(beside) < ForTheBall ? outwards * (ForTheBall - beside) : default;
     }
 }
