@@ -1,35 +1,111 @@
+using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Runtime.Loader;
 
 namespace Tests;
 
-/// <summary>The shared state of the game as it is before anything has run: a test that begins with it owes nothing to others.</summary>
+/// <summary>
+/// All that the game shares, as it is when the program starts. Each test begins with that, whatever was tested before it, and
+/// whoever adds a static field need not think of it.
+/// </summary>
 internal static class Defaults
 {
+    private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// <summary>People and tools keep nothing that changes play.</summary>
+    private static readonly Assembly[] game = [.. new[] { "Engine", "Game" }
+        .Where(static name => File.Exists(Path.Combine(AppContext.BaseDirectory, name + ".dll")))
+        .Select(static name => AssemblyLoadContext.GetLoadContext(typeof(Defaults).Assembly)!.LoadFromAssemblyName(new(name)))];
+
+    private static readonly HashSet<object> kept = new(ReferenceEqualityComparer.Instance);
     private static readonly List<Action> restorers = [];
 
-    /// <summary>Gives every public field of the game's static classes the value with which the program starts.</summary>
-    public static void Restore() => restorers.ForEach(restore => restore());
+    /// <summary>Gives every static field its first value, and so everything that it leads to. A game that still runs loses its world.</summary>
+    public static void Restore() => restorers.ForEach(static restore => restore());
 
     [ModuleInitializer]
     internal static void Keep()
     {
-        foreach (var field in typeof(CONTROLLER).Assembly.GetTypes()
-            .Where(type => type is { IsAbstract: true, IsSealed: true, ContainsGenericParameters: false })
-            .SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.Static))
-            .Where(field => !field.IsInitOnly && !field.IsLiteral))
+        var types = game.SelectMany(static assembly => assembly.GetTypes()).SelectMany(Known).Distinct()
+            .Where(static type => !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute))).ToArray();
+        // All of them before the first is kept: some enter something with others.
+        Array.ForEach(types, static type => RuntimeHelpers.RunClassConstructor(type.TypeHandle));
+        foreach (var field in types.SelectMany(static type => type.GetFields(BindingFlags.Static | Declared)).Where(static field => !field.IsLiteral))
         {
-            var value = field.GetValue(null);
-            restorers.Add(() => field.SetValue(null, Fresh(value)));
+            Keep(null, field);
         }
     }
 
-    /// <summary>Arrays and records may have been changed in place.</summary>
-    private static object? Fresh(object? value) => value switch
+    private static void Keep(object? owner, FieldInfo field)
     {
-        Array array => array.Clone(),
-        string or ValueType or Delegate or null => value,
-        _ when value.GetType().GetConstructor(Type.EmptyTypes) is { } make && value is not System.Collections.IEnumerable => make.Invoke(null),
-        _ => value,
-    };
+        var value = field.GetValue(owner);
+        if (!field.IsInitOnly && owner is not ValueType)
+        {
+            restorers.Add(() => field.SetValue(owner, value));
+        }
+        KeepInside(value);
+    }
+
+    private static void KeepInside(object? value)
+    {
+        if (value is null or string or Delegate || (value is not ValueType && !kept.Add(value)))
+        {
+            return;
+        }
+        if (value is Array array)
+        {
+            var start = (Array)array.Clone();
+            restorers.Add(() => Array.Copy(start, array, start.Length));
+            foreach (var each in start)
+            {
+                KeepInside(each);
+            }
+        }
+        else if (value is IDictionary table)
+        {
+            var start = table.Keys.Cast<object>().ToHashSet();
+            restorers.Add(() => TakeOut(table, start));
+        }
+        else if (value is IEnumerable all && !all.Cast<object>().Any() && value.GetType().GetMethod("Clear", []) is { } clear)
+        {
+            restorers.Add(() => Empty(value, clear));
+        }
+        else
+        {
+            foreach (var field in Known(value.GetType()).SelectMany(static type => type.GetFields(BindingFlags.Instance | Declared)))
+            {
+                Keep(value, field);
+            }
+        }
+    }
+
+    /// <summary>A type and those that it derives from, as far as they are the game's own or hold its draws.</summary>
+    private static IEnumerable<Type> Known(Type type)
+    {
+        for (var each = type; each is not null && (game.Contains(each.Assembly) || each == typeof(Random) || each.DeclaringType == typeof(Random)); each = each.BaseType)
+        {
+            yield return each;
+        }
+    }
+
+    /// <summary>Takes out what has come since the start. Work beside play may still use the table, and locks it too.</summary>
+    private static void TakeOut(IDictionary table, HashSet<object> start)
+    {
+        lock (table)
+        {
+            foreach (var key in table.Count == start.Count ? [] : table.Keys.Cast<object>().Where(key => !start.Contains(key)).ToArray())
+            {
+                table.Remove(key);
+            }
+        }
+    }
+
+    private static void Empty(object collection, MethodInfo clear)
+    {
+        lock (collection)
+        {
+            clear.Invoke(collection, null);
+        }
+    }
 }

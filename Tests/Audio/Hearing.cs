@@ -10,7 +10,6 @@ internal sealed class Hearing : IDisposable
     /// <param name="scene">The scene's name: menu and ground sound differently.</param>
     public Hearing(string scene = "Ground")
     {
-        Defaults.Restore();
         recorder.Began += sound => heard.Add((Clock.Real, sound["Sounds/".Length..]));
         host = new Host("", seed: 1, window: false, ("Start", Make), ("MainMenu", Make), ("Ground", Make));
         Sound = new SceneObject("Sound").Add(new SoundController());

@@ -27,8 +27,6 @@ public sealed class MigrationTests : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
-    public MigrationTests() => Defaults.Restore();
-
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]

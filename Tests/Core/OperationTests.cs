@@ -3,8 +3,6 @@ namespace Tests;
 /// <summary>Texts, fees and the achievements' text that the shared state works out.</summary>
 public class OperationTests
 {
-    public OperationTests() => Defaults.Restore();
-
     [Theory]
     [InlineData(999, "999")]
     [InlineData(1000, "1,000")]

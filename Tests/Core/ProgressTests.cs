@@ -5,8 +5,6 @@ public sealed class ProgressTests : IDisposable
 {
     private readonly string folder = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
 
-    public ProgressTests() => Defaults.Restore();
-
     private static TotalUserData Record => CONTROLLER.totalUserData;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

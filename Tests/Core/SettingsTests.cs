@@ -8,11 +8,7 @@ public sealed class SettingsTests : IDisposable
     private readonly CommaCountry country = new();
     private readonly Host host;
 
-    public SettingsTests()
-    {
-        Defaults.Restore();
-        host = new Host("", seed: 1, window: false, ("MainMenu", () => new Room()), ("Ground", () => new Room()));
-    }
+    public SettingsTests() => host = new Host("", seed: 1, window: false, ("MainMenu", () => new Room()), ("Ground", () => new Room()));
 
     public void Dispose()
     {

@@ -8,7 +8,6 @@ public sealed class SideTests : IDisposable
 
     public SideTests()
     {
-        Defaults.Restore();
         (CONTROLLER.gameMode, CONTROLLER.genderState) = (CONTROLLER.GameMode.QuickPlay, CONTROLLER.GenderState.Men);
         JSONReader.LoadAllBios();
         JSONReader.GetTarvoTeams();

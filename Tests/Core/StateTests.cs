@@ -4,11 +4,14 @@ namespace Tests;
 
 public class StateTests
 {
-    public StateTests() => Defaults.Restore();
-
+    /// <summary>What would stay changed makes tests depend on their order.</summary>
     [Fact]
-    public void Restoring_the_defaults_undoes_changes_inside_arrays_and_records_too()
+    public void Restoring_the_defaults_undoes_every_change()
     {
+        var (drawn, shown, made) = (Dice.Below(0, 9999), Dice.ForShow.Below(0, 9999), TrustedClock.Device);
+        TrustedClock.Device = static () => default;
+        AnalyticsController.Instance.LogScreen("a page");
+        Assets.Make("Nothing/", static _ => "");
         CONTROLLER.difficultyMode = "hard";
         CONTROLLER.Overs[0] = 50;
         CONTROLLER.tournamentPrefKeys[0, 0] = "";
@@ -19,6 +22,9 @@ public class StateTests
 
         Assert.Equal(("easy", 0, "TarvoMatches"), (CONTROLLER.difficultyMode, CONTROLLER.Overs[0], CONTROLLER.tournamentPrefKeys[0, 0]));
         Assert.Equal((-1, 0), (CONTROLLER.totalUserData.userData.Tarvo.Hid, UserXPs.inMatchXPs));
+        Assert.Equal((drawn, shown, made), (Dice.Below(0, 9999), Dice.ForShow.Below(0, 9999), TrustedClock.Device));
+        Assert.Empty(AnalyticsController.Instance.Events);
+        Assert.Null(Assets.Load<string>("Nothing/"));
     }
 
     [Fact]

@@ -8,10 +8,8 @@ public sealed class AchievementTests : IDisposable
 
     public AchievementTests()
     {
-        Defaults.Restore();
         host = new Host("", seed: 1, window: false);
         CONTROLLER.gameMode = CONTROLLER.GameMode.QuickPlay;
-        AchievementNews.Clear();
         AchievementBook.InitTrophy();
     }
 

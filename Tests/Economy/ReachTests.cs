@@ -8,7 +8,6 @@ public sealed class ReachTests : IDisposable
 
     public ReachTests()
     {
-        Defaults.Restore();
         host = new Host("", seed: 1, window: false);
         (TrustedClock.Device, TrustedClock.Machine) = (() => now, () => ("", 0));
         CONTROLLER.gameMode = CONTROLLER.GameMode.QuickPlay;

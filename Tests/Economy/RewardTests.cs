@@ -7,7 +7,6 @@ public sealed class RewardTests : IDisposable
 
     public RewardTests()
     {
-        Defaults.Restore();
         host = new Host("", seed: 1, window: false);
         (TrustedClock.Device, TrustedClock.Machine) = (() => now, () => ("", 0));
     }

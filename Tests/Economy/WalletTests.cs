@@ -4,8 +4,6 @@ public sealed class WalletTests : IDisposable
 {
     private readonly Host host = new("", seed: 1, window: false);
 
-    public WalletTests() => Defaults.Restore();
-
     public void Dispose() => host.Dispose();
 
     [Theory]

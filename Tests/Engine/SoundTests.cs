@@ -42,32 +42,25 @@ public sealed class SoundTests
         var mixer = new Mixer();
         Mixer.Current = mixer;
         using var host = TestScene.Play<Speaker>(out var speaker);
-        try
-        {
-            speaker.Play(Tone);
-            Assert.Equal((.5f, 1000), Hear(mixer, .1f));
-            speaker.Volume = .5f;
-            speaker.Pitch = 2;
-            Hear(mixer, .01f);
-            Assert.Equal((.25f, 2000), Hear(mixer, .05f));
-            speaker.Pause(true);
-            Hear(mixer, .01f);
-            Assert.Equal((0, 0), Hear(mixer, .2f));
-            speaker.Pause(false);
-            Hear(mixer, .1f);
-            Assert.Equal((0, 0), Hear(mixer, .1f));
+        speaker.Play(Tone);
+        Assert.Equal((.5f, 1000), Hear(mixer, .1f));
+        speaker.Volume = .5f;
+        speaker.Pitch = 2;
+        Hear(mixer, .01f);
+        Assert.Equal((.25f, 2000), Hear(mixer, .05f));
+        speaker.Pause(true);
+        Hear(mixer, .01f);
+        Assert.Equal((0, 0), Hear(mixer, .2f));
+        speaker.Pause(false);
+        Hear(mixer, .1f);
+        Assert.Equal((0, 0), Hear(mixer, .1f));
 
-            speaker.Pitch = 1;
-            speaker.Play(Tone, loop: true);
-            Assert.Equal((.25f, 1000), Hear(mixer, 1));
-            speaker.Silence();
-            Hear(mixer, .01f);
-            Assert.Equal((0, 0), Hear(mixer, .1f));
-        }
-        finally
-        {
-            Mixer.Current = null;
-        }
+        speaker.Pitch = 1;
+        speaker.Play(Tone, loop: true);
+        Assert.Equal((.25f, 1000), Hear(mixer, 1));
+        speaker.Silence();
+        Hear(mixer, .01f);
+        Assert.Equal((0, 0), Hear(mixer, .1f));
     }
 
     [Fact]

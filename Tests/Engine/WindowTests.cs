@@ -38,15 +38,9 @@ public sealed class WindowTests
         new SceneObject("Fault", Scene.Current.Root).Add(new Unseeable());
         host.RunSteps(30);
         Log.Strict = false;
-        try
-        {
-            using var picture = SKBitmap.FromImage(host.TakePicture()!);
-            Assert.Equal(SKColors.Red, picture.GetPixel(picture.Width / 2, picture.Height / 2));
-        }
-        finally
-        {
-            Log.Strict = true;
-        }
+        using var picture = SKBitmap.FromImage(host.TakePicture()!);
+        Assert.Equal(SKColors.Red, picture.GetPixel(picture.Width / 2, picture.Height / 2));
+        Log.Strict = true;
     }
 
     /// <summary>Nothing is drawn behind solid parts, but where one has just left there is a world.</summary>
@@ -83,7 +77,6 @@ public sealed class WindowTests
         Show("Box", new Vector3(1, .5f, 6));
         host.RunSteps(1);
         var (high, ultra) = (Take(Quality.High), Take(Quality.Ultra));
-        Quality.Current = Quality.High;
 
         Assert.InRange(high.Zip(ultra, static (one, other) => Math.Abs(one - other)).Average(), 0, .5);
         Assert.InRange(high.Distinct().Count(), 2, ultra.Distinct().Count());

@@ -39,6 +39,8 @@ public sealed class HandTests
     [Fact]
     public void A_ball_does_not_leap_to_hands_that_come_near_it_late()
     {
+        using var host = new Host("", seed: 1, window: false);
+        host.RunSteps(1);
         var (hands, aside, most) = (new BallInHands(), 0f, 0f);
         for (var steps = 30; steps > 0; steps--)
         {

@@ -12,7 +12,6 @@ public sealed class HeadlessMatch : IDisposable
     /// <param name="scene">Makes another ground than the usual one.</param>
     public HeadlessMatch(int seed = 7, bool playerBats = true, Action? choose = null, Func<GroundScene>? scene = null)
     {
-        Defaults.Restore();
         QuickMatch.FillSides(overs: 3);
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = playerBats ? (0, 1) : (1, 0);
         (CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex) = (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex);
@@ -92,5 +91,10 @@ public sealed class HeadlessMatch : IDisposable
     /// <summary>The window is minimised, or begins to close.</summary>
     public void Minimise() => host.Pause(true);
 
-    public void Dispose() => host.Dispose();
+    /// <summary>The next match of the same test begins like the first one.</summary>
+    public void Dispose()
+    {
+        host.Dispose();
+        Defaults.Restore();
+    }
 }

@@ -260,7 +260,6 @@ public sealed class StadiumTests : IDisposable
     [Fact]
     public void Spectators_wear_the_colours_of_the_clubs_that_will_play()
     {
-        Defaults.Restore();
         (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex) = (5, 3);
         var path = StadiumParts.Path(StadiumPlans.All[5], day: true, "Flags", 2);
         var worn = Enumerable.Range(0, 40).Select(block => StadiumParts.ColoursAt(path).Side(block, 0).Main).Distinct().ToList();

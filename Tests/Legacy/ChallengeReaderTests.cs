@@ -10,7 +10,6 @@ public sealed class ChallengeReaderTests : IDisposable
 
     public ChallengeReaderTests()
     {
-        Defaults.Restore();
         host = new Host("", seed: 5, window: false);
         ChallengeReader.OpenChallengeHandler = (message, argument) => heard.Add($"{message} {argument}");
     }

@@ -15,7 +15,6 @@ public sealed class EarlierClubTests : IDisposable
 
     public EarlierClubTests()
     {
-        Defaults.Restore();
         host = new Host("", seed: 5, window: false);
     }
 

@@ -1,11 +1,8 @@
 namespace Tests;
 
 /// <summary>A whole match on the real ground, with all its players.</summary>
-public sealed class PlayedMatchTests : IDisposable
+public sealed class PlayedMatchTests
 {
-    /// <summary>Whoever clicks everywhere has also changed the settings.</summary>
-    public void Dispose() => Defaults.Restore();
-
     /// <summary>Everybody is out to somebody: on the card stands who caught him or ran him out.</summary>
     [Fact]
     public void The_card_names_who_got_a_batsman_out()

@@ -15,7 +15,6 @@ public sealed class SecondMatchTests
     [InlineData(21, 1021)]
     public void A_ground_that_is_told_every_decision_reports_the_same_balls(int seed, int other)
     {
-        Defaults.Restore();
         var tape = new Tape();
         var first = SoakMatch.Play(seed, overs: 1, replays: false, new SteadyPlayer(), scene: () => new TapedScene(tape));
         tape.Rewind();
@@ -32,7 +31,6 @@ public sealed class SecondMatchTests
     [InlineData(24)]
     public void The_other_side_sees_the_same_balls(int seed)
     {
-        Defaults.Restore();
         var tape = new Tape();
         var first = SoakMatch.Play(seed, overs: 0, replays: false, new SteadyPlayer(), scene: () => new TapedScene(tape)).Balls;
         tape.Rewind();

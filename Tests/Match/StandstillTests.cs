@@ -1,18 +1,8 @@
 namespace Tests;
 
-public sealed class StandstillTests : IDisposable
+public sealed class StandstillTests
 {
-    public StandstillTests()
-    {
-        Defaults.Restore();
-        Log.Strict = false;
-    }
-
-    public void Dispose()
-    {
-        Log.Strict = true;
-        Defaults.Restore();
-    }
+    public StandstillTests() => Log.Strict = false;
 
     /// <summary>The player must never wait for ever.</summary>
     [Fact]

@@ -6,7 +6,6 @@ public sealed class LeaguePageTests : IDisposable
     private static readonly string[] toTheTable = ["Tournament", "Go on", "Enter the league", "ACCEPT"];
 
     private readonly MenuWalk menu = new();
-    private readonly (Func<(string, long)> Machine, Func<DateTime> Device) clock = (TrustedClock.Machine, TrustedClock.Device);
 
     public LeaguePageTests()
     {
@@ -16,11 +15,7 @@ public sealed class LeaguePageTests : IDisposable
 
     private static bool IsOnTable => MenuWalk.Offered().Contains("Points table");
 
-    public void Dispose()
-    {
-        (TrustedClock.Machine, TrustedClock.Device) = clock;
-        menu.Dispose();
-    }
+    public void Dispose() => menu.Dispose();
 
     [Fact]
     public void A_league_with_an_unfinished_match_is_given_up_only_after_a_second_question()

@@ -5,8 +5,6 @@ namespace Tests;
 /// <summary>A whole league in the real scenes, by the buttons that a player has.</summary>
 public sealed class LeaguePlayTests
 {
-    public LeaguePlayTests() => Defaults.Restore();
-
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -8,7 +8,6 @@ public sealed class LeagueTests : IDisposable
 
     public LeagueTests()
     {
-        Defaults.Restore();
         host = new Host("", seed: 1, window: false);
         (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.tournamentType) = (CONTROLLER.GameMode.Tournament, CONTROLLER.GenderState.Men, "Tarvo");
         (CONTROLLER.myTeamIndex, CONTROLLER.difficultyMode, CONTROLLER.oversSelectedIndex) = (5, "medium", 1);

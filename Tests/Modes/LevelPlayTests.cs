@@ -5,8 +5,6 @@ namespace Tests;
 /// <summary>Levels of the ladder in the real match scene, by the buttons that a player has; "Tools levels" plays all of them.</summary>
 public sealed class LevelPlayTests
 {
-    public LevelPlayTests() => Defaults.Restore();
-
     [Theory]
     [InlineData(0)]
     [InlineData(9)]

@@ -13,7 +13,6 @@ public sealed class OwnElevenTests : IDisposable
 
     public OwnElevenTests()
     {
-        Defaults.Restore();
         host = new Host("", seed: 1, window: false, ("First", () => new SavingScene()));
         JSONReader.LoadAllBios();
     }

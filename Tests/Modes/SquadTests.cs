@@ -7,8 +7,6 @@ public sealed class SquadTests
         TooMany = "You can't draft more than 10 Bowlers or All-rounders", Eleven = "You need to draft 11 Players.",
         NoKeeper = "You need at least 1 Wicketkeeper in Playing 11.";
 
-    public SquadTests() => Defaults.Restore();
-
     /// <param name="squad">W keeps wicket, B bats, A bats and bowls, L bowls; small letters are out. The first one leads.</param>
     [Theory]
     [InlineData("BBBBWAALLLL", 0, Captain)]

@@ -3,12 +3,8 @@ using Tools.Levels;
 namespace Tests;
 
 /// <summary>Other tests begin with a fresh game; a player goes from one kind of match to the next.</summary>
-public sealed class TourTests : IDisposable
+public sealed class TourTests
 {
-    public TourTests() => Defaults.Restore();
-
-    public void Dispose() => Defaults.Restore();
-
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -6,6 +6,8 @@ public sealed class MatchTests
     /// <summary>Only trouble ends a match so.</summary>
     private static readonly EndReason[] byOthers = [EndReason.Silence, EndReason.Apart, EndReason.Left];
 
+    public MatchTests() => LoadedGames.Restore();
+
     /// <summary>Players answer quickly, late, twice or not at all; one of them may tell wrong numbers of his balls, or what is not his to say.</summary>
     [Theory]
     [InlineData(1)]

@@ -9,6 +9,7 @@ public static class MenuCopy
     /// <returns>Does what the player does and takes a step; tells where he is.</returns>
     public static Func<string, string> Open(int club)
     {
+        Defaults.Restore();
         host = new Host(
             "", seed: 3, window: false, ("MainMenu", () => new MenuScene()),
             ("MP_Ground", () => new MP_GroundScene(MultiplayerManager.instance!)), ("MP_W_Ground", () => new MP_GroundScene(MultiplayerManager.instance!)));

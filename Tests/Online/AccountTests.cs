@@ -202,14 +202,8 @@ public sealed class AccountTests : IDisposable
         Files.Write(file, Regex.Replace(Files.Read(file)!, "\"Password\":\"[^\"]*", "\"Password\":\"no.hash"));
         game.Restart();
         Log.Strict = false;
-        try
-        {
-            Assert.False(game.Await(OnlineGame.Client.SignIn("ann@mail.org", "secret1")).IsSuccess);
-        }
-        finally
-        {
-            Log.Strict = true;
-        }
+        Assert.False(game.Await(OnlineGame.Client.SignIn("ann@mail.org", "secret1")).IsSuccess);
+        Log.Strict = true;
         Assert.False(CONTROLLER.isLoadingpage);
     }
 

@@ -6,11 +6,7 @@ internal sealed class OnlineGame : IDisposable
     private string folder = Directory.CreateTempSubdirectory("tarvo").FullName, other = Directory.CreateTempSubdirectory("tarvo").FullName;
     private Host host;
 
-    public OnlineGame()
-    {
-        Defaults.Restore();
-        host = Open();
-    }
+    public OnlineGame() => host = Open();
 
     public static (int Coins, int Gold, int Tickets) Wallet => (CONTROLLER.Coins, CONTROLLER.Gold, CONTROLLER.Tickets);
 

@@ -6,11 +6,7 @@ public sealed class HighlightTests : IDisposable
 
     private readonly Host host = new("", seed: 1, window: false);
 
-    public HighlightTests()
-    {
-        Defaults.Restore();
-        QuickMatch.Enter(overs: 1);
-    }
+    public HighlightTests() => QuickMatch.Enter(overs: 1);
 
     public void Dispose() => host.Dispose();
 

@@ -5,8 +5,6 @@ public sealed class ReminderTests : IDisposable
 {
     private readonly Host host = new("", seed: 1, window: false);
 
-    public ReminderTests() => Defaults.Restore();
-
     public void Dispose() => host.Dispose();
 
     /// <summary>The player's side has 61 runs, the other one 80.</summary>

@@ -5,11 +5,7 @@ public sealed class SaveNoticeTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("tarvo").FullName;
     private Host host;
 
-    public SaveNoticeTests()
-    {
-        Defaults.Restore();
-        host = Start();
-    }
+    public SaveNoticeTests() => host = Start();
 
     public void Dispose()
     {

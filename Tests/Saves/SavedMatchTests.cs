@@ -9,11 +9,7 @@ public sealed class SavedMatchTests : IDisposable
 {
     private readonly Host host = new("", seed: 1, window: false);
 
-    public SavedMatchTests()
-    {
-        Defaults.Restore();
-        QuickMatch.Enter(overs: 1);
-    }
+    public SavedMatchTests() => QuickMatch.Enter(overs: 1);
 
     public void Dispose() => host.Dispose();
 

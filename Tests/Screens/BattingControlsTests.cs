@@ -106,8 +106,7 @@ public sealed class BattingControlsTests : IDisposable
     public void A_booster_is_taken_from_its_own_stock_and_lasts_for_one_ball(bool bats, int hits, int deliveries)
     {
         AchievementBook.InitTrophy();
-        (CONTROLLER.SpecialDeliveryCount, CONTROLLER.currentBallUpdateToDateBase) = (5, false);
-        (CONTROLLER.currentInnings, CONTROLLER.meFirstBatting) = (0, bats ? 1 : 0);
+        (CONTROLLER.SpecialDeliveryCount, CONTROLLER.currentBallUpdateToDateBase, CONTROLLER.meFirstBatting) = (5, false, bats ? 1 : 0);
         Match.SetTeamIndex();
         Begin();
         Match.BoosterScript.ON_OFF();

@@ -7,7 +7,6 @@ public sealed class CardTests : IDisposable
 
     public CardTests()
     {
-        Defaults.Restore();
         QuickMatch.Enter(overs: 3);
         host = new Host("", seed: 7, window: false, ("Ground", () => new GroundScene()));
         Match.SetTeamIndex();

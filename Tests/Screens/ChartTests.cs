@@ -36,7 +36,6 @@ public sealed class ChartTests
     [Fact]
     public void Charts_add_up_the_innings()
     {
-        Defaults.Restore();
         QuickMatch.FillSides();
         using var host = new Host("", seed: 1, window: false);
         Sides.Batter(0).BattingHand = "L";
@@ -63,7 +62,6 @@ public sealed class ChartTests
     [InlineData("Infogrsphics", "wheel, simulation")]
     public void Each_chart_has_a_switch_of_its_own(string name, string left)
     {
-        Defaults.Restore();
         QuickMatch.Enter(overs: 1);
         using var host = new Host("", seed: 1, window: false, ("Ground", () => new GroundScene()));
         var match = Scene.Current.Find("GameModelScript")!.Get<GameModel>()!;

@@ -8,7 +8,6 @@ public sealed class ChooserTests : IDisposable
 
     public ChooserTests()
     {
-        Defaults.Restore();
         QuickMatch.Enter(overs: 3);
         host = new Host("", seed: 7, window: false, ("Ground", () => new GroundScene()));
         side = CONTROLLER.PlayingTeamList[0].PlayerList;

@@ -5,11 +5,7 @@ public sealed class EarningsTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("tarvo").FullName;
     private Host host;
 
-    public EarningsTests()
-    {
-        Defaults.Restore();
-        host = Start("Ground");
-    }
+    public EarningsTests() => host = Start("Ground");
 
     private static MatchPlay Match => GroundController.instance!.GameModelScript;
 

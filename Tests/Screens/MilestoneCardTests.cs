@@ -7,7 +7,6 @@ public sealed class MilestoneCardTests
     [InlineData("L", "LEFT HAND BATTER")]
     public void A_card_tells_of_the_celebrated_batsman_of_the_side_that_bats(string hand, string style)
     {
-        Defaults.Restore();
         QuickMatch.FillSides();
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex) = (1, 1);
         var batsman = CONTROLLER.PlayingTeamList[1].PlayerList[3].BatsmanList;
@@ -25,7 +24,6 @@ public sealed class MilestoneCardTests
     [InlineData(CONTROLLER.GenderState.Women, "12 300 2 0")]
     public void A_batsman_comes_and_goes_with_his_own_figures(CONTROLLER.GenderState league, string career)
     {
-        Defaults.Restore();
         QuickMatch.FillSides();
         CONTROLLER.genderState = league;
         CONTROLLER.allTeamBiosMen = new() { BioData = [new() { BatInnings = 31, Runs = 900, Fifties = 4, Hundreds = 1 }] };

@@ -98,6 +98,5 @@ public sealed class PauseTests
 
         match.Ground.ShowPitch();
         Assert.Equal((1, 1), (CONTROLLER.cameraType, CONTROLLER.controllerType));
-        Defaults.Restore();
     }
 }

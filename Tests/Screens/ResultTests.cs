@@ -7,7 +7,6 @@ public sealed class ResultTests : IDisposable
 
     public ResultTests()
     {
-        Defaults.Restore();
         QuickMatch.Enter(overs: 3);
         host = new Host("", seed: 7, window: false, ("Ground", () => new GroundScene()));
         host.RunSteps(30);

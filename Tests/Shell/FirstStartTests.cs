@@ -23,7 +23,6 @@ public sealed class FirstStartTests
     [InlineData(14, true)]
     public void Unfinished_matches_of_an_older_version_are_reset_and_the_player_is_told(int version, bool goesOn)
     {
-        Defaults.Restore();
         using var host = new Host("", seed: 1, window: false, ("Preloader", () => new StartScene()), ("MainMenu", () => new MenuScene()));
         string[] keys = ["Exhi_Tarvo", "Exhi_WTarvo_SuperOver", "Tour_U11Tarvo", "SO_Tarvo"];
         string[] squads = [".Tarvo_DUS.dat", ".WTarvo_DUS.dat", ".U11Tarvo_squad.dat", ".U11WTarvo_squad.dat"];
@@ -47,6 +46,5 @@ public sealed class FirstStartTests
         Preferences.Set("AU_LatestVersion", latest);
         AppUpdate.Load();
         Assert.Equal((forced, forced ? 1 : 0), (AppUpdate.ForceUpdate, Preferences.Get("AU_ForceUpdate", -1)));
-        Defaults.Restore();
     }
 }

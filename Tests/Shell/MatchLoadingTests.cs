@@ -11,7 +11,6 @@ public sealed class MatchLoadingTests
     public void A_resumed_match_shows_its_charts_after_the_overs_that_were_drawn(int length, params int[] charts)
     {
         using var host = new Host("", seed: length, window: false);
-        Defaults.Restore();
         QuickMatch.Enter();
         CONTROLLER.Overs[0] = length;
         for (var draw = 0; draw < 50; draw++)

@@ -8,8 +8,6 @@ internal sealed class MenuWalk : IDisposable
     /// <param name="isNew">He has never played before, and begins with the first scene.</param>
     public MenuWalk(bool isNew = false)
     {
-        Defaults.Restore();
-        PlayerDeals.ResetDealsinfo();
         (string, Func<Scene>)[] scenes =
             [("Preloader", () => new StartScene()), ("MainMenu", () => new MenuScene()),
                 ("Ground", () => new GroundScene()), ("W_Ground", () => new GroundScene())];

@@ -1,11 +1,7 @@
 namespace Tests;
 
-public sealed class PurchaseTests : IDisposable
+public sealed class PurchaseTests
 {
-    private readonly Func<DateTime> clock = TrustedClock.Device;
-
-    public void Dispose() => TrustedClock.Device = clock;
-
     /// <summary>From the store through a new start of the program into a match, where the player changes his mind.</summary>
     [Fact]
     public void What_is_bought_is_there_at_once_and_seen_in_the_next_match()

@@ -24,7 +24,6 @@ public sealed class ReplayTests
         match.Ground.resetReplayValues();
         match.Bowl();
         Assert.True(match.Ground.mainCamera.Enabled && !match.Ground.replayModeValue);
-        CONTROLLER.ActionReplayToggle = 0;
     }
 
     /// <summary>The pads stopped it; the replay lets it fly on to the plane of the stumps, with nobody in the way.</summary>
