@@ -151,8 +151,9 @@ public sealed class LinkTests
     [Fact]
     public void Everybody_hears_of_an_open_room()
     {
-        const int Port = 46913;
-        using Beacon teller = new(Port, hears: false), one = new(Port, hears: true), other = new(Port, hears: true);
+        // The same test may run in another folder of this machine.
+        var port = 20000 + Environment.ProcessId % 10000;
+        using Beacon teller = new(port, hears: false), one = new(port, hears: true), other = new(port, hears: true);
         foreach (var room in new[] { "", "Ann" })
         {
             teller.Tell(room, [IPAddress.Parse("127.255.255.255")]);

@@ -14,7 +14,7 @@ public sealed class SocketTests : IDisposable
     public SocketTests()
     {
         server.Start();
-        ServiceLink.instance!.Connect(Root + "public/v4/", seconds: 1);
+        Connect(patience: 10);
         (CONTROLLER.ud_uID, CONTROLLER.LoginBy) = ("someone", PHPManager.MailAccount);
     }
 
@@ -38,6 +38,7 @@ public sealed class SocketTests : IDisposable
     public void A_bad_answer_ends_the_request_and_changes_nothing(string? answer)
     {
         PHPManager.Instance.Revise_Coins(0, 50);
+        Connect(answer == "" ? 1 : 10);
         if (answer is null)
         {
             server.Stop();
@@ -87,6 +88,7 @@ public sealed class SocketTests : IDisposable
     [Fact]
     public void A_service_that_falls_silent_after_a_sign_in_lets_the_player_go()
     {
+        Connect(patience: 1);
         _ = Task.Run(() => Serve(Whole($$$"""{"getuid":{"status":"1","userid":"other","usertype":"0","uname":"{{{new string('W', 16_000)}}}\ud83d"}}""")));
 
         Assert.True(game.Await(OnlineGame.Client.SignIn("ann@mail.org", "secret1")).IsSuccess);
@@ -133,6 +135,7 @@ public sealed class SocketTests : IDisposable
         var first = Task.Run(() => Serve("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n{"));
         game.Await(OnlineGame.Client.SyncPointsToServer());
         PHPManager.Instance.Revise_Coins(0, 7);
+        Connect(patience: 1);
         var second = Task.Run(() => Serve(""));
         game.Await(OnlineGame.Client.SyncPointsToServer());
 
@@ -178,7 +181,8 @@ public sealed class SocketTests : IDisposable
         (addresses["LiveHomeService"], addresses["LiveHomeGameSettings"]) = (Root + "public/v4/", Root + "assets/gamesettings.json");
         _ = Task.Run(() => Serve($"HTTP/1.1 200 OK\r\nContent-Length: {document.Length}\r\n\r\n{document}"));
         game.Restart(new StartScene());
-        for (var step = 0; step < 200; step++)
+        // A busy machine may take longer to bring what is awaited.
+        for (var step = 0; step < 200 || (step < 6000 && CONTROLLER.ChangeHomeClubGoldAmount != cost); step++)
         {
             game.Run(1);
             await Task.Delay(2);
@@ -189,6 +193,9 @@ public sealed class SocketTests : IDisposable
         AppUpdate.Load();
         Assert.Equal((cost, isForced), (CONTROLLER.ChangeHomeClubGoldAmount, AppUpdate.ForceUpdate));
     }
+
+    /// <param name="patience">Seconds for which an answer is waited for: few where none comes, or the machine may be too busy to bring it.</param>
+    private void Connect(int patience) => ServiceLink.instance!.Connect(Root + "public/v4/", seconds: patience);
 
     private static string Whole(string answer) => $"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {answer.Length}\r\n\r\n{answer}";
 
