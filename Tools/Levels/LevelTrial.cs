@@ -25,7 +25,7 @@ public sealed class LevelTrial : ClickedTrial
         : base($"level {level + 1}", folder, seed, () => new LevelScene())
     {
         // Both ladders are climbed, in turn.
-        (this.level, isWomen) = (level, level % 2 == 1);
+        (this.level, isWomen, LevelGround.Runs) = (level, level % 2 == 1, 0);
         if (EncryptedPrefs.HasKey(Men))
         {
             coins = CONTROLLER.Coins;
