@@ -84,6 +84,9 @@ public sealed class FigurePlayer : IClipPlayer
 
     private static int Drawn => People.Anatomy.Bones.Count;
 
+    /// <summary>A match begins. How somebody dives is part of play, and must not follow from what was played before.</summary>
+    public static void CountAnew() => alternated = 0;
+
     public void Start(Engine.Clip clip, float from, float fade, bool mirrored, float? turned)
     {
         var state = (StateClip)clip;

@@ -25,6 +25,29 @@ public sealed class RepeatTests
         }
     }
 
+    /// <summary>There are two ways to dive in turn, and play follows the hands.</summary>
+    [Fact]
+    public void Nobody_dives_otherwise_because_somebody_did_before_the_match()
+    {
+        Assert.Equal(Dive(before: 0), Dive(before: 1));
+
+        static Vector3 Dive(int before)
+        {
+            const string dive = "RopeDive 3";
+            using var match = new HeadlessMatch(choose: () =>
+            {
+                for (var dives = 0; dives < before; dives++)
+                {
+                    new FigurePlayer().Start(CricketClips.Fielders.For(dive), 0, 0, mirrored: false, turned: null);
+                }
+            });
+            var motion = match.Ground.fielderTransform[3].Get<Motion>()!;
+            motion.Play(dive);
+            match.Wait(.5f);
+            return motion.Bone(FigurePlayer.FreeRightHand).Position;
+        }
+    }
+
     /// <summary>Clips, remarks and sounds draw for themselves.</summary>
     [Fact]
     public void No_ball_depends_on_how_much_is_heard_and_seen_of_it()
