@@ -15,6 +15,9 @@ internal sealed unsafe class SoundCard : IDisposable
     /// <summary>So long the system may need before it plays on a new card.</summary>
     private const int SettlingMilliseconds = 1000;
 
+    /// <summary>Longer than it takes to leave any card that answers.</summary>
+    private const int PatienceMilliseconds = 3000;
+
     private readonly Thread thread;
     private volatile bool changed;
     private volatile bool closing;
@@ -36,8 +39,11 @@ internal sealed unsafe class SoundCard : IDisposable
     public void Dispose()
     {
         closing = true;
-        thread.Join();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        // A card that hangs would keep the program alive, unseen.
+        if (thread.Join(PatienceMilliseconds))
+        {
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        }
     }
 
     private static void Complain() => Log.Write($"There is no sound: {SDL_GetError()}");
