@@ -15,11 +15,11 @@ public abstract partial class BatsmanPlay
 
     /// <summary>Plays a stroke that meets the ball at a place.</summary>
     /// <param name="late">Seconds of the stroke for which no time is left.</param>
-    /// <param name="angle">Direction in which he means to hit it.</param>
-    public void PlayStroke(string stroke, float late, Vector3 ball, float angle)
+    /// <param name="angle">Direction in which he hits it; null when he misses.</param>
+    public void PlayStroke(string stroke, float late, Vector3 ball, float? angle)
     {
         currentAnimPlaying = stroke;
-        Figure?.MeetBall(Owner.ToLocal(ball), Owner.ToLocal(Owner.Position + GroundPlan.Direction(angle)));
+        Figure?.MeetBall(Owner.ToLocal(ball), angle is { } way ? Owner.ToLocal(Owner.Position + GroundPlan.Direction(way)) : null);
         anim.Fade(stroke, .02f, late / anim.Length(stroke));
     }
 

@@ -33,7 +33,7 @@ public sealed class FigurePlayer : IClipPlayer
     private readonly ClipPlayer player = new();
     private readonly Recovery recovery;
     private readonly StateClip? rest;
-    private (Vector3 Place, Vector3 Leaves)? ball;
+    private (Vector3 Place, Vector3? Leaves)? ball;
     private StateClip? afterwards;
     private Movement? waiting;
     private float end;
@@ -97,7 +97,7 @@ public sealed class FigurePlayer : IClipPlayer
         if (ball is { } met && meets is { } contact && movement is People.Animation.Clip stroke)
         {
             movement = player.Mirrored
-                ? new MetStroke(stroke, from, contact, Exchanged(met.Place), Exchanged(met.Leaves))
+                ? new MetStroke(stroke, from, contact, Exchanged(met.Place), met.Leaves is { } way ? Exchanged(way) : null)
                 : new MetStroke(stroke, from, contact, met.Place, met.Leaves);
         }
         var (soften, arms) = turned is { } degrees ? player.SecondsInto(movement, from, degrees) : default;
@@ -141,8 +141,8 @@ public sealed class FigurePlayer : IClipPlayer
     }
 
     /// <summary>Says where the next stroke will meet the ball, in the figure's own space.</summary>
-    /// <param name="leaves">Which way the ball will then go over the ground, one metre long.</param>
-    public void MeetBall(Vector3 place, Vector3 leaves) => ball = (Exchanged(place), Exchanged(leaves));
+    /// <param name="leaves">Which way the ball will then go over the ground, one metre long; null if he misses it.</param>
+    public void MeetBall(Vector3 place, Vector3? leaves) => ball = (Exchanged(place), leaves is { } way ? Exchanged(way) : null);
 
     /// <summary>He leaves his state unfinished for another motion; play goes on counting on the state.</summary>
     public void BreakOff(StateClip into) => (afterwards, end) = (into, 0);

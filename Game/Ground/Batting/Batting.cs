@@ -170,7 +170,7 @@ public sealed partial class Batting(GroundPlay play)
         var late = battingWantedAnimationSpeed < TooLate ? stroke.InGoodTime - speed * left : 0;
         // Who plays outside the ball has his pads in its way.
         var beside = batRadius > 0 ? default : new Vector3(Mirror(comesAfterTheBall < 0 ? Beaten : -Beaten), Beaten, 0);
-        var angle = StrokeOutcome.IsDefence(batsmanAnimation) ? StraightBack : Shotangle;
+        float? angle = batRadius <= 0 ? null : StrokeOutcome.IsDefence(batsmanAnimation) ? StraightBack : Shotangle;
         play.strikerScript.PlayStroke(batsmanAnimation, late, play.Bowling.delivery!.PlaceAfter(contact) + beside, angle);
         play.strikerScript.setAnimationSpeed(speed);
     }

@@ -183,6 +183,34 @@ public sealed class BattingTests
         Assert.Fail("He always hits it.");
     }
 
+    /// <summary>He makes room for a ball that goes off his bat to fine leg. For one that he misses he would get into its way so.</summary>
+    [Fact]
+    public void A_ball_that_is_missed_passes_his_body()
+    {
+        const float trunk = .12f;
+        for (var seed = 0; seed < 40; seed++)
+        {
+            using var match = new HeadlessMatch(seed);
+            match.Bowl(new Vector3(.2f, 0, 4));
+            match.PlayUntil(() => match.Ball.Z > -6);
+            match.Ground.ShotSelected(isPower: false, SelectedAngle: 7, swipeAngle: 72);
+            var striker = match.Ground.batsmanTransform.Get<Motion>()!;
+            var (hips, chest, beside) = (striker.Bone("Hips"), striker.Bone("Chest"), 0f);
+            match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10, eachStep: () =>
+            {
+                var (ball, low, high) = (match.Ground.seenBall.Place, hips.Position, chest.Position);
+                var body = Vector3.Lerp(low, high, Math.Clamp((ball.Y - low.Y) / (high.Y - low.Y), 0, 1));
+                beside = ball.Z < body.Z ? MathF.Abs(ball.X - body.X) : beside;
+            });
+            if (match.Ground.ballStatus == "bowling")
+            {
+                Assert.InRange(beside, trunk + BallLook.Radius, .5f);
+                return;
+            }
+        }
+        Assert.Fail("He always hits it.");
+    }
+
     [Fact]
     public void A_missed_ball_is_named_and_nothing_more_is_offered_for_it()
     {
