@@ -12,8 +12,8 @@ public sealed partial class BallInPlay
     /// <summary>Behind a ball that is large enough by itself there is no more than a hint of it.</summary>
     private const float NearBreadth = .6f;
 
-    /// <summary>How much a bowled ball is marked, how many metres before the batsman no more, and over how many that fades.</summary>
-    private const float MarkingOnItsWay = .5f, NearTheBat = 2, FadingOut = 3;
+    /// <summary>How much a ball in play is marked at least, how many metres from the batsman not at all, and over how many that fades.</summary>
+    private const float MarkingOnItsWay = .7f, NearTheBat = 2, FadingOut = 3;
 
     private static readonly Vector4 nearColour = new(1, 1, 1, .4f);
 
@@ -49,7 +49,7 @@ public sealed partial class BallInPlay
         var flies = play.replayModeValue
             ? play.Tape.Now > play.Tape.Release && (play.Contact.savedSummary != "catch" || play.Tape.Now < play.Tape.Outcome)
             : play.Ball.Hand is null;
-        var marking = flies ? MathF.Max(BallLook.Marking(HeightOfThePicture(ball)), MarkingToTheBat(ball)) : 0;
+        var marking = flies ? MathF.Max(BallLook.Marking(HeightOfThePicture(ball)), MarkingOnTheWay(ball)) : 0;
         BallLook.Show(play.ballSkin, isInHand: !flies, play.replayModeValue, marking);
         if (!flies)
         {
@@ -75,9 +75,9 @@ public sealed partial class BallInPlay
     /// <summary>Until it comes down.</summary>
     public bool IsLofted => IsHighUp || ballOverTheFence || (play.ballStatus == BallStatus.Hit && play.ballNoOfBounce == 0);
 
-    /// <summary>Who has to hit it sees it come, however light the pitch is, and then how it meets the bat.</summary>
-    private float MarkingToTheBat(Vector3 ball) => play.replayModeValue || play.ballStatus != BallStatus.Bowling ? 0
-        : MarkingOnItsWay * Math.Clamp((play.batsmanTransform.Position.Z - ball.Z - NearTheBat) / FadingOut, 0, 1);
+    /// <summary>One sees it come, however light the pitch is, then how it meets the bat, and then where it rolls or is thrown.</summary>
+    private float MarkingOnTheWay(Vector3 ball) => play.replayModeValue ? 0
+        : MarkingOnItsWay * Math.Clamp((GroundPlan.Distance(play.batsmanTransform.Position, ball) - NearTheBat) / FadingOut, 0, 1);
 
     /// <summary>Metres from its top to its bottom where something is.</summary>
     private static float HeightOfThePicture(Vector3 place) =>

@@ -155,6 +155,20 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>Also in the close picture of a chase, in which it is larger by itself: it is white and small on a bright lawn.</summary>
+    [Fact]
+    public void A_ball_along_the_ground_stays_easy_to_find()
+    {
+        using var match = new HeadlessMatch(seed: 3);
+        match.Bowl();
+        match.PlayUntil(() => match.Ball.Z > 5);
+        (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
+        match.Hit(BallFlight.Arc(200, 20, 6, 1, .5f));
+        match.PlayUntil(() => match.Ground.Director.Shot == LiveShot.Chase);
+        match.PlayUntil(() => match.Ground.Ball.Hand is not null || match.Ground.ballOnboundaryLine,
+            eachStep: () => Assert.InRange(match.Ground.ballSkin.Get<ModelView>()!.Smallest, match.Ground.Ball.Hand is null ? .03f : 0, 1));
+    }
+
     [Fact]
     public void A_skied_ball_is_followed_up_and_down()
     {
