@@ -20,9 +20,12 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
     /// <summary>Metres from the wicket within which a batsman keeps the picture, wherever he might run next.</summary>
     private const float AtThisEnd = 5;
 
-    /// <summary>Degrees by which the camera may stand beside the line of the throw, and how much is hidden for the sake of one of them.</summary>
+    /// <summary>
+    /// Degrees by which the camera may stand beside the line of the throw, and how much may be hidden to save a metre: from
+    /// far aside a long throw would come from outside the picture.
+    /// </summary>
     private static readonly float[] besideTheThrow = [4, -4, 8, -8, 13, -13, 19, -19, 26, -26, 34, -34, 42, -42];
-    private const float HarmOfADegree = .012f;
+    private const float HarmOfAMetre = .045f;
 
     /// <summary>Metres before the wicket at which one wants to see the ball come.</summary>
     private const float BallsWay = 4;
@@ -79,7 +82,7 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
         var toBall = GroundPlan.Level(ball - wicket);
         Vector3[] seen = [wicket, play.ReceiversPlace, wicket + toBall * BallsWay, wicket + toBall * BallsWay / 2];
         var men = aroundIt.SelectMany(beside => Batsmen.Select(man => PlaceAfter(man, MathF.Max(0, seconds + beside)))).ToList();
-        return besideTheThrow.Select(aside => (Eye: Eye(aside), Harm: MathF.Abs(aside) * HarmOfADegree))
+        return besideTheThrow.Select(aside => (Eye: Eye(aside), Harm: HarmOfAMetre * way * MathF.Sin(MathF.Abs(aside) / GroundPlay.RAD2DEG)))
             .MinBy(one => one.Harm + seen.Sum(place => men.Sum(man => ClearView.Hides(man, one.Eye, place))) / aroundIt.Length).Eye;
 
         Vector3 Eye(float aside)
