@@ -15,20 +15,18 @@ internal sealed class FlashWatch
     /// <summary>Seconds that a picture should stand at least.</summary>
     private const float Shortest = .6f;
 
+    private readonly BallCount count = new();
     private readonly List<string> flashes = [];
     private (Camera? Lens, Vector3 Place, Vector3 Ahead, float View) last;
     private string name = "", before = "";
     private float time, began;
-    private int balls, pictures;
-    private bool wasOver = true;
+    private int pictures;
 
     /// <summary>One step.</summary>
     public void Look(GroundPlay ground)
     {
         time += Clock.Step;
-        var isOver = ground.report is not null;
-        balls += wasOver && !isOver ? 1 : 0;
-        wasOver = isOver;
+        count.Look(ground);
         var lens = Camera.Current;
         var eye = lens?.Owner;
         var now = (lens, eye?.Position ?? default, eye is null ? default : eye.ToWorld(Vector3.UnitZ) - eye.Position, lens?.FieldOfView ?? 0);
@@ -37,7 +35,7 @@ internal sealed class FlashWatch
             pictures++;
             if (time - began < Shortest && Scene.Current.Find("PictureWipe") is not { On: true })
             {
-                flashes.Add(string.Create(CultureInfo.InvariantCulture, $"ball {balls}: {time - began:0.00} s of {name} between {before} and {NameOf(ground, lens)}"));
+                flashes.Add(string.Create(CultureInfo.InvariantCulture, $"ball {count.Balls}: {time - began:0.00} s of {name} between {before} and {NameOf(ground, lens)}"));
             }
             (before, began) = (name, time);
         }

@@ -23,22 +23,19 @@ internal sealed class ShotWatch
     /// <summary>Somebody else than who takes the ball should not fill so much of the picture's height.</summary>
     private const float MostInFront = .6f;
 
+    private readonly BallCount count = new();
     private readonly Dictionary<string, float> lasting = [], limits = [];
     private readonly SortedDictionary<string, List<string>> faults = [];
     private Camera? camera;
     private Vector3 place, way, seen;
     private Vector3? turn;
     private float time, hitAt;
-    private int balls;
-    private bool wasOver = true;
 
     /// <summary>One step of a live ball or its replay.</summary>
     public void Look(GroundPlay ground)
     {
         time += Clock.Step;
-        var isOver = ground.report is not null;
-        balls += wasOver && !isOver ? 1 : 0;
-        wasOver = isOver;
+        count.Look(ground);
         var isLive = !ground.replayModeValue && !ground.Umpiring.isUmpireInAction && Camera.Current == ground.mainCamera && ground.action == GroundAction.AfterContact;
         if (!isLive && !(ground.replayModeValue && Camera.Current == ground.replayCamera && !ground.transitionStart))
         {
@@ -92,7 +89,7 @@ internal sealed class ShotWatch
     {
         foreach (var (fault, seen) in faults)
         {
-            Console.WriteLine($"{fault}: {seen.Count} in {balls} balls");
+            Console.WriteLine($"{fault}: {seen.Count} in {count.Balls} balls");
             foreach (var one in everyOne ? seen : [])
             {
                 Console.WriteLine($"  {one}");
@@ -116,5 +113,5 @@ internal sealed class ShotWatch
     private void Add(GroundPlay ground, string fault, string what) =>
         (faults.TryGetValue(fault, out var list) ? list : faults[fault] = []).Add(string.Create(
             CultureInfo.InvariantCulture,
-            $"ball {balls}, {time - hitAt:0.0} s{(ground.replayModeValue ? $" of the replay, {ground.Replay.View}" : $", {ground.Director.Shot}")}: {what}"));
+            $"ball {count.Balls}, {time - hitAt:0.0} s{(ground.replayModeValue ? $" of the replay, {ground.Replay.View}" : $", {ground.Director.Shot}")}: {what}"));
 }

@@ -20,18 +20,15 @@ internal sealed class WicketWatch
     private const float Hidden = .35f;
 
     private readonly List<(float Taker, float Stumps, float Ball)> throws = [];
+    private readonly BallCount count = new();
     private readonly List<(float Taker, float Stumps, float Ball)> steps = [];
     private readonly List<string> faults = [];
     private string last = "";
-    private int balls;
-    private bool wasOver = true;
 
     /// <summary>One step.</summary>
     public void Look(GroundPlay ground)
     {
-        var isOver = ground.report is not null;
-        balls += wasOver && !isOver ? 1 : 0;
-        wasOver = isOver;
+        count.Look(ground);
         if (ground.replayModeValue || Camera.Current != ground.mainCamera || ground.Director.Shot != LiveShot.Wicket
             || ground.ballStatus != BallStatus.Throw || ground.pauseTheBall || ground.Throwing.throwToGO is not { } taker)
         {
@@ -45,7 +42,7 @@ internal sealed class WicketWatch
             var others = LivePicture.Anybody(ground).Except(ground.mainCamera.Without).Except([taker]).ToList();
             steps.Add((
                 Of(taker.Position, Shoulders, Knees, Cap, others), Of(stumps, HalfWicket, 0, Bails, others), Of(ball, HalfBall, -HalfBall, HalfBall, others)));
-            last = string.Create(CultureInfo.InvariantCulture, $"ball {balls}, stumps {stumps:0.0}, taker {taker.Position:0.0}, batsmen {ground.batsmanTransform.Position:0.0} {ground.runnerTransform.Position:0.0}, camera {ground.mainCamera.Owner.Position:0.0}, throw from {ground.Fielding.CutSceneFielder?.Position:0.0}");
+            last = string.Create(CultureInfo.InvariantCulture, $"ball {count.Balls}, stumps {stumps:0.0}, taker {taker.Position:0.0}, batsmen {ground.batsmanTransform.Position:0.0} {ground.runnerTransform.Position:0.0}, camera {ground.mainCamera.Owner.Position:0.0}, throw from {ground.Fielding.CutSceneFielder?.Position:0.0}");
         }
 
         float Of(Vector3 place, float half, float low, float high, List<SceneObject> others)
