@@ -91,6 +91,8 @@ public sealed partial class Formations(GroundPlay play)
         play.playIntro = false;
         showAllPlayers(true);
         play.LiveViewOnly(true);
+        // The picture of the last ball would flash up.
+        play.Director.ShowThePitch();
     }
 
     public void ShowBall(bool shown) => play.ballTransform.On = shown;
