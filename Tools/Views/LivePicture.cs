@@ -13,8 +13,8 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
 {
     private const int Across = 32, Down = 18;
 
-    /// <summary>Metres to the foot of the boards, and half a man.</summary>
-    private const float Boards = 70, HalfMan = .9f;
+    /// <summary>Metres to the foot of the boards, half a man, and up to his face.</summary>
+    private const float Boards = 70, HalfMan = .9f, Face = 1.65f;
 
     /// <summary>The score strip hides what lies lower, in parts of the picture's height.</summary>
     private const float Strip = .13f;
@@ -28,11 +28,12 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
 
     public bool IsEmpty => Person < LeastPerson;
 
-    /// <summary>How much of the picture's height a player fills, 0 while he is outside it.</summary>
+    /// <summary>How much of the picture's height a player fills, 0 while neither his belt nor his face is in it.</summary>
     public static float HeightOf(SceneObject person, Camera camera)
     {
         var at = camera.OnScreen(person.Position + Vector3.UnitY);
-        return IsSeen(at) && !camera.Without.Contains(person) ? HalfMan / (at.Z * MathF.Tan(camera.FieldOfView * MathF.PI / 360)) : 0;
+        var isInIt = IsSeen(at) || IsSeen(camera.OnScreen(person.Position + Vector3.UnitY * Face));
+        return isInIt && !camera.Without.Contains(person) ? HalfMan / (at.Z * MathF.Tan(camera.FieldOfView * MathF.PI / 360)) : 0;
     }
 
     /// <summary>Whether somebody stands between a camera and a player, and hides most of him.</summary>

@@ -78,9 +78,10 @@ internal sealed class ShotWatch
         Last(ground, "empty lawn", picture is { IsLawnAlone: true, IsEmpty: true }, LongestEmpty);
         Last(ground, "nobody near", picture is { IsEmpty: true }, LongestEmpty * 5);
         var taker = isLive && ground.Director.Shot is LiveShot.Ball or LiveShot.Chase ? LivePicture.TakerOf(ground) : null;
+        var filmed = isLive && ground.Director.Shot == LiveShot.Shoulder ? ground.batsmanTransform : taker;
         Last(ground, "hidden fielder", taker is not null && LivePicture.IsHidden(taker, ground, now), LongestEmpty * 2);
-        Last(ground, "somebody in front", taker is not null && LivePicture.Anybody(ground).Where(other => other != taker)
-            .Any(other => LivePicture.HeightOf(other, now) > MathF.Max(MostInFront, LivePicture.HeightOf(taker, now))), LongestEmpty * 2);
+        Last(ground, "somebody in front", filmed is not null && LivePicture.Anybody(ground).Where(other => other != filmed)
+            .Any(other => LivePicture.HeightOf(other, now) > MathF.Max(MostInFront, LivePicture.HeightOf(filmed, now))), LongestEmpty * 2);
         Last(ground, "no ball, nobody", picture is { ShowsBall: false, IsEmpty: true }, LongestEmpty);
     }
 

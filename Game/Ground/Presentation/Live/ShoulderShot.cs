@@ -24,7 +24,8 @@ internal sealed class ShoulderShot(IFilmedPlay play, BallAhead ahead, LiveCamera
     {
         way = GroundPlan.Direction(ahead.Stroke);
         camera.Rig.SetOut(default);
-        camera.LeaveOut(camera.NearTo(Eye, ClearMetres).Where(other => other != play.Striker));
+        // His partner would run into the lens.
+        camera.LeaveOut(camera.NearTo(Eye, ClearMetres).Append(play.Partner).Where(other => other != play.Striker));
         camera.Hand.CutToASix(Eye, subject.Place, Lawn);
     }
 
