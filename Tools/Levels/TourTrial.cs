@@ -44,7 +44,8 @@ public sealed class TourTrial : ClickedTrial
         DraftElevens();
         CONTROLLER.Coins = Purse;
         PHPManager.Instance.SaveCoinGoldDatasToPlayerprefs();
-        EncryptedPrefs.SetInt("unlockTournament", 3);
+        // The menu has already read how far he is from the league.
+        EncryptedPrefs.SetInt("unlockTournament", CONTROLLER.quickplayCount = 3);
         new SceneObject("Player").Add(player).Owner.Keep();
         new SceneObject("LastBalls").Add(lastBalls).Owner.Keep();
     }
@@ -87,7 +88,7 @@ public sealed class TourTrial : ClickedTrial
         {
             GoHome();
             SignIn(kind == "Zezodadu11");
-            Check(Waits(kind) || !journey.Left.ContainsKey(kind), $"a match of {kind} is lost: {journey.Left.GetValueOrDefault(kind)}");
+            Check(Waits(kind) || !journey.Left.ContainsKey(kind), $"a match of {kind} is lost: {journey.Left.GetValueOrDefault(kind)?[^1]}");
             Press(kind);
             // A match that waits goes on at once.
             if (IsOffered("Women"))
