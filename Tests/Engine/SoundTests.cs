@@ -88,6 +88,18 @@ public sealed class SoundTests
         }
     }
 
+    /// <summary>As of a file that was cut short.</summary>
+    [Fact]
+    public void A_loop_without_sound_is_silence()
+    {
+        var mixer = new Mixer();
+        Mixer.Current = mixer;
+        using var host = TestScene.Play<Speaker>(out var speaker);
+        Assets.Make("Made/", _ => new Sound([], channels: 1, rate: 8000));
+        speaker.Play("Made/nothing", loop: true);
+        Assert.Equal((0, 0), Hear(mixer, .1f));
+    }
+
     [Fact]
     public void Many_loud_voices_never_clip()
     {
