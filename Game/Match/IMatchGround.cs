@@ -172,7 +172,7 @@ public interface IMatchGround
     void setAIFieldChange();
 
     /// <param name="name">"halfcentury" or "century".</param>
-    /// <param name="batsman">0 for the striker, 1 for his partner.</param>
+    /// <param name="batsman">His place in the side.</param>
     void batsmanCelebration(string name, int batsman);
 
     float setcelebration_time();

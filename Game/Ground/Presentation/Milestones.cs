@@ -22,7 +22,7 @@ public sealed class Milestones(GroundPlay play)
     private bool CanRemarkOnMilestone => !play.replayModeValue && !play.Batting.slipShot && !batsmanMilestoneCommentaryPlayed;
 
     /// <param name="name">"halfcentury" or "century".</param>
-    /// <param name="batsman">0 for the striker, 1 for his partner: the figure on show is the striker's.</param>
+    /// <param name="batsman">His place in the side. The figure on show is the striker's.</param>
     public void batsmanCelebration(string name, int batsman)
     {
         var take = name == "century" ? Dice.ForShow.Below(0, hundredClips.Length) : 0;
@@ -41,7 +41,7 @@ public sealed class Milestones(GroundPlay play)
         if (name == "halfcentury" && CanRemarkOnMilestone)
         {
             GroundCues.Cheer();
-            RemarkOnMilestone(IsFast(CONTROLLER.StrikerIndex) ? CueEvent.QuickFifty : CueEvent.Fifty);
+            RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickFifty : CueEvent.Fifty);
         }
         play.action = GroundAction.BatsmanCelebrates;
     }

@@ -92,23 +92,23 @@ public abstract partial class MatchPlay
         }
     }
 
-    /// <summary>Whoever has passed one, with the end at which he stands now.</summary>
+    /// <summary>Whoever has passed one.</summary>
     private static Milestone[] TakeMilestones() =>
     [
-        .. new[] { (CONTROLLER.StrikerIndex, 0), (CONTROLLER.NonStrikerIndex, 1) }.Where(each => HasMilestone(Sides.Batter(each.Item1)))
-            .Select(each => new Milestone(each.Item1, each.Item2, ++Sides.Batter(each.Item1).centuryIndex)),
+        .. new[] { CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex }.Where(player => HasMilestone(Sides.Batter(player)))
+            .Select(player => new Milestone(player, ++Sides.Batter(player).centuryIndex)),
     ];
 
     /// <returns>How many seconds it takes.</returns>
     private float Celebrate(Milestone milestone)
     {
-        var (player, end, mark) = milestone;
+        var (player, mark) = milestone;
         if (CONTROLLER.sndController is { } sound)
         {
             sound.weightageValue = mark switch { <= 3 => 3, 4 => 4, _ => 5 };
             sound.Run(sound.PlayCheerAmb);
         }
-        Ground.batsmanCelebration(mark == 1 ? "halfcentury" : "century", end);
+        Ground.batsmanCelebration(mark == 1 ? "halfcentury" : "century", player);
         MatchCues.RemarkOnMilestone(mark, player);
         BatsmanCelebrationScript.ShowMe(CONTROLLER.BattingTeamIndex, player);
         ScoreBoardScript.HideMe();
@@ -119,9 +119,8 @@ public abstract partial class MatchPlay
 
     private static bool HasMilestone(BatsmenInfo batsman) => batsman.RunsScored / 50 == batsman.centuryIndex + 1;
 
-    /// <param name="End">0 is the striker's.</param>
     /// <param name="Mark">1 for 50 runs, 2 for 100.</param>
-    private sealed record Milestone(int Player, int End, int Mark);
+    private sealed record Milestone(int Player, int Mark);
 
     /// <summary>The player wants to see balls again.</summary>
     private bool HasReplays => CONTROLLER.ActionReplayToggle == 1 && Rules.HasReplays;

@@ -171,6 +171,25 @@ public sealed class HearingTests
         Assert.DoesNotContain(heard, static sound => sound.Contains("OutsideEdge", StringComparison.Ordinal));
     }
 
+    /// <summary>His partner, who has been slow, is on strike by then.</summary>
+    [Fact]
+    public void A_quick_fifty_by_a_single_is_told_as_one()
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
+        recorder.Began += heard.Add;
+        AchievementBook.InitTrophy();
+        match.Bowl();
+        (Sides.Striker.RunsScored, Sides.Striker.BallsPlayed) = (49, 20);
+        match.Ground.GameModelScript.TakeResult(new ScoredBall(
+            IsLegal: true, IsFaced: true, Runs: 1, 0, CONTROLLER.StrikerIndex, IsWicket: false, WicketType.None, Bowler: 6, 0, 0, IsBoundary: false));
+        match.Wait(4);
+
+        Assert.Contains(heard, static sound => sound.Contains("QuickFifty", StringComparison.Ordinal));
+    }
+
     /// <summary>At night the stumps' lights are worth a word of their own, in place of one about the batter.</summary>
     [Fact]
     public void One_wicket_that_is_told_by_lights_does_not_silence_the_next()
