@@ -43,4 +43,18 @@ public sealed class SettingsPageTests
         menu.Wait(300);
         Assert.Equal((1, true), (Clock.Scale, OLNavigationCn.Instance!._interActable));
     }
+
+    [Fact]
+    public void Camera_and_controls_chosen_in_a_pause_are_kept_for_later_matches()
+    {
+        using var menu = new MenuWalk();
+        PHPManager.Instance.Revise_Coins(0, 5000);
+        menu.Press("Quick play", "Pick squad", "Start match");
+        menu.Wait(300);
+        GroundController.instance!.GameModelScript.GamePaused(true);
+        menu.Press("Batter's end", "Pro");
+
+        menu.Leave();
+        Assert.Equal((1, 1), (CONTROLLER.cameraType, CONTROLLER.controllerType));
+    }
 }

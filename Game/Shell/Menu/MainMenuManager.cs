@@ -69,9 +69,11 @@ public sealed partial class MainMenuManager : Panel
         (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.tournamentType) = (CONTROLLER.GameMode.None, CONTROLLER.GenderState.None, "");
         CONTROLLER.ResetOvers();
         CONTROLLER.totalWickets = 10;
-        CONTROLLER.cameraType = 0;
         CONTROLLER.isRival = false;
         CONTROLLER.IsRealTimeMultiplayer = false;
+        // The match that was left may have prescribed others than the player's own.
+        (CONTROLLER.cameraType, CONTROLLER.controllerType) = (CONTROLLER.tempCameraSettings, CONTROLLER.tempControlSettings);
+        CONTROLLER.changeSettingsInGame = false;
     }
 
     /// <summary>Back into the match that was left, without any question; where there is none the mode opens.</summary>
