@@ -98,6 +98,21 @@ public sealed class MachinesTests : IDisposable
         Assert.Equal((5, 5), Choice);
     }
 
+    /// <summary>Nobody can get him any more; whoever has him in his eleven plays on with him.</summary>
+    [Fact]
+    public void A_withdrawn_player_keeps_his_place()
+    {
+        Choose(3);
+        EnterMenu();
+        var player = Record.Tarvo.PlayingXI.P11Mid[0];
+        GameSettings.U11RemovePlayers = $"{player}$";
+        EnterMenu();
+        game.ChangeMachine();
+        GameSettings.U11RemovePlayers = $"{player}$";
+        EnterMenu();
+        Assert.Equal((player, false), (Record.Tarvo.PlayingXI.P11Mid[0], Record.Tarvo.IsUnlocked(player)));
+    }
+
     [Fact]
     public void Who_signs_out_finds_all_that_he_has_on_the_other_machine()
     {

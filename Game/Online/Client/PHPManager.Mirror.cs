@@ -110,8 +110,8 @@ public sealed partial class PHPManager
         {
             if (there is [var men, var women])
             {
-                ReadEleven(men, Progress.Tarvo, known.ElementAtOrDefault(0));
-                ReadEleven(women, Progress.WTarvo, known.ElementAtOrDefault(1));
+                ReadEleven(men, Progress.Tarvo, CONTROLLER.totalUserData.actualTarvoUnLockedList, known.ElementAtOrDefault(0));
+                ReadEleven(women, Progress.WTarvo, CONTROLLER.totalUserData.actualWTarvoUnLockedList, known.ElementAtOrDefault(1));
             }
         });
 
@@ -270,15 +270,15 @@ public sealed partial class PHPManager
             Math.Max(PlainNumber.ReadInt(count) ?? 0, PlainNumber.ReadInt(others.ElementAtOrDefault(ground) ?? "") ?? 0)));
     }
 
-    /// <summary>Only whom he owns stands in it.</summary>
-    private static void ReadEleven(string there, MonoUserData league, string? known)
+    /// <summary>Only whom he owns stands in it, also somebody whom nobody can get any more.</summary>
+    private static void ReadEleven(string there, MonoUserData league, List<int> owned, string? known)
     {
         if ((league.PlayingXI.P11Mid.TrueForAll(static mid => mid < 0) || known?.Split('#')[^1] == ElevenOf(league))
             && there.Split('#') is [_, var eleven] && eleven.Split('$') is [var places, var captain, var keeper]
             && places.Split('p').Select(PlainNumber.ReadInt).ToArray() is var mids && mids.Length == league.PlayingXI.P11Mid.Count
             && PlainNumber.ReadInt(captain) is { } leads && PlainNumber.ReadInt(keeper) is { } keeps)
         {
-            league.PlayingXI.P11Mid = [.. mids.Select(mid => mid is { } owned && league.IsUnlocked(owned) ? owned : -1)];
+            league.PlayingXI.P11Mid = [.. mids.Select(mid => mid is { } player && owned.Contains(player) ? player : -1)];
             (league.PlayingXI.CaptainId, league.PlayingXI.KeeperId) = (leads, keeps);
         }
     }
