@@ -68,6 +68,20 @@ public sealed class MachinesTests : IDisposable
         Assert.Equal(7, CONTROLLER.achievementsDataFile.allAchievements[4].currentUnitCount);
     }
 
+    /// <summary>Without his players there is no eleven on a new machine, and none may go to the service from there.</summary>
+    [Fact]
+    public void An_eleven_outlives_a_service_that_does_not_say_whom_its_player_owns()
+    {
+        Choose(3);
+        EnterMenu();
+        CONTROLLER.totalUserData = new();
+        ServiceLink.instance!.Connect("", way: new RefusingWay("0", "player/unlocked", "unlocked_players"));
+        EnterMenu();
+        ServiceLink.instance!.Connect("");
+        EnterMenu();
+        Assert.Equal((3, 3), Choice);
+    }
+
     /// <summary>A service may have no other word for that than the one by which it refuses. The guest before has told it the same things.</summary>
     [Fact]
     public void First_things_reach_a_service_that_will_not_say_that_it_keeps_nothing()
@@ -76,7 +90,7 @@ public sealed class MachinesTests : IDisposable
         game.Await(OnlineGame.Client.DoGuestLogin());
         CONTROLLER.achievementsDataFile.allAchievements[4].currentUnitCount = 7;
         EnterMenu();
-        ServiceLink.instance!.Connect("", way: new RefusingWay("0", "guest"));
+        ServiceLink.instance!.Connect("", way: new RefusingWay("0", unread: "guest"));
         game.SignUp("bob");
         game.ChangeMachine();
         game.SignIn("bob");
@@ -210,15 +224,16 @@ public sealed class MachinesTests : IDisposable
 
     private static void Lose(string path, bool isHeard) => ServiceLink.instance!.Connect("", way: new LosingWay(path, isHeard));
 
-    /// <summary>The service of the game on a bad day: it does not tell what achievements it keeps.</summary>
+    /// <summary>The service of the game on a bad day: it does not answer one question, which is usually that for the achievements.</summary>
     /// <param name="unread">A field that it knows nothing of.</param>
-    private sealed class RefusingWay(string status, string unread = "none") : DelegatingHandler(new LocalService())
+    private sealed class RefusingWay(string status, string path = "get_achievements", string root = "get_achievements", string unread = "none")
+        : DelegatingHandler(new LocalService())
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
         {
-            if (request.RequestUri!.AbsolutePath.EndsWith("get_achievements", StringComparison.Ordinal))
+            if (request.RequestUri!.AbsolutePath.EndsWith(path, StringComparison.Ordinal))
             {
-                return new() { Content = new StringContent($$$"""{"get_achievements":{"status":"{{{status}}}"}}""") };
+                return new() { Content = new StringContent($$$"""{"{{{root}}}":{"status":"{{{status}}}"}}""") };
             }
             var form = await request.Content!.ReadAsStringAsync(cancellationToken);
             request.Content = new StringContent(form.Replace($"&{unread}=", "&unread=", StringComparison.Ordinal));

@@ -207,7 +207,9 @@ public sealed partial class PHPManager
     private static void BeginCopies() =>
         Array.ForEach([KnownClubs, KnownAchievements, KnownEffects, KnownElevens], static copy => Preferences.Set(copy, NothingYet));
 
-    private static bool IsKnown(string copy) => Preferences.Get(copy, "") == Here(copy);
+    /// <summary>Who owns nobody has no eleven to tell of. The service may only have been too busy to say whom he owns.</summary>
+    private static bool IsKnown(string copy) => Preferences.Get(copy, "") == Here(copy)
+        || (copy == KnownElevens && CONTROLLER.totalUserData is { actualTarvoUnLockedList.Count: 0, actualWTarvoUnLockedList.Count: 0 });
 
     /// <summary>What the service should have.</summary>
     private static string Here(string copy) => copy switch
