@@ -65,6 +65,19 @@ public sealed class SocketTests : IDisposable
         Assert.Equal(club, CONTROLLER.totalUserData.userData.Tarvo.Hid);
     }
 
+    /// <summary>Who owns no women has his men all the same.</summary>
+    [Theory]
+    [InlineData("\"\"")]
+    [InlineData("\"{}\"")]
+    [InlineData("{}")]
+    public void An_empty_list_of_players_is_nobody(string women)
+    {
+        var answer = """{"unlocked_players":{"status":"1","m_ul":"101p102","w_ul":WOMEN}}""".Replace("WOMEN", women, StringComparison.Ordinal);
+        _ = Task.Run(() => Serve(Whole(answer)));
+        game.Await(OnlineGame.Client.Sync_U11_DataFromServer());
+        Assert.Equal([101, 102], CONTROLLER.totalUserData.userData.Tarvo.UnlockedPlayers);
+    }
+
     [Fact]
     public void An_answer_without_end_is_not_kept_in_memory()
     {

@@ -123,7 +123,7 @@ public sealed partial class PHPManager
         {
             if (reply.IsSuccess && before == bought && reply.Text("m_ul") is not ("" or "{}"))
             {
-                UpdateU11Data($"{reply.Text("m_ul")}|{reply.Text("w_ul")}");
+                UpdateU11Data($"{reply.Text("m_ul")}|{reply.Text("w_ul")}".Replace("{}", "", StringComparison.Ordinal));
             }
         });
     }
