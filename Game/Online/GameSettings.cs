@@ -59,11 +59,11 @@ public static class GameSettings
         }
         (CanShowAdInGame, canShowAdMobBannerInGame) = (Text(document, "adshowingame"), Text(document, "admobbanner"));
         (ServerStatus.IsMaintenance, ServerStatus.content) =
-            (Text(document, "MultiplayerServerMaintenance") == "true", Text(document, "MultiplayerServerMaintenanceContent"));
+            (IsSet(document, "MultiplayerServerMaintenance"), Text(document, "MultiplayerServerMaintenanceContent"));
         U11RemovePlayers = Request.Find(document, Withdrawn) is null ? U11RemovePlayers : Text(document, Withdrawn);
         AppUpdate.Read(
-            version, Text(update, "CanUserPlay") == "true", Text(update, "MultiplayerUpdateContent"),
-            Text(update, "ForceUpdate") == "true", Text(update, "ForceUpdateContent"));
+            version, IsSet(update, "CanUserPlay"), Text(update, "MultiplayerUpdateContent"),
+            IsSet(update, "ForceUpdate"), Text(update, "ForceUpdateContent"));
         Save();
         return true;
     }
@@ -92,6 +92,10 @@ public static class GameSettings
     });
 
     private static string Text(JsonElement document, string name) => Request.Find(document, name)?.ToString() ?? "";
+
+    /// <summary>With or without quotes.</summary>
+    private static bool IsSet(JsonElement document, string name) =>
+        Request.Find(document, name) is { ValueKind: JsonValueKind.True } || Text(document, name) == "true";
 }
 
 /// <summary>Whether matches against others can be played at present.</summary>

@@ -182,6 +182,7 @@ public sealed class SocketTests : IDisposable
     /// <summary>The build names the addresses; what a whole document says holds for later starts without a network too.</summary>
     [Theory]
     [InlineData("""{"homeclubchangecost":"40",MORE}""", 40, true)]
+    [InlineData("""{"homeclubchangecost":40,MORE,"AppUpdate-Android":{"Version":99,"ForceUpdate":true}}""", 40, true)]
     [InlineData("""{"homeclubchangecost":"-40",MORE}""", 25, false)]
     [InlineData("""{"homeclubchangecost":"40"}""", 25, false)]
     public async Task Settings_come_from_the_address_of_the_build_and_only_as_a_whole(string document, int cost, bool isForced)
