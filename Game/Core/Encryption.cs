@@ -22,11 +22,11 @@ public static class Encryption
     public static string decryptPointsSystem(string text, int key) =>
         string.Concat(text.Chunk(3).Select(group => Characters[alphabets[key - 1].IndexOf(group[2])]));
 
-    /// <summary>A number from elsewhere, or null where its text or its key makes no sense.</summary>
+    /// <summary>A number from elsewhere, or null where its text or its key makes no sense. An empty text stands for 0.</summary>
     public static int? Read(string text, string key) =>
         PlainNumber.ReadInt(key) is { } alphabet && alphabet > 0 && alphabet <= alphabets.Length && text.Length % 3 == 0
         && text.Chunk(3).All(group => alphabets[alphabet - 1].Contains(group[2]))
-            ? PlainNumber.ReadInt(decryptPointsSystem(text, alphabet)) : null;
+            ? text.Length == 0 ? 0 : PlainNumber.ReadInt(decryptPointsSystem(text, alphabet)) : null;
 
     private static char Any(string filler) => filler[RandomNumberGenerator.GetInt32(filler.Length)];
 }

@@ -53,6 +53,18 @@ public sealed class SocketTests : IDisposable
         Assert.False(CONTROLLER.isLoadingpage);
     }
 
+    /// <summary>That is how a service may write it, and without an answer nothing would be told any more.</summary>
+    [Fact]
+    public void A_balance_without_digits_is_0()
+    {
+        PHPManager.Instance.Revise_Gold(0, 5);
+        var balances = string.Concat(WalletWire.All.Select(static wire =>
+            $",\"{wire.Balance}\":\"{(wire.Name == "coins" ? Encryption.encryptPointsSystem(40, 7) : "")}\",\"{wire.Balance}key\":\"7\""));
+        _ = Task.Run(() => Serve(Whole("{\"sync_points\":{\"status\":\"1\"" + balances + "}}")));
+        game.Await(OnlineGame.Client.SyncPointsToServer());
+        Assert.Equal((40, 0, 0), (CONTROLLER.Coins, CONTROLLER.Gold, CONTROLLER.earnedGold));
+    }
+
     /// <summary>No match could be set up any more with a club beyond the league.</summary>
     [Theory]
     [InlineData("4", 4)]
