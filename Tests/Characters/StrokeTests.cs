@@ -115,6 +115,34 @@ public sealed class StrokeTests
         Assert.True(pierced.Count == 0, string.Join(Environment.NewLine, pierced));
     }
 
+    /// <summary>The computer's batsmen run as soon as the ball has left the bat.</summary>
+    [Theory]
+    [MemberData(nameof(Hands))]
+    public void Who_runs_as_he_glances_a_ball_does_not_leap_back_into_its_way(bool leftHanded)
+    {
+        using var host = new Host("", 1, window: false, ("Empty", () => new Empty()));
+        var side = leftHanded ? -1 : 1;
+        var batsman = new SceneObject("Batsman") { Position = striker with { X = side * striker.X }, Angles = new Vector3(0, -90 * side, 0) };
+        var motion = batsman.Add(new Motion(CricketClips.Batsmen) { Mirrored = leftHanded });
+        var script = batsman.Add(new BatsmanScript(motion));
+        var hips = motion.Bone("Hips");
+        motion.Play("1_PreIdle");
+        host.RunSteps(2);
+        script.PlayStroke("BackPush", late: 0, script.ContactOf("BackPush"), leftHanded ? 180 - FineLeg : FineLeg);
+        host.RunSteps((int)(ShotVariables.optimalShotTable["BackPush"].InGoodTime / Clock.Step));
+
+        var last = hips.Position;
+        ((FigurePlayer)motion.Player).GiveWeight();
+        batsman.Angles = new Vector3(0, 180, 0);
+        script._crossFade("WalkAndRun", .1f);
+        for (var step = 0; step < 30; step++)
+        {
+            host.RunSteps(1);
+            Assert.InRange(Vector3.Distance(hips.Position, last), 0, .1f);
+            last = hips.Position;
+        }
+    }
+
     /// <summary>Nobody holds his bat out and waits for the ball: it comes down from behind his shoulder, and runs on.</summary>
     [Fact]
     public void The_bat_is_fastest_as_it_meets_the_ball()

@@ -161,6 +161,8 @@ public sealed class MetStroke : Movement
     /// <summary>Gets his body out of the way that the ball takes. Play counts on it where it is without that.</summary>
     public void MakeRoom(Moment moment, Pose pose) => room?.Apply(pose, RoomAt(moment));
 
+    public bool GivesWay(Moment moment) => room is not null && RoomAt(moment) > 0;
+
     private static bool IsTooFar(Pose pose, Side side, Vector3 way) => pose.HoldOf(side) > 0
         && Vector3.Distance(pose.PlaceOf(Bone.LeftHand.On(side)) + way, pose.PlaceOf(Bone.LeftArm.On(side)))
             > (Limb.UpperArm + Limb.Forearm) * Limb.LongestPart;
