@@ -41,8 +41,8 @@ public sealed class FigurePlayer : IClipPlayer
     /// <summary>How often anybody has done what no two men in a row do alike.</summary>
     private static int alternated;
 
-    /// <summary>How often he has been in a state that has several motions.</summary>
-    private int varied;
+    /// <summary>How often he has been in a state that has several motions. Those on which play counts do not follow from what was only seen of him.</summary>
+    private int varied, shown;
     private People.Expression? feeling;
 
     /// <summary>Nothing that he does counts: a ball may hit the head of whoever plays it or ducks.</summary>
@@ -90,7 +90,7 @@ public sealed class FigurePlayer : IClipPlayer
     public void Start(Engine.Clip clip, float from, float fade, bool mirrored, float? turned)
     {
         var state = (StateClip)clip;
-        state = state.Others.Count == 0 ? state : state.Shown(state.Alternates ? Interlocked.Increment(ref alternated) : varied++ + (int)Manner.Phase);
+        state = state.Others.Count == 0 ? state : state.Shown(state.Alternates ? Interlocked.Increment(ref alternated) : (state.Marks.Count > 0 ? varied++ : shown++) + (int)Manner.Phase);
         (player.Mirrored, feeling) = (mirrored != state.Mirrored, Feelings.Of(state));
         from += state is { Loops: true, Answers: false } ? state.From * state.Seconds + Manner.Phase : 0;
         var (movement, meets, takes) = (state.Movement, MomentOf("contact"), MomentOf("pickCurve"));

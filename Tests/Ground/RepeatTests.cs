@@ -48,6 +48,24 @@ public sealed class RepeatTests
         }
     }
 
+    /// <summary>Also to gather a ball on the run there are two ways.</summary>
+    [Fact]
+    public void Nobody_gathers_a_ball_otherwise_because_he_was_seen_to_polish_it_before()
+    {
+        Assert.Equal(Gather(after: "Idle1"), Gather(after: "BallShining1"));
+
+        static Vector3 Gather(string after)
+        {
+            using var match = new HeadlessMatch();
+            var motion = match.Ground.fielderTransform[3].Get<Motion>()!;
+            motion.Play(after);
+            match.Wait(Clock.Step);
+            motion.Play("Collect Gather on the run");
+            match.Wait(.3f);
+            return motion.Bone(FigurePlayer.FreeRightHand).Position;
+        }
+    }
+
     /// <summary>Clips, remarks and sounds draw for themselves.</summary>
     [Fact]
     public void No_ball_depends_on_how_much_is_heard_and_seen_of_it()
