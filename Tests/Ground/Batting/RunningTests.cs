@@ -123,12 +123,12 @@ public sealed class RunningTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void A_dive_is_offered_to_who_runs_towards_the_throw(int end)
+    public void A_dive_is_offered_to_who_runs_towards_the_throw_and_takes_him_home(int end)
     {
         using var match = Hit();
         var ground = match.Ground;
         var controls = ground.GameModelScript.BattingControlsScript;
-        var man = end == 1 ? ground.runnerTransform : ground.batsmanTransform;
+        var (man, bat) = end == 1 ? (ground.runnerTransform, ground.runnerBatEdgeGO) : (ground.batsmanTransform, ground.batEdgeGO);
         ground.InitRun(true);
         match.PlayUntil(() => controls.DiveBtn.On, eachStep: () => ThrowTo(end));
         Assert.InRange(Math.Abs(man.Position.Z), 0, 1.2f);
@@ -137,9 +137,10 @@ public sealed class RunningTests
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(end));
         Devices.Release(Key.S);
         var start = Math.Abs(man.Position.Z);
-        match.Wait(2);
+        match.PlayUntil(() => Math.Abs(bat.Position.Z) >= GroundPlay.creaseEdge, withinSeconds: .5f);
+        match.Wait(1.5f);
 
-        Assert.InRange(start, 4.6f, 5);
+        Assert.InRange(start, 4.6f, 6.4f);
         Assert.InRange(Math.Abs(man.Position.Z) - start, 3, 4.2f);
         Assert.False(controls.DiveBtn.On);
 

@@ -14,7 +14,7 @@ public sealed partial class Running
     private const float FirstOffer = -1; // the player may ask for a dive from here on
     private const float LastOffer = 3;
     private const float LastOfferOnWayBack = 5;
-    private const float FirstDive = 4.6f;
+    private const float FirstDive = 5.6f; // from farther away his bat stays short of the line
     private const float LastDive = 6.4f;
 
     public bool runnerDiveToAvoidRunout;
