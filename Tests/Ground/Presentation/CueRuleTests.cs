@@ -28,6 +28,12 @@ public sealed class CueRuleTests
         Assert.Equal(told, StrokeRemark.OfGroundStroke(clip, toMidWicket, isFar).Cue?.Event);
 
     [Theory]
+    [InlineData("BackFootDefense", false)]
+    [InlineData("FrontFootDefense", true)]
+    public void Only_who_comes_forward_is_said_to(string clip, bool comesForward) =>
+        Assert.Equal(comesForward, Enumerable.Range(0, 30).Any(_ => StrokeRemark.OfDefence(clip).Event == CueEvent.FrontDefence));
+
+    [Theory]
     [InlineData(0, 0, 0, CueEvent.MaidenOver)]
     [InlineData(0, 0, 1, CueEvent.WicketMaiden)]
     [InlineData(3, 0, 0, CueEvent.TightOver)]

@@ -27,7 +27,7 @@ public sealed partial class GroundCues(GroundPlay play)
         playShotCommentary = false;
         if (!play.Batting.powerShot && StrokeOutcome.IsDefence(play.Batting.shotPlayed))
         {
-            Say(new Cue(Dice.ForShow.OneOf(CueEvent.FrontDefence, CueEvent.Defence)));
+            Say(StrokeRemark.OfDefence(play.Batting.shotPlayed));
         }
         else if (play.ballStatus == BallStatus.Hit && FindRemark() is { } remark)
         {

@@ -59,6 +59,13 @@ public sealed record StrokeRemark(Cue? Cue, int Mood = 1)
     /// <summary>The crowd cheers a hit that may clear the rope.</summary>
     public bool IsCheered => Mood == 2;
 
+    /// <summary>Who blocks the ball from his back foot has made no stride forward.</summary>
+    public static Cue OfDefence(string clip)
+    {
+        var told = Dice.ForShow.OneOf(CueEvent.FrontDefence, CueEvent.Defence);
+        return new(clip == "BackFootDefense" ? CueEvent.Defence : told);
+    }
+
     /// <summary>A stroke along the ground that runs away from the fielders.</summary>
     /// <param name="goesToMidWicket">In the direction between square leg and the bowler.</param>
     /// <param name="isFar">The ball is well out of the ring.</param>
