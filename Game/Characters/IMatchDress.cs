@@ -16,6 +16,11 @@ public interface IMatchDress
 
     void loadNonStrikerAppearance(int player);
 
+    /// <summary>Batsmen have changed ends, or another bowler has the ball: each body shows who now stands there.</summary>
+    void FollowPlay()
+    {
+    }
+
     /// <summary>Begins to make the bodies of a side that soon takes the field.</summary>
     void PrepareFielders(int side)
     {

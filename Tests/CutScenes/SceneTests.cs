@@ -56,6 +56,29 @@ public sealed class SceneTests : IDisposable
         });
     }
 
+    /// <summary>The ends have changed, and another bowler has the ball.</summary>
+    [Fact]
+    public void Before_an_over_one_sees_who_bowls_and_faces_it()
+    {
+        match.Step();
+        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
+        dress.loadStrikerAppearance(0);
+        dress.loadNonStrikerAppearance(1);
+        dress.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
+        var batsmen = new[] { dress.LookOf(Who.Striker), dress.LookOf(Who.Runner) };
+        do
+        {
+            Sides.ChangeEnds();
+            CONTROLLER.CurrentBowlerIndex = CONTROLLER.CurrentBowlerIndex == 7 ? 8 : 7;
+            (Sides.BattingClub.currentMatchBalls, CONTROLLER.CurrentBall) = (6, -1);
+            match.Ground.showAnimation();
+        }
+        while (Scenes.Running is null);
+
+        Assert.Equal(batsmen[CONTROLLER.StrikerIndex], dress.LookOf(Who.Striker));
+        Assert.Equal(PlayerLook.ShirtName(Sides.Bowling.PlayerList[CONTROLLER.CurrentBowlerIndex].PlayerName), dress.getFielderName(10));
+    }
+
     [Fact]
     public void The_batsmen_talk_once_when_they_have_stood_for_a_while()
     {
