@@ -190,6 +190,26 @@ public sealed class EarlyEndTests
         }
     }
 
+    /// <summary>Both machines count the extras, and each tells the other one.</summary>
+    [Fact]
+    public void Who_looks_at_the_cards_is_not_called_back_by_an_end_that_he_knows()
+    {
+        using var host = Begin(out var guest);
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        match.SetTeamIndex();
+        for (var ball = 0; ball < 7; ball++)
+        {
+            BowlWide(match);
+        }
+        host.RunSteps(1);
+        match.GameOverScreenScript.ShowMatchSummary();
+        guest.Tell([.. MatchEnd.Form.Write(match.Ending!), RoomProperty.question.Is(10_000)]);
+        guest.Step();
+        host.RunSteps(2);
+
+        Assert.True(match.IsOverThere && match.MatchSummaryScript.Owner.On);
+    }
+
     /// <summary>He has given the other one up, who decides the last ball alone.</summary>
     [Fact]
     public void Who_comes_back_after_the_last_ball_reads_who_has_won()

@@ -136,7 +136,13 @@ public sealed partial class MP_GameModel
 
     private void Settle(MatchEnd end)
     {
-        Ending = Ending is null ? end : MatchEnd.Of(Ending, end);
+        var known = Ending;
+        Ending = known is null ? end : MatchEnd.Of(known, end);
+        if (Ending == known)
+        {
+            // Both have found the same, and he may look at the cards already.
+            return;
+        }
         IsBrokenOff |= Ending.Reason != EndReason.Played;
         agreement.Close();
         Limit.Stop();
