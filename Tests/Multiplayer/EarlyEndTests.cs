@@ -210,9 +210,11 @@ public sealed class EarlyEndTests
         Assert.True(match.IsOverThere && match.MatchSummaryScript.Owner.On);
     }
 
-    /// <summary>He has given the other one up, who decides the last ball alone.</summary>
-    [Fact]
-    public void Who_comes_back_after_the_last_ball_reads_who_has_won()
+    /// <summary>He has given the other one up, who decides the last ball alone; or has heard of its end, and then slept.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_comes_back_after_the_last_ball_reads_who_has_won(bool hasHeard)
     {
         var (now, lines) = (0.0, new Queue<byte[]>[] { new(), new() });
         MultiplayerManager[] rooms = [.. Enumerable.Range(0, 2).Select(side => new MultiplayerManager(
@@ -221,15 +223,27 @@ public sealed class EarlyEndTests
         var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
         // One ball can bring them.
         (CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (1, 9);
+        if (hasHeard)
+        {
+            Hear();
+            Assert.Null(match.Ending);
+        }
         now = 100;
         host.RunSteps(5);
-        Assert.True(match.Ending!.HostWon);
-
-        rooms[1].Tell([.. MatchEnd.Form.Write(new(EndReason.Played, HostWon: false)), RoomProperty.question.Is(rooms[0].Agreement.Number)]);
-        rooms[1].Step();
-        host.RunSteps(5);
+        if (!hasHeard)
+        {
+            Assert.True(match.Ending!.HostWon);
+            Hear();
+        }
         Assert.Equal(new(EndReason.Played, HostWon: false), match.Ending);
         Assert.Equal(EarlyEnd.Tell("lost", EndReason.Played), ((MP_GameOverScreen)match.GameOverScreenScript).Told);
+
+        void Hear()
+        {
+            rooms[1].Tell([.. MatchEnd.Form.Write(new(EndReason.Played, HostWon: false)), RoomProperty.question.Is(rooms[0].Agreement.Number)]);
+            rooms[1].Step();
+            host.RunSteps(5);
+        }
     }
 
     /// <summary>He might take his time, or go.</summary>

@@ -131,6 +131,7 @@ public sealed partial class MP_GameModel
     private void End(MatchEnd end)
     {
         room.Tell([.. MatchEnd.Form.Write(end), RoomProperty.question.Is(agreement.Number)]);
+        IsBrokenOff = end.Reason != EndReason.Played;
         Settle(theirEnd is null || end.Reason == EndReason.Played ? end : MatchEnd.Of(end, theirEnd));
     }
 
