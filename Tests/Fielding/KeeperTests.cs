@@ -235,12 +235,23 @@ public sealed class KeeperTests
         Assert.Equal((true, 0, 4), (match.Ground.report!.IsLegal, match.Ground.report.Runs, match.Ground.report.Extras));
     }
 
+    /// <summary>No bat does that, but another machine may tell it.</summary>
+    [Fact]
+    public void An_edge_that_flies_square_does_not_carry_him_away()
+    {
+        using var match = new HeadlessMatch();
+        Edge(match, aside: 0, angle: 0);
+        match.Wait(.3f);
+
+        Assert.InRange(match.Ground.Keeping.KeeperSeen.Place.X, -3, 3);
+    }
+
     /// <summary>The ball flies off the edge to the keeper, or beside him.</summary>
-    private static void Edge(HeadlessMatch match, float aside)
+    private static void Edge(HeadlessMatch match, float aside, float angle = 97)
     {
         var ground = match.Ground;
         match.Bowl(new Vector3(-.5f, 0, 4));
-        match.Hit(BallFlight.Arc(97, 22, 19, 1.9f, .5f));
+        match.Hit(BallFlight.Arc(angle, 22, 19, 1.9f, .5f));
         ground.wicketKeeperTransform.StopTweens();
         ground.wicketKeeperTransform.Position = new Vector3(-.45f + aside, 0, 18.5f);
         (ground.edgeCatch, ground.Keeping.wicketKeeperIsActive, ground.Keeping.wicketKeeperStatus) = (true, true, "");

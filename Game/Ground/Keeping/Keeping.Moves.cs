@@ -15,6 +15,9 @@ public sealed partial class Keeping
     private const float SecondsToRiseAtStumps = .5f;
     private const float SecondsToRiseFarBack = .75f;
 
+    /// <summary>Metres beside him: an edge that flies square never comes to his line.</summary>
+    private const float WidestEdge = 10;
+
     /// <summary>Metres: a ball from here on he meets standing.</summary>
     private const float HighBall = 1.2f;
 
@@ -66,7 +69,7 @@ public sealed partial class Keeping
     {
         var (keeper, ball) = (play.wicketKeeperTransform.Position, play.ballTransform.Position);
         var line = play.edgeCatch
-            ? ball.X + (keeper.Z - ball.Z) / MathF.Tan(play.ballAngle * FieldOfPlay.DEG2RAD)
+            ? Math.Clamp(ball.X + (keeper.Z - ball.Z) / MathF.Tan(play.ballAngle * FieldOfPlay.DEG2RAD), keeper.X - WidestEdge, keeper.X + WidestEdge)
             : PlaceFor(LineAt(play.Bowling.delivery!, keeper.Z), keeper);
         var way = line - KeeperSeen.Place.X;
         var pace = Math.Min(Math.Abs(way) / seconds, QuickestSteps);
