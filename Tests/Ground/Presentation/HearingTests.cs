@@ -88,6 +88,7 @@ public sealed class HearingTests
 
         Assert.Contains(stumps, heard);
         Assert.Contains(crowd, heard);
+        Assert.DoesNotContain("4_Group_Ohh", heard);
 
         // Of three umpires one would say nothing.
         match.Wait(4);

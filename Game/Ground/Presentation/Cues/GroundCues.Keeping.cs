@@ -6,6 +6,9 @@ public sealed partial class GroundCues
     /// <summary>Share of "SoClose" in which his hands go up: after a near miss they are there already.</summary>
     private const float HandsGoUp = .17f;
 
+    /// <summary>Until it is seen whether a ball so near to the stumps has hit them, or a pad before them.</summary>
+    private const float SecondsToBeSure = .1f;
+
     /// <summary>His hands fly to his head.</summary>
     private static readonly (string Clip, float Speed, float Fade)[] afterNearMiss = [("Defeated1", 1, .15f), ("Disappointed3", 1, .15f)];
 
@@ -29,12 +32,20 @@ public sealed partial class GroundCues
             BowlerReacts(afterNearMiss);
             if (!play.lineFreeHit)
             {
-                Sound?.PlayInGroundSounds("disappointment");
+                play.After(SecondsToBeSure, GroanAtNearMiss);
             }
         }
         else if (play.Umpiring.wideBall && fromStumps > .6f)
         {
             BowlerReacts(afterWide);
+        }
+    }
+
+    private void GroanAtNearMiss()
+    {
+        if (play.ballStatus == BallStatus.Bowling)
+        {
+            Sound?.PlayInGroundSounds("disappointment");
         }
     }
 
