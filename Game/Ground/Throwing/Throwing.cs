@@ -59,6 +59,7 @@ public sealed partial class Throwing(GroundPlay play)
         {
             fielder.TurnTo(default, .2f + early * .3f);
         }
+        play.GroundCues.CueRunning();
     }
 
     public void TurnToEnd(Fielder fielder)
@@ -83,6 +84,7 @@ public sealed partial class Throwing(GroundPlay play)
         var hand = fielder.BallHand.Position;
         fielder.Script.SetAnimationSpeedBy(1);
         isFielderthrown = true;
+        GroundCues.CueThrow(fielder);
         FieldersDuckDown(fielder);
         play.Umpiring.runOutMadeBy = isBowlersEnd ? "bowler" : "keeper";
         var (target, plan, shy) = play.ChooseThrow(fielder.Slot, isBowlersEnd);

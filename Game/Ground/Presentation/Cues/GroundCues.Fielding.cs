@@ -60,6 +60,25 @@ public sealed partial class GroundCues
         }
     }
 
+    /// <summary>Somebody is about to throw while the batsmen run.</summary>
+    public void CueRunning()
+    {
+        if (play.strikerScript.status == BatsmanStatus.Run && Sound is { isDiveRunCompleted: false })
+        {
+            Say(new Cue(CueEvent.HardRunning, .1f));
+        }
+    }
+
+    /// <summary>The ball comes in. Of who threw himself at it more is said.</summary>
+    public static void CueThrow(Fielder fielder)
+    {
+        if (!fielder.IsBowler && Sound is { fieldThrow: false } sound)
+        {
+            sound.FieldingType = fielder.activeFielderTypeOfCollection == TakeKind.Dive ? "Good" : "Normal";
+            Say(new Cue(CueEvent.Thrown, .1f));
+        }
+    }
+
     public void CueCatch(Fielder fielder)
     {
         var told = CatchCommentary.Choose(fielder.Take, CatchSlipMode());
