@@ -165,5 +165,9 @@ public sealed class FieldSetupTests : IDisposable
 
         Assert.Equal(opens, play.FieldSetupScript.Owner.Visible);
         Assert.Equal(!opens, play.FreeHitValidationScript.Owner.Visible);
+
+        // In a match between two players the ball goes by itself after a while.
+        play.enableBlocker();
+        Assert.False(play.FreeHitValidationScript.Owner.Visible);
     }
 }

@@ -71,6 +71,8 @@ public abstract partial class MatchPlay
     {
         Ground.BlockBowlerSideChange();
         PreviewScreenScript.hideBtns(false);
+        // Between two players the ball may go by itself while it is read.
+        FreeHitValidationScript.HideMe();
     }
 
     /// <summary>The delivery is chosen.</summary>
