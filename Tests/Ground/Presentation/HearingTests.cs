@@ -122,6 +122,27 @@ public sealed class HearingTests
         Assert.Equal(!isOut, heard.Any(static sound => sound.Contains("/good_", StringComparison.Ordinal)));
     }
 
+    /// <summary>A fielder stops it, which has been praised before, and throws it in.</summary>
+    [Fact]
+    public void A_drive_that_brings_no_run_is_told_and_so_is_the_throw()
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = new List<string>();
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        sound.GenField = true;
+        recorder.Began += heard.Add;
+        match.Bowl();
+        match.Hit(BallFlight.Arc(250, 20, 5, .5f, .5f));
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+        match.Ground.PlayDriveShotCommentary(250);
+        match.Wait(2);
+
+        Assert.Contains(heard, static clip => clip.Contains("field_throw", StringComparison.Ordinal));
+        Assert.Contains(heard, static clip => clip.Contains("drive_no_runs", StringComparison.Ordinal));
+    }
+
     /// <summary>The match goes on after a wicket in its last over, but not after the last one.</summary>
     [Theory]
     [InlineData(5, true)]

@@ -54,11 +54,11 @@ public sealed partial class GroundCues(GroundPlay play)
             : null;
     }
 
-    /// <summary>A drive was cut off inside the ring.</summary>
+    /// <summary>A drive was cut off inside the ring, and nobody ran.</summary>
     public void PlayDriveShotCommentary(float angle)
     {
         var fielder = play.Fielding.OutFielders.FirstOrDefault(fielder => fielder.Body == play.Fielding.CutSceneFielder);
-        if (Sound is { fieldThrowNoRun: false } && fielder is not null && play.ballStatus == BallStatus.Hit
+        if (Sound is { fieldThrowNoRun: false } && fielder is not null && play.ballHitTheBall && !play.Running.takingRun
             && GroundPlan.FromCentre(fielder.Place) < RingRadius)
         {
             Say(DriveCue.Of(angle, play.IsRightHander));
