@@ -34,6 +34,25 @@ public sealed class BowlingControlsTests
         match.PlayUntil(() => match.Ground.ballStatus == "bowling");
     }
 
+    /// <summary>The other player's machine has been told by then from which side he comes.</summary>
+    [Theory]
+    [InlineData(.1f, "left")]
+    [InlineData(.3f, "right")]
+    public void A_bowler_whose_pace_is_chosen_stays_on_his_side(float later, string side)
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        match.Ground.GameModelScript.BowlNextBall();
+        var controls = Scene.Current.Find("BowlingControls")!.Get<BowlingControls>()!;
+        match.PlayUntil(() => controls.action == 0);
+        match.Ground.Bowling.RestartBowlerSide("left");
+
+        match.Ground.Bowling.ActivateBowlerSideChangeViaUI();
+        match.Wait(later);
+        controls.SelectSpeedAndAngle();
+        match.Wait(1);
+        Assert.Equal(side, match.Ground.bowlerSide);
+    }
+
     /// <summary>Also where the ball only turns away from the striker after it has pitched.</summary>
     [Theory]
     [InlineData(-.3f, 0, false)]

@@ -87,7 +87,10 @@ public sealed partial class Bowling
         if (play.UserBowls && bowlerIsWaiting)
         {
             yield return .2f;
-            RestartBowlerSide(side);
+            if (bowlerIsWaiting)
+            {
+                RestartBowlerSide(side);
+            }
         }
     }
 
