@@ -61,6 +61,31 @@ public sealed class CourseTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>The over's own balls come back with a match, and none of those before.</summary>
+    [Theory]
+    [InlineData(6, 0)]
+    [InlineData(8, 2)]
+    [InlineData(12, 0)]
+    public void A_match_that_was_left_goes_on_with_the_balls_of_its_over(int left, int balls)
+    {
+        var (folder, seen) = (Directory.CreateTempSubdirectory("tarvo").FullName, -1);
+        using (var match = new MatchTrial(seed: 1, next: Bowl, dataFolder: folder))
+        {
+            match.PlayUntil(() => match.Balls == left && MatchTrial.Match is { action: MatchAction.NextBall, CanPauseGame: true });
+            match.Reopen();
+            match.PlayUntil(() => match.Balls > left);
+        }
+
+        Assert.Equal(balls, seen);
+        Directory.Delete(folder, recursive: true);
+
+        PlayedBall Bowl()
+        {
+            seen = Sides.BattingClub.ballByBallUpdate.Count;
+            return dot;
+        }
+    }
+
     [Fact]
     public void A_wicket_ends_a_level_chase_off_a_wide_too()
     {

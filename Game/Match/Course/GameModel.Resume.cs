@@ -156,6 +156,7 @@ public partial class GameModel
     {
         (AutoSave.currentBall, AutoSave.runsScoredInOver, AutoSave.WicketsInOver) = (currentBall, runsScoredInOver, WicketsInOver);
         MatchRewards.Keep();
+        AutoSave.ballUpdate = string.Join('$', Sides.BattingClub.ballByBallUpdate);
         AutoSave.currentPartnership = currentPartnership;
         AutoSave.isManualField = Ground.manualFieldPosition is null ? 0 : 1;
         CONTROLLER.strikerPartnershipRuns = Sides.Striker.currPatnerShipRuns;

@@ -95,7 +95,6 @@ public abstract partial class MatchPlay
             bowler.WicketsInBallCount = 0;
         }
         ScoreBoardScript.UpdateCurrentBallInfo();
-        AutoSave.ballUpdate = string.Join('$', club.ballByBallUpdate);
         // A wide does not use up a free hit.
         CONTROLLER.isFreeHitBall = ball.IsOverStepped || (CONTROLLER.isFreeHitBall && !ball.IsLegal);
         if (ball.IsOverStepped)

@@ -106,7 +106,6 @@ public sealed partial class LadderMatch : GameModel
     {
         (superMatchStart, action) = (true, MatchAction.None);
         TakeGuard();
-        AutoSave.ballUpdate = "";
         SetShadowDistance(160);
         LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
         LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
