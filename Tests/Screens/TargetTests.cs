@@ -12,12 +12,14 @@ public sealed class TargetTests
         CONTROLLER.meFirstBatting = 1 - batsFirst;
         var match = GroundController.instance!.GameModelScript;
         match.SetTeamIndex();
-        Sides.BattingClub.currentMatchScores = 17;
+        // A super over that was left is read by a match of two overs.
+        (Sides.BattingClub.currentMatchScores, Sides.BattingClub.actualOvers) = (17, 1);
         match.ScoreBoardScript.ShowBall();
 
         match.MatchRecordScript.showTargetScreen();
         host.RunSteps(1);
         Assert.Equal((0, 18), (CONTROLLER.currentInnings, CONTROLLER.TargetToChase));
+        Assert.Contains("FROM 6 BALLS AT 18.00 RUNS PER OVER", Notice.Texts(match.MatchRecordScript.Tree));
 
         match.MatchRecordScript.onContinue();
         Assert.False(match.MatchRecordScript.Owner.On);

@@ -104,7 +104,7 @@ public abstract class MatchRecordBase : MatchPage
     private void UpdateTarget()
     {
         var target = CONTROLLER.TargetToChase = Sides.BattingClub.currentMatchScores + 1;
-        var balls = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex] * RunRate.BallsOfAnOver;
+        var balls = Sides.BattingClub.actualOvers * RunRate.BallsOfAnOver;
         team.Value = CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex].teamName.ToUpperInvariant();
         Target.Value = $"NEED {target} RUN{(target == 1 ? "" : "S")} TO WIN";
         Status.Value = FormattableString.Invariant($"FROM {balls} BALLS AT {(float)target / balls * RunRate.BallsOfAnOver:0.00} RUNS PER OVER");
