@@ -51,4 +51,13 @@ public sealed class HomeClubTests : IDisposable
         Assert.Equal(((club, 2), left, goesOn), (Clubs, CONTROLLER.Gold, EncryptedPrefs.HasKey("Exhi_Tarvo")));
         Assert.True(club == 3 || AnalyticsController.Instance.Events.Last() == "HomeClubChosen_CrimsallRooks");
     }
+
+    /// <summary>It may come from the service after the menu is there.</summary>
+    [Fact]
+    public void The_page_tells_what_is_taken()
+    {
+        CONTROLLER.ChangeHomeClubGoldAmount = 40;
+        menu.Press("MenClub", "Club5");
+        Assert.Contains("40", Notice.Texts(GameController.instance!.changeHomeTeam.panel));
+    }
 }

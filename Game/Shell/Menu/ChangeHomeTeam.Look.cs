@@ -16,7 +16,7 @@ public sealed partial class ChangeHomeTeam
     ];
 
     private readonly Text heading = new("", TextStyle.Label, Tone.Optic), clubName = new("", TextStyle.Title),
-        teamDescription = new("", TextStyle.Body, Tone.Text) { Lines = 2 };
+        goldCountText = new("", TextStyle.Number, Tone.Gold), teamDescription = new("", TextStyle.Body, Tone.Text) { Lines = 2 };
     private readonly Crest crest = new(0, 78);
     private readonly CaptainRow captains;
     private readonly Column chargeObject;
@@ -29,7 +29,7 @@ public sealed partial class ChangeHomeTeam
         backObj = Page.Sign(Icon.Back, GoBack, 50).Named("Back");
         chargeObject = new Column(
             4, new Text("Changing costs", TextStyle.Label, Tone.Text2, Side.End),
-            new Row(8, Money.GoldBar(22), new Text(PlainNumber.Write(Price), TextStyle.Number, Tone.Gold)).Packed(along: Side.End));
+            new Row(8, Money.GoldBar(22), goldCountText).Packed(along: Side.End));
     }
 
     protected override Widget Layout() => new Layers(
@@ -52,6 +52,7 @@ public sealed partial class ChangeHomeTeam
         nextBtn.Usable = Chosen >= 0;
         nextBtn.Value = isFree || Chosen != League.Hid ? "This is home" : IsWomen ? "Stay here" : "Next";
         chargeObject.On = !isFree && Chosen != League.Hid;
+        goldCountText.Value = PlainNumber.Write(Price);
         crest.On = Chosen >= 0;
         crest.Club = Math.Max(0, Chosen);
         clubName.Value = CONTROLLER.TeamList.ElementAtOrDefault(Chosen)?.teamName ?? "Choose your club";
