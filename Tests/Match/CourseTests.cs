@@ -87,6 +87,19 @@ public sealed class CourseTests
     }
 
     [Fact]
+    public void Nobody_bats_in_a_super_over_as_he_was_out_before()
+    {
+        MatchTrial match = null!;
+        match = new MatchTrial(seed: 1, next: () => match.Balls is 0 or 12 ? PlayedBall.Out(WicketType.Bowled) : dot);
+        using (match)
+        {
+            match.PlayUntil(() => CONTROLLER.isSuperOverStarted);
+
+            Assert.Equal([("NOT OUT", ""), ("NOT OUT", "")], new[] { Sides.Striker, Sides.NonStriker }.Select(player => (player.Status, player.Status1)));
+        }
+    }
+
+    [Fact]
     public void A_wicket_ends_a_level_chase_off_a_wide_too()
     {
         // Twelve dots, then all out: the last man is stumped off the wide that brings the scores level.

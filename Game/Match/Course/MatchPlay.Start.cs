@@ -57,7 +57,7 @@ public abstract partial class MatchPlay
         foreach (var player in CONTROLLER.PlayingTeamList.SelectMany(side => side.PlayerList))
         {
             var (batting, bowling) = (player.BatsmanList, player.BowlerList);
-            batting.Status = "";
+            batting.Status = batting.Status1 = "";
             batting.RunsScored = batting.BallsPlayed = batting.Fours = batting.Sixes = batting.FOW = batting.centuryIndex = 0;
             bowling.RunsGiven = bowling.BallsBowled = bowling.Maiden = bowling.Wicket = 0;
             bowling.maxBallInMatch = bowling.WicketsInBallCount = 0;
