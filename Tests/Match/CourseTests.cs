@@ -36,6 +36,7 @@ public sealed class CourseTests
         Assert.True(match.PlayUntil());
 
         Assert.Equal(goesOn ? 24 + 12 : 24, match.Balls);
+        Assert.All(CONTROLLER.PlayingTeamList, side => Assert.Equal("yes", side.inningsPlayed));
     }
 
     /// <summary>Whoever batted last bats first, however often the match is left before the first ball.</summary>

@@ -42,6 +42,7 @@ public sealed class ResumeTests : IDisposable
             using var rest = Play(played, resumes: true);
             Assert.True(rest.PlayUntil(), $"left after ball {played}: {string.Join('\n', rest.Faults)}");
             Assert.Equal($"left after {left} and {left % 9} steps\n{card}", $"left after {left} and {left % 9} steps\n{MatchCard.Write()}");
+            Assert.All(CONTROLLER.PlayingTeamList, side => Assert.Equal("yes", side.inningsPlayed));
         }
 
         MatchTrial Play(int start, bool resumes = false) => new(seed: 5, overs: dice % 2, () => balls[start++], folder, resumes) { HasFixedBowlers = true };

@@ -113,6 +113,7 @@ public abstract partial class MatchPlay
             // Whoever was next does not come in any more.
             next.Status = "";
         }
+        Sides.Bowling.inningsPlayed = "yes";
         if (IsTargetReached)
         {
             CONTROLLER.sndController?.SkipCommentary();

@@ -115,7 +115,6 @@ public abstract partial class MatchPlay
         ScoreBoardScript.HideMe();
         PreviewScreenScript.HideMe();
         BowlingTurns.InningsCompleted();
-        Sides.Bowling.inningsPlayed = "yes";
         if (CONTROLLER.currentInnings == 0)
         {
             OpenBreak();

@@ -53,7 +53,6 @@ public sealed class BucketMatch : ContestMatch
         CanPauseGame = false;
         action = MatchAction.None;
         HideAll();
-        Sides.Bowling.inningsPlayed = "yes";
         BucketChallenge.End();
         CrispGameOverScript.ShowMe();
     }
