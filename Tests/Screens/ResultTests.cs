@@ -66,6 +66,7 @@ public sealed class ResultTests : IDisposable
         Assert.Equal(wonBy, Match.GameOverScreenScript.gameWonBy);
         Assert.Contains("VIA SUPER OVER!", Texts(Match.GameOverScreenScript.Tree));
         Assert.Equal((60, 10, 2), (Sides.UserClub.currentMatchScores, CONTROLLER.totalWickets, CONTROLLER.Overs[0]));
+        Assert.Equal(DisplayName.Of(CONTROLLER.PlayingTeamList[0].PlayerList[0].PlayerName).Short, CONTROLLER.PlayingTeamList[0].PlayerList[0].ScoreboardName);
         Match.GameOverScreenScript.ShowMatchSummary();
         var summary = Texts(Match.MatchSummaryScript.Tree).ToArray();
         Assert.All([$"{CONTROLLER.TeamList[wonBy].teamName} WON VIA SUPER OVER", $"Super over 0-{mine}", $"Super over 0-{others}"], told => Assert.Contains(told, summary));

@@ -10,7 +10,9 @@ public partial class GameModel
             return MatchResult.Of();
         }
         string[] scores = [.. CONTROLLER.TeamList.Select(static club => $"{club.currentMatchWickets}-{club.currentMatchScores}")];
-        return MatchResult.Of(SuperOverDecision.Take()) with { SuperOver = scores };
+        var winner = SuperOverDecision.Take();
+        FormatNames();
+        return MatchResult.Of(winner) with { SuperOver = scores };
     }
 
     protected override void OnMatchEnded()
