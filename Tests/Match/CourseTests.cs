@@ -100,6 +100,20 @@ public sealed class CourseTests
         }
     }
 
+    /// <summary>The innings ends a moment after them, while they are still spoken of.</summary>
+    [Fact]
+    public void Nobody_is_cut_short_who_tells_of_the_winning_runs()
+    {
+        using var recorder = new Recorder();
+        using var match = new MatchTrial(seed: 3, next: () => PlayedBall.Hit(2 * CONTROLLER.currentInnings));
+        match.PlayUntil(() => CONTROLLER.currentInnings == 1);
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
+
+        match.PlayUntil();
+
+        Assert.StartsWith("Winning", string.Concat(CONTROLLER.sndController!.commentaryClips), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void A_wicket_ends_a_level_chase_off_a_wide_too()
     {

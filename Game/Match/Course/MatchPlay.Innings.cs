@@ -114,7 +114,8 @@ public abstract partial class MatchPlay
             next.Status = "";
         }
         Sides.Bowling.inningsPlayed = "yes";
-        if (IsTargetReached)
+        // Asked again, it lets the remark on the winning runs end.
+        if (IsTargetReached && !inningsCompleted)
         {
             CONTROLLER.sndController?.SkipCommentary();
         }
