@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the match tells the commentators. They speak in matches against the computer only.</summary>
+/// <summary>What the match tells the commentators.</summary>
 public sealed partial class SoundController
 {
     /// <summary>Dots of the over, for the choice of a remark.</summary>

@@ -107,7 +107,7 @@ public abstract partial class GroundPlay
         Throwing.directhitBallNumber = null;
         BallInPlay.pitchFactor = PitchBounce.OfPitch(CONTROLLER.pitchType);
         bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";
-        GroundCues.Sound?.ForgetInnings();
+        GroundCues.Sound?.ForgetOver();
     }
 
     public void NewOver()

@@ -13,13 +13,8 @@ public sealed partial class SoundController
     /// <summary>"Normal" or "Good": how the ball was stopped.</summary>
     public string FieldingType = "";
 
-    public void ForgetInnings()
-    {
-        GenField = DiveField = goodField = fieldThrow = fieldThrowNoRun = isDiveRunCompleted = false;
-        ForgetOver();
-    }
-
-    public void ForgetOver() => isSingleRunCompleted = false;
+    public void ForgetOver() =>
+        isSingleRunCompleted = GenField = DiveField = goodField = fieldThrow = fieldThrowNoRun = isDiveRunCompleted = false;
 
     public void ForgetBall() => nightModePlayed = false;
 }

@@ -24,6 +24,18 @@ public sealed class HearingTests
         Assert.Contains(heard, sound => sound is "Applause_01" or "Celebratory_01");
     }
 
+    [Fact]
+    public void A_fine_stop_is_praised_again_in_the_next_over()
+    {
+        using var match = new HeadlessMatch();
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.Commentator!.Pick(CueEvent.GoodStop);
+        Assert.True(sound.goodField);
+
+        match.Ground.NewOver();
+        Assert.False(sound.goodField);
+    }
+
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
