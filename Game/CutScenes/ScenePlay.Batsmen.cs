@@ -56,7 +56,7 @@ public abstract partial class ScenePlay
     /// <summary>The last picture stays behind the page on which the next batsman is chosen.</summary>
     public void StopWalkingOff()
     {
-        (action, Running, afterStaging) = (SceneAction.HandedBack, null, null);
+        (action, Running, afterStaging, afterDressing) = (SceneAction.HandedBack, null, null, null);
         BatsmanWicketExit?.Get<Motion>()?.Fade("Idle5", .25f);
     }
 

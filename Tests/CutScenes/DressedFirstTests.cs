@@ -25,6 +25,22 @@ public sealed class DressedFirstTests : IDisposable
         Assert.Equal(1, ends);
     }
 
+    /// <summary>It would begin behind the page on which the next batsman is chosen.</summary>
+    [Fact]
+    public void A_scene_that_is_left_before_it_begins_stays_away()
+    {
+        isDressed = false;
+        match.Step();
+        (Sides.BattingClub.actualOvers, Sides.BattingClub.currentMatchWickets, CONTROLLER.totalWickets, CONTROLLER.BatTeamIndex) = (5, 1, 10, 0);
+        match.Ground.GameModelScript.ShowBatsmamInfoView();
+        match.Step();
+        match.Ground.GameModelScript.IntroScript.batsmanExitStopped();
+        isDressed = true;
+        match.Wait(2);
+        Assert.True(match.Ground.GameModelScript.BatsmanSelectionScript.Owner.On);
+        Assert.DoesNotContain(Stagings.Joys.SelectMany(static scene => scene.Cast), static actor => Scene.Current.Find(actor.Who)!.Get<Motion>()!.State == actor.Clip);
+    }
+
     private static bool IsTogether() => Stagings.Huddle.Cast.All(static actor => Scene.Current.Find(actor.Who)!.Get<Motion>()!.State == actor.Clip);
 
     private sealed class SlowGround : GroundScene
