@@ -7,13 +7,22 @@ public sealed class IdleLimit
     public const string Advice = "S or a click sets the speed, another one swing or spin";
 
     private const int Most = 2;
+    private const float SecondsToRead = 6;
 
     private int count;
+    private float addedAt = float.NegativeInfinity;
 
     public bool IsBroken => count > Most;
 
     /// <summary>What he is told in the last seconds of his time; empty while he can afford to let it pass.</summary>
     public string Warning => count < Most ? "" : "Bowl now, or you lose the match";
 
-    public void Add() => count++;
+    /// <summary>What he reads when his bowler has set off without him.</summary>
+    public string Notice => Clock.Real > addedAt + SecondsToRead ? "" : "Your time was over: the game bowled for you";
+
+    public void Add()
+    {
+        addedAt = Clock.Real;
+        count++;
+    }
 }

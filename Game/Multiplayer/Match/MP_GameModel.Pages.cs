@@ -61,7 +61,9 @@ public sealed partial class MP_GameModel
         var isAwaited = Ending is null && presence.IsAwaited;
         awaited.Owner.On = isAwaited && !strip.Owner.On;
         strip.Waiting = isAwaited || (Ending is null && Sides.UserBats && agreement.IsWaiting) ? "Waiting for opponent" : "";
-        strip.Warning = MustBowl && ownIdleBalls.Warning.Length > 0 ? (ownIdleBalls.Warning, IdleLimit.Advice) : (ownExtras.Warning, ownExtras.Advice);
+        strip.Warning = MustBowl && ownIdleBalls.Warning.Length > 0 ? (ownIdleBalls.Warning, IdleLimit.Advice)
+            : ownExtras.Warning.Length > 0 ? (ownExtras.Warning, ownExtras.Advice)
+            : (ownIdleBalls.Notice, IdleLimit.Advice);
     }
 
     /// <summary>The other player's decision may still change what is known of the end.</summary>
