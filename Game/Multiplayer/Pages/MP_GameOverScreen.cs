@@ -47,6 +47,7 @@ public sealed class MP_GameOverScreen : GameOverScreenBase
         (effort.Value, verdict.Value) = wonBy < 0 ? ("", "No result") : (effort.Value, verdict.Value);
         HideOtherUI();
         MatchCounts.CountDuel(wonBy, isEarly: true);
+        CONTROLLER.sndController?.LetCrowdLeave();
         GiveTimeToLook();
         DisplayGameOverScreen();
     }
