@@ -265,6 +265,41 @@ public sealed class EarlyEndTests
         Assert.Equal(canPlayAgain, Notice.Texts(page.Tree).Contains(Awaited));
     }
 
+    /// <summary>Whatever ran would have gone on to a card or the next ball.</summary>
+    [Theory]
+    [InlineData("openers", 20)]
+    [InlineData("dismissed", 5)]
+    [InlineData("newcomer", 5)]
+    [InlineData("fifty", 8)]
+    [InlineData("loading", 5)]
+    public void Nothing_covers_the_result_of_a_match_that_was_broken_off(string scene, int seconds)
+    {
+        using var host = Begin(steps: scene == "loading" ? 1 : 30);
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        if (scene != "loading")
+        {
+            match.SetTeamIndex();
+            (Sides.BattingClub.actualOvers, Sides.BattingClub.currentMatchWickets, match.NewBatsmanIndex) = (5, 1, 2);
+        }
+        switch (scene)
+        {
+            case "openers": match.setBatsmanIntro(); break;
+            case "dismissed": match.ShowBatsmamInfoView(); break;
+            case "newcomer": match.InitBatsmanRecord(); break;
+            case "fifty":
+                (Sides.Striker.RunsScored, CONTROLLER.currentBallUpdateToDateBase) = (49, false);
+                match.TakeResult(new ScoredBall(true, true, 1, 0, 0, false, WicketType.None, 0, 0, 0, false));
+                break;
+        }
+        host.RunSteps(scene == "loading" ? 0 : 40);
+        match.Leave();
+        for (var second = 0; second < seconds; second++)
+        {
+            host.RunSteps(60);
+            Assert.Equal(match.GameOverScreenScript.Owner, Assert.Single(match.GameUIGO.Children, static page => page.On));
+        }
+    }
+
     [Fact]
     public void Nobody_is_asked_whether_to_leave_a_match_that_is_over()
     {
@@ -282,8 +317,8 @@ public sealed class EarlyEndTests
         match.TakeResult(new ScoredBall(false, false, 0, 1, 0, false, WicketType.None, 0, 0, 0, false));
     }
 
-    private static Host Begin() =>
-        Begin(new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, static () => 0), isHost: true));
+    private static Host Begin(int steps = 30) =>
+        Begin(new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, static () => 0), isHost: true), steps);
 
     /// <param name="guest">Whoever has joined the room: what he tells arrives.</param>
     private static Host Begin(out MultiplayerManager guest)
@@ -294,12 +329,12 @@ public sealed class EarlyEndTests
             new QueueLink(lot: 1, () => line.TryDequeue(out var packet) ? packet : null, static _ => { }, static () => 0), isHost: true));
     }
 
-    private static Host Begin(MultiplayerManager room)
+    private static Host Begin(MultiplayerManager room, int steps = 30)
     {
         QuickMatch.Enter();
         CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
         var host = new Host("", seed: 1, window: false, ("Ground", () => new MP_GroundScene(room)));
-        host.RunSteps(30);
+        host.RunSteps(steps);
         return host;
     }
 }

@@ -79,6 +79,15 @@ public sealed partial class MP_GameModel
         }
     }
 
+    /// <summary>The other machine may not know yet that nobody has to hurry any more.</summary>
+    private void HearSeconds(RoomText text)
+    {
+        if (Ending is null)
+        {
+            Limit.Hear(text);
+        }
+    }
+
     private void HearEnd(RoomText text)
     {
         if (!agreement.IsOfThisMatch(RoomProperty.question.Of(text)))

@@ -71,16 +71,33 @@ public sealed partial class MP_GameModel
     {
         if (!gameQuit)
         {
-            // Whatever was shown or asked is so no more, and nothing follows it.
-            CancelAll();
-            foreach (var page in GameUIGO.Children)
-            {
-                page.On = false;
-            }
+            StopAll();
             // The cards lead back to the result, and not on to a next ball.
             inningsCompleted = CONTROLLER.gameCompleted = true;
             var status = end.HostWon is not { } hostWon ? "none" : hostWon == room.IsHost ? "win" : "lost";
             ((MP_GameOverScreen)GameOverScreenScript).ShowResultScreenDueToDisconnect(status, end.Reason);
+        }
+    }
+
+    /// <summary>Whatever was shown or asked is so no more, and nothing follows it: a ball or scene that runs would go on to the next one.</summary>
+    private void StopAll()
+    {
+        CancelAll();
+        if (IsReady)
+        {
+            // Before, the match is only being made ready, which the loading page waits for.
+            HaltAll();
+            OwnGround.HaltAll();
+        }
+        foreach (var page in GameUIGO.Children)
+        {
+            page.On = false;
+            page.Get<Screen>()?.CancelAll();
+        }
+        foreach (var director in new[] { (Component)CutScenesScript, (Component)IntroScript })
+        {
+            director.CancelAll();
+            director.Owner.On = false;
         }
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
     protected override void Begin()
     {
         agreement.Begin();
-        room.On(RoomProperty.SendTimeToOppRPC, Limit.Hear);
+        room.On(RoomProperty.SendTimeToOppRPC, HearSeconds);
         room.On(RoomProperty.endReason, HearEnd);
         room.On(RoomProperty.leftScene, HearLeft);
         base.Begin();
@@ -70,6 +70,15 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         },
         Take = static _ => { },
     });
+
+    /// <summary>The other player may have left while the ground was loaded.</summary>
+    protected override void Introduce()
+    {
+        if (!IsBrokenOff)
+        {
+            base.Introduce();
+        }
+    }
 
     /// <summary>The ground is shown until both elevens have been.</summary>
     public override void playReverseMatchInfo()
