@@ -271,6 +271,7 @@ public sealed class EarlyEndTests
     [InlineData("dismissed", 5)]
     [InlineData("newcomer", 5)]
     [InlineData("fifty", 8)]
+    [InlineData("hat-trick", 8)]
     [InlineData("loading", 5)]
     public void Nothing_covers_the_result_of_a_match_that_was_broken_off(string scene, int seconds)
     {
@@ -289,6 +290,14 @@ public sealed class EarlyEndTests
             case "fifty":
                 (Sides.Striker.RunsScored, CONTROLLER.currentBallUpdateToDateBase) = (49, false);
                 match.TakeResult(new ScoredBall(true, true, 1, 0, 0, false, WicketType.None, 0, 0, 0, false));
+                break;
+            case "hat-trick":
+                CONTROLLER.IsRealTimeMultiplayer = true;
+                for (var ball = 0; ball < 3; ball++)
+                {
+                    CONTROLLER.currentBallUpdateToDateBase = false;
+                    match.TakeResult(new ScoredBall(true, true, 0, 0, ball, true, WicketType.Bowled, 10, 0, ball, false));
+                }
                 break;
         }
         host.RunSteps(scene == "loading" ? 0 : 40);

@@ -19,10 +19,13 @@ public sealed class AnimationScreen : MatchPage
         }
     }
 
-    /// <summary>The banner is over, whichever word it ended with.</summary>
+    /// <summary>The banner is over, whichever word it ended with. A match between two machines may have ended meanwhile.</summary>
     public void StopAnimation()
     {
         AnimationManager.Completed -= StopAnimation;
-        GameModelScript.AnimationCompleted();
+        if (!(CONTROLLER.IsRealTimeMultiplayer && CONTROLLER.gameCompleted))
+        {
+            GameModelScript.AnimationCompleted();
+        }
     }
 }
