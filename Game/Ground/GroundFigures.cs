@@ -59,7 +59,7 @@ internal static class GroundFigures
     {
         var (umpire, motion) = Figure(name, parent, CricketClips.Umpires);
         umpire.Add(new UmpireScript(motion));
-        umpire.Add(new UmpireBucket(motion));
+        umpire.Add(new UmpireBucket(motion, umpire.Get<FigureView>()!));
         (umpire.Position, umpire.Angles) = (place, new Vector3(0, yaw, 0));
     }
 

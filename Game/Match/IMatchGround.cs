@@ -153,7 +153,7 @@ public interface IMatchGround
 
     void resetUmpireAction();
 
-    /// <summary>Both umpires wear a bucket before a free hit.</summary>
+    /// <summary>Both umpires wear a yellow hat for a free hit.</summary>
     void makeUmpireBucketVisible(bool shown);
 
     /// <summary>The picture leaves the last ball and shows the pitch again.</summary>

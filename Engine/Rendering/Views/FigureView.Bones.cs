@@ -8,6 +8,9 @@ public sealed partial class FigureView
     /// <summary>How far each limb of <see cref="FigureModel.Lifts"/> is raised: 1 is straight up.</summary>
     private readonly float[] raised = new float[2];
 
+    /// <summary>How much larger than the body its head is drawn: that of a small person is hardly smaller. The shader knows it too.</summary>
+    public float HeadScale => 1.04f * MathF.Pow(Owner.LocalScale.X, -.6f);
+
     /// <summary>How the body is bent after the last step; it needs a model that has stood for a step.</summary>
     public Posture Posture
     {

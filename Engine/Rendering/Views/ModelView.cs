@@ -24,6 +24,9 @@ public sealed class ModelView(Model model, Material material) : Visual
     /// <summary>Takes its place where the camera sees the ground from near.</summary>
     public Shader? NearShader { get; init; }
 
+    /// <summary>Whoever wears it: without him it does not show.</summary>
+    public FigureView? Wearer { get; init; }
+
     /// <summary>True for small things that stand or move on the ground.</summary>
     public bool ThrowsShadow { get; init; }
 
@@ -56,6 +59,10 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     internal override bool Prepare(Painter painter)
     {
+        if (Wearer is { Enabled: false } or { Model: null })
+        {
+            return false;
+        }
         placing = movement.At(painter.Between);
         if (Smallest > 0)
         {

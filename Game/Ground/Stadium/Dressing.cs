@@ -99,7 +99,7 @@ public sealed class Dressing(GroundPlay play)
         }
     }
 
-    /// <summary>Both umpires wear a bucket on their heads before a free hit, and it wobbles.</summary>
+    /// <summary>Both umpires wear a yellow hat from the signal of a no-ball until the free hit is bowled.</summary>
     public void makeUmpireBucketVisible(bool shown)
     {
         foreach (var umpire in play.Formations.Umpires)
@@ -132,10 +132,6 @@ public sealed class Dressing(GroundPlay play)
             var fall = stumps.Get<Motion>()!;
             fall.Mirrored = false;
             fall.Play(WicketClips.Upright);
-        }
-        if (!play.lineFreeHit)
-        {
-            makeUmpireBucketVisible(false);
         }
     }
 }

@@ -1,34 +1,97 @@
+using People.Anatomy;
+
 namespace Game;
 
-/// <summary>The sign of a free hit: a bucket on an umpire's head, and it wobbles.</summary>
+/// <summary>The sign of a free hit: a soft yellow bucket hat, so large that an umpire wears it over his own.</summary>
 public sealed class UmpireBucket : Component
 {
-    private const float Tilt = 9;
+    /// <summary>Where his head begins, beside its joint; from there the middle of his own hat; and the top of this one above the joint.</summary>
+    private static readonly Vector3 neck = new(0, -.047f, -.008f), seat = new(0, .173f, .008f), top = new(0, .25f, 0);
 
-    private readonly SceneObject bucket;
+    /// <summary>Its top comes late after each of his movements: the share of its way in a step, and from how many metres on it was a cut.</summary>
+    private const float Pace = .12f, Cut = 1.5f;
 
-    public UmpireBucket(Motion umpire)
+    /// <summary>The most degrees that it leans, and the metres by which its top has to be late for half of them.</summary>
+    private const float MostTilt = 2.5f, HalfLate = .15f;
+
+    /// <summary>How much longer than broad a head is, and what that makes in metres where the brim begins, which is equally wide all round.</summary>
+    private const float Length = 1.22f, Longer = .0235f;
+
+    private const int Sides = 40;
+
+    private static readonly Vector3 yellow = new(.78f, .83f, .12f), dark = new(.16f, .18f, .22f);
+
+    /// <summary>Half its breadth and its height, from the middle of the top to the edge of the brim, and back below to the forehead.</summary>
+    private static readonly Vector2[]
+        crown = [new(.001f, .110f), new(.040f, .114f), new(.066f, .114f), new(.080f, .109f), new(.088f, .098f), new(.094f, .076f), new(.100f, .050f)],
+        band = [new(.102f, .051f), new(.105f, .038f), new(.108f, .024f)],
+        brim = [new(.107f, .025f), new(.122f, .017f), new(.137f, .009f), new(.149f, 0), new(.157f, -.008f), new(.162f, -.016f)],
+        binding = [new(.162f, -.016f), new(.165f, -.022f)],
+        lining = [new(.165f, -.022f), new(.146f, -.037f), new(.070f, -.039f)];
+
+    private readonly FigureView umpire;
+    private readonly SceneObject chest, head, hat;
+    private Vector3 late;
+
+    public UmpireBucket(Motion motion, FigureView umpire)
     {
-        bucket = new SceneObject("Umpire Bucket Animated", umpire.Bone("Head")) { On = false, LocalPosition = new Vector3(0, .2f, 0) };
-        bucket.Add(new ModelView(new Model(Build), new Material { TakesShadows = true }) { ThrowsShadow = true });
+        (this.umpire, chest, head) = (umpire, motion.Bone(nameof(Bone.Chest)), motion.Bone(nameof(Bone.Head)));
+        hat = new SceneObject("Umpire Bucket Animated", head) { On = false };
+        hat.Add(new ModelView(new Model(Build), new Material { TakesShadows = true }) { ThrowsShadow = true, Wearer = umpire });
     }
 
-    public void Show(bool shown) => bucket.On = shown;
-
-    protected override void Step()
+    public void Show(bool shown)
     {
-        if (bucket.On)
+        hat.On = shown;
+        Sit();
+    }
+
+    protected override void LateStep()
+    {
+        if (hat.On)
         {
-            bucket.LocalAngles = new Vector3(MathF.Sin(Clock.Now * 7), 0, MathF.Sin(Clock.Now * 5.3f + 1)) * Tilt;
+            Sit();
         }
+    }
+
+    /// <summary>It sits loosely on his head, wherever that is drawn: also a breeze moves it.</summary>
+    private void Sit()
+    {
+        var now = head.ToWorld(top);
+        late = Vector3.Distance(late, now) > Cut ? now : Vector3.Lerp(late, now, Pace);
+        var breeze = new Vector3(MathF.Sin(Clock.Now * 1.9f), 0, MathF.Sin(Clock.Now * 3.1f)) * .05f;
+        var way = head.ToLocal(late) - top + breeze;
+        way *= MostTilt / (way.Length() + HalfLate);
+        hat.LocalAngles = new Vector3(way.Z, 0, -way.X);
+        hat.LocalScale = new Vector3(umpire.HeadScale);
+        hat.Position = head.ToWorld(neck + seat * umpire.HeadScale) + chest.ToWorld(umpire.Model?.Shifts?.Ways[(int)Bone.Head] ?? default) - chest.Position;
     }
 
     private static MeshBuilder Build()
     {
-        var mesh = new MeshBuilder { Colour = new Vector3(.90f, .94f, .12f) };
-        mesh.Bar(default, new Vector3(0, .24f, 0), .17f, .12f, 14);
-        mesh.Colour = new Vector3(.16f, .18f, .22f);
-        mesh.Bar(new Vector3(0, .01f, 0), new Vector3(0, .035f, 0), .178f, .175f, 14);
+        var mesh = new MeshBuilder();
+        Sew(yellow, crown);
+        Sew(dark, band);
+        Sew(yellow, brim);
+        Sew(dark, binding);
+        mesh.Sunlight = static _ => .25f;
+        Sew(yellow, lining, isUnderside: true);
         return mesh;
+
+        void Sew(Vector3 colour, Vector2[] rings, bool isUnderside = false)
+        {
+            mesh.Colour = colour;
+            mesh.Grid(Sides, rings.Length - 1, (side, ring) => (Point(rings[ring], side * MathF.Tau / Sides - MathF.PI), default), isUnderside);
+        }
+    }
+
+    /// <summary>Soft cloth hangs unevenly: lowest over the ears, and higher over the eyes than behind.</summary>
+    private static Vector3 Point(Vector2 ring, float angle)
+    {
+        var (side, ahead) = MathF.SinCos(angle);
+        // From where the brim begins to its edge and below.
+        var soft = ring.Y < -.02f ? 1 : MathF.Pow(Math.Max(ring.X - .107f, 0) / .058f, 3);
+        var dip = soft * (.016f * side * side - .004f * ahead + .002f * MathF.Sin(3 * angle + 1));
+        return new Vector3(ring.X * side, ring.Y - dip, Math.Min(ring.X * Length, ring.X + Longer) * ahead);
     }
 }

@@ -65,6 +65,7 @@ public sealed partial class Umpiring
             }
             if (ball is { IsNoBall: true, BringsFreeHit: true })
             {
+                play.Dressing.makeUmpireBucketVisible(true);
                 play.After(GroundCues.FreeHitDelay, play.GroundCues.CueFreeHit);
                 play.After(BannerPose.Length + Clock.Step, TellFreeHit);
             }

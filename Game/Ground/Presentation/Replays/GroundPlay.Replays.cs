@@ -11,6 +11,9 @@ public abstract partial class GroundPlay : IReplayedPlay
 
     private bool isReplayOver;
 
+    /// <summary>The ball on the tape is a free hit, also when it has been scored.</summary>
+    private bool wasFreeHit;
+
     public BallTape Tape => field ??= new(
     [
         ballTransform, ballSeen, batsmanTransform, runnerTransform, wicketKeeperTransform, mainUmpireTransform, sideUmpireTransform,
@@ -136,6 +139,7 @@ public abstract partial class GroundPlay : IReplayedPlay
     {
         EndRecording();
         Tape.Clear();
+        wasFreeHit = lineFreeHit;
         Dressing.wicketBrokenAt = -1;
         stopTransition = false;
     }

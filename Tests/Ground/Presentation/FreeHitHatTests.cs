@@ -1,0 +1,39 @@
+namespace Tests;
+
+public sealed class FreeHitHatTests
+{
+    [Fact]
+    public void Both_umpires_wear_a_hat_from_the_signal_of_a_no_ball_until_the_free_hit_is_bowled()
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
+        var ground = match.Ground;
+        match.Bowl(noBall: true);
+        Assert.False(IsWorn());
+        match.PlayUntil(() => ground.Umpiring.isUmpireInAction, withinSeconds: 60);
+        Assert.True(IsWorn());
+
+        match.PlayUntil(() => ground.replayModeValue);
+        Assert.False(IsWorn());
+        match.PlayUntil(() => ground.report is not null, withinSeconds: 60);
+
+        match.Bowl();
+        Assert.True(IsWorn());
+        match.Hit(BallFlight.Arc(0, 28, 60, 12, contactHeight: .5f));
+        match.PlayUntil(() => ground.report is not null);
+        ground.resetReplayValues();
+        ground.ShowReplay();
+        match.PlayUntil(() => ground.replayModeValue);
+        Assert.True(IsWorn());
+
+        match.Bowl();
+        Assert.False(IsWorn());
+
+        bool IsWorn()
+        {
+            var hats = ground.Formations.Umpires.Select(static umpire => Hat(umpire).On).Distinct();
+            return Assert.Single(hats);
+        }
+    }
+
+    private static SceneObject Hat(SceneObject umpire) => umpire.Get<Motion>()!.Bone("Head").Children.Single(static each => each.Name == "Umpire Bucket Animated");
+}
