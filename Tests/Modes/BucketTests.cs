@@ -41,6 +41,20 @@ public sealed class BucketTests
         Assert.Equal(isTold, heard.Any(static sound => sound.Contains("Wicket", StringComparison.Ordinal)));
     }
 
+    [Theory]
+    [InlineData(CONTROLLER.GameMode.QuickPlay, true)]
+    [InlineData(CONTROLLER.GameMode.CrispBucketChallenge, false)]
+    public void Openers_are_greeted_where_they_walk_in(CONTROLLER.GameMode mode, bool isTold)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.gameMode = mode);
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        match.Ground.GameModelScript.TakeOpeners(0, 1);
+
+        Assert.Equal(isTold, sound.commentaryClips.Any(static clip => clip.Contains("intro_opening_", StringComparison.Ordinal)));
+    }
+
     /// <summary>Nobody fetches a ball, whatever becomes of it: he leaves some, and plays at the others in time or not.</summary>
     [Theory]
     [InlineData(1)]

@@ -47,7 +47,10 @@ public abstract partial class MatchPlay
         Sides.Batting.PlayerList = BattingOrder.Open(Sides.Batting.PlayerList, striker, partner);
         (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (0, 1);
         setBatsmanIntro();
-        new Cue(CueEvent.Openers, .1f).Say();
+        if (Rules.HasOpening)
+        {
+            new Cue(CueEvent.Openers, .1f).Say();
+        }
     }
 
     /// <summary>The openers walk in.</summary>
