@@ -41,6 +41,25 @@ public sealed class RunningTests
         }
     }
 
+    /// <summary>As in a pause, or while nothing is heard of the other player.</summary>
+    [Fact]
+    public void Nobody_gains_pace_while_the_game_stands_still()
+    {
+        Assert.Equal(Run(halt: 0), Run(halt: 1));
+
+        static Vector3 Run(float halt)
+        {
+            using var match = Hit();
+            match.Ground.InitRun(true);
+            match.Wait(.2f);
+            Clock.Scale = 0;
+            match.Wait(halt);
+            Clock.Scale = 1;
+            match.Wait(1);
+            return match.Ground.runnerTransform.Position;
+        }
+    }
+
     [Theory]
     [InlineData(2.3f, 10.6f, 1, 0)]
     [InlineData(-3.2f, 12, -.5f, -1.5f)]
