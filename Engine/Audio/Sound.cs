@@ -50,7 +50,8 @@ public sealed class Sound
     internal static Sound? Read(byte[] file, Func<byte[]> again)
     {
         // The first page ends its header after 28 bytes; the stream's begins there with "\x01vorbis" and a version.
-        var last = file.AsSpan().LastIndexOf("OggS"u8);
+        // Of a file that was cut short, the last page whose header is whole tells the length.
+        var last = file.AsSpan(0, Math.Max(0, file.Length - 10)).LastIndexOf("OggS"u8);
         if (file.Length < 58 || last < 0 || !file.AsSpan(29, 6).SequenceEqual("vorbis"u8))
         {
             Log.Write("A sound file is damaged.");

@@ -100,6 +100,17 @@ public sealed class SoundTests
         Assert.Equal((0, 0), Hear(mixer, .1f));
     }
 
+    /// <summary>Wherever that was, also within the head of a page.</summary>
+    [Fact]
+    public void A_file_that_was_cut_short_ends_no_game()
+    {
+        var file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Content", $"{Tone}.ogg"));
+        for (var length = 0; length < file.Length; length++)
+        {
+            Assert.True(Sound.Read(file[..length], static () => []) is null or { Seconds: >= 0 });
+        }
+    }
+
     [Fact]
     public void Many_loud_voices_never_clip()
     {
