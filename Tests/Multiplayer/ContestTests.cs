@@ -144,6 +144,22 @@ public sealed class ContestTests : IDisposable
         Assert.Equal(Purse - Fee, CONTROLLER.Coins);
     }
 
+    [Fact]
+    public void Nobody_is_asked_whether_to_leave_a_contest_that_is_over()
+    {
+        GoToDoors();
+        menu.Press("Public room");
+        PlayUntil(static () => Multiplayer.ballsCalled > 2);
+        for (var time = 0; time < 10 && PopupHandler.instance!.currentPopUp is null; time++)
+        {
+            menu.Strike("Escape");
+        }
+        Assert.NotNull(PopupHandler.instance!.currentPopUp);
+        Multiplayer.reward = 0;
+        menu.Wait(60);
+        Assert.Null(PopupHandler.instance.currentPopUp);
+    }
+
     /// <summary>His own at once, those of the others as they come, and nobody two at a time.</summary>
     [Fact]
     public void Members_make_faces_at_each_other()

@@ -67,6 +67,21 @@ public sealed class RoomGroundTests
         Assert.Equal(isCounted, match.Ground.Umpiring.bouncerBall);
     }
 
+    /// <summary>Somebody runs out of time while his ball is dead: its score and the next ball are yet to come.</summary>
+    [Fact]
+    public void Nothing_covers_the_result_of_a_contest_that_ends_during_a_ball()
+    {
+        using var match = new HeadlessMatch(choose: static () =>
+            (CONTROLLER.gameMode, Multiplayer.oversData, Multiplayer.ballsCalled) = (CONTROLLER.GameMode.BattingMultiplayer, [new()], 1));
+        match.PlayUntil(() => match.Ground.ballStatus == "bowling", withinSeconds: 60);
+        match.Ground.EndWith(match.Ground.EndBall(1));
+        Multiplayer.reward = 0;
+        match.Wait(10);
+
+        Assert.False(MultiplayerGroundController.instance!.Owner.On);
+        Assert.Equal(0, Sides.BattingClub.currentMatchBalls);
+    }
+
     [Fact]
     public void The_mode_brings_its_own_match_and_ground()
     {

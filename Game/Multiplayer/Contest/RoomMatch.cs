@@ -132,6 +132,9 @@ public sealed class RoomMatch : ContestMatch
     {
         CancelAll();
         HaltAll();
+        GroundControllerScript.HaltAll();
+        // Whoever was asked whether he wants to leave has nothing to lose by it any more.
+        PopupHandler.instance?.currentPopUp?.Disable();
         HideAll();
         Clock.Scale = 1;
         (Ground.action, action) = (GroundAction.Parked, MatchAction.MatchOver);
