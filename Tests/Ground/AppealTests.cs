@@ -113,6 +113,19 @@ public sealed class AppealTests
         Assert.Equal(signal.Length > 0, signals.Any(state => state.StartsWith(signal.Length > 0 ? signal : "-", StringComparison.Ordinal)));
     }
 
+    /// <summary>The word of a hat-trick comes with the score, and gives way to the first face.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 1.5f)]
+    public void A_hat_trick_can_be_read_after_a_leg_before(int wicketsInARow, float seconds)
+    {
+        using var match = new HeadlessMatch();
+        Sides.CurrentBowler.WicketsInBallCount = wicketsInARow;
+        HitThePads(match, line: 0);
+
+        Assert.Equal(seconds, match.PlayUntil(() => match.Ground.Cutaways.IsOn), .05f);
+    }
+
     /// <summary>The pictures never call a ball in line that lands beside the strip.</summary>
     [Theory]
     [InlineData(.19f, "In line", true)]
