@@ -40,6 +40,23 @@ public sealed class UmpiringTests
     [MemberData(nameof(Signals))]
     public void Each_ball_has_its_signal(string? state, SignalledBall ball) => Assert.Equal(state, UmpireSignal.For(ball)?.State);
 
+    /// <summary>The batsman who is run out off the no-ball may be the last.</summary>
+    [Theory]
+    [InlineData(8, true, SpriteList.FreeHitSprite)]
+    [InlineData(9, true, null)]
+    [InlineData(9, false, SpriteList.FreeHitSprite)]
+    public void A_free_hit_is_announced_only_if_the_innings_goes_on(int wickets, bool isRunOut, string? word)
+    {
+        using var match = new HeadlessMatch();
+        var ground = match.Ground;
+        Sides.BattingClub.currentMatchWickets = wickets;
+        (ground.overStepBall, ground.Umpiring.isRunOut) = (true, isRunOut);
+        ground.Umpiring.playUmpireAnimation();
+        match.Wait(BannerPose.Length + .5f);
+
+        Assert.Equal(word, AnimationManager.Take());
+    }
+
     [Fact]
     public void Byes_off_a_bouncer_are_signalled_after_the_warning()
     {

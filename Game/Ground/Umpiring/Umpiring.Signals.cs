@@ -82,7 +82,7 @@ public sealed partial class Umpiring
         IsBoundary = play.ballOnboundaryLine,
         IsSix = play.BallInPlay.IsSix,
         IsNoBall = play.overStepBall,
-        BringsFreeHit = CONTROLLER.matchType == "oneday" && !play.checkForMatchComplete(play.currentBallNoOfRuns + 1, 0),
+        BringsFreeHit = CONTROLLER.matchType == "oneday" && !play.checkForMatchComplete(play.currentBallNoOfRuns + 1, isRunOut ? 1 : 0),
         IsWide = wideBall,
         Bouncers = bouncerBall ? CONTROLLER.bouncerNo : 0,
         IsRunOut = isRunOut,
