@@ -25,6 +25,33 @@ public sealed class PauseTests
         Assert.True(Clock.Now > stopped && !match.isGamePaused);
     }
 
+    /// <summary>The one that shows leaves, and the next one waits until play goes on.</summary>
+    [Fact]
+    public void No_achievement_lies_over_the_page_of_a_pause()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
+        host.RunSteps(100);
+        var match = GroundController.instance!.GameModelScript;
+        AchievementNews.AddPopUpAction(0, "First", "", "");
+        AchievementNews.AddPopUpAction(0, "Second", "", "");
+        host.RunSteps(30);
+        var toast = Scene.Current.Find("AchievementPopUp/AchievementToast")!;
+        Assert.True(IsSeen());
+
+        match.GamePaused(true);
+        host.RunSteps(1);
+        Assert.False(IsSeen());
+        host.RunSteps(300);
+        Assert.Equal(1, AchievementNews.Count);
+
+        match.PauseGameScreenScript.ResumeGame();
+        host.RunSteps(200);
+        Assert.True(IsSeen());
+
+        bool IsSeen() => toast.On && toast.Get<Screen>()!.Tree.Alpha > 0;
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -7,11 +7,14 @@ public sealed class AchievementPopUpCn : SingletonScript<AchievementPopUpCn>
 {
     private readonly AchievementToast toast = new();
 
+    /// <summary>The player reads the page of a match that stands still: no toast lies over it, and those that wait are shown later.</summary>
+    public static bool IsMatchPaused => GroundPlay.Live is { GameModelScript.isGamePaused: true };
+
     protected override void Arrived() => new SceneObject("AchievementToast", Owner) { On = false }.Add(toast);
 
     protected override void Step()
     {
-        if (!toast.Owner.On && !CONTROLLER.isLoadingpage && AchievementNews.Next() is { } note)
+        if (!toast.Owner.On && !CONTROLLER.isLoadingpage && !IsMatchPaused && AchievementNews.Next() is { } note)
         {
             toast.Show(note);
         }
@@ -41,6 +44,8 @@ internal sealed class AchievementToast : Screen
         Owner.On = true;
         Run(ComeAndGo);
     }
+
+    protected override void Step() => Tree.Alpha = AchievementPopUpCn.IsMatchPaused ? 0 : 1;
 
     protected override Widget Layout()
     {
