@@ -28,8 +28,11 @@ public sealed class TourTrial : ClickedTrial
 
     private readonly Journey journey;
 
-    /// <summary>How the match stood before its last ball, and since then.</summary>
-    private (string Before, string Now) stand;
+    /// <summary>The record of the match as it was last written, and how the match stood then.</summary>
+    private string record = "", stand = "";
+
+    /// <summary>Balls since then.</summary>
+    private int unwritten;
     private int balls;
 
     /// <summary>The game has to be started again.</summary>
@@ -88,7 +91,7 @@ public sealed class TourTrial : ClickedTrial
         {
             GoHome();
             SignIn(kind == "Zezodadu11");
-            Check(Waits(kind) || !journey.Left.ContainsKey(kind), $"a match of {kind} is lost: {journey.Left.GetValueOrDefault(kind)?[^1]}");
+            Check(Waits(kind) || !journey.Left.ContainsKey(kind), $"a match of {kind} is lost: {journey.Left.GetValueOrDefault(kind)}");
             Press(kind);
             // A match that waits goes on at once.
             if (IsOffered("Women"))
@@ -99,7 +102,7 @@ public sealed class TourTrial : ClickedTrial
             WaitForGround();
             if (journey.Left.Remove(kind, out var before))
             {
-                Check(before.Contains(Stand()), $"{kind} goes on at {Stand()}\ninstead of {before[^1]}");
+                Check(before == Stand(), $"{kind} goes on at {Stand()}\ninstead of {before}");
                 Reached.Count($"{kind}: {(CONTROLLER.isSuperOver && kind != "SuperOver" ? InSuperOver : GoneOn)}");
             }
             PlayOn(kind);
@@ -175,30 +178,39 @@ public sealed class TourTrial : ClickedTrial
 
     private void Note()
     {
-        var now = CONTROLLER.currentInnings + Sides.UserClub.currentMatchBalls + Sides.OpponentClub.currentMatchBalls
+        var now = Sides.UserClub.currentMatchBalls + Sides.OpponentClub.currentMatchBalls
             + Sides.UserClub.currentMatchExtras + Sides.OpponentClub.currentMatchExtras;
-        if (now != balls)
+        unwritten += now != balls ? 1 : 0;
+        balls = now;
+        var key = AutoSave.GenerateFileName();
+        var written = Preferences.Get($"{key}_SuperOver", Preferences.Get(key, ""));
+        if (written != record)
         {
-            (balls, stand) = (now, (stand.Now, Stand()));
+            (record, stand, unwritten) = (written, Stand(), 0);
         }
     }
 
     /// <summary>In the middle of whatever there is, or by the pause.</summary>
     private void Leave(MatchPlay match, string kind)
     {
+        Note();
         var isKept = AutoSave.HasMatch;
-        string[] stands = [stand.Before, Stand()];
+        Check(!isKept || unwritten <= 1, $"{unwritten} balls of {kind} are not written");
+        // Whoever leaves by a button has written what has changed.
+        var left = CONTROLLER.canAutoSave ? Stand() : stand;
         switch (Dice.Below(0, 3))
         {
             case 0:
-                // The last ball may not have been on the disk yet.
-                (journey.Folder, isClosed) = (DataFolder.Copy(journey.Folder), true);
+                // A slow disk may not even have the match yet.
+                Preferences.WaitForDisk();
+                (journey.Folder, isClosed, left) = (DataFolder.Copy(journey.Folder), true, stand);
                 Reached.Count($"{kind}: {Killed}");
                 break;
             case 1:
                 // A ball that is decided counts.
                 Dispose();
-                (isClosed, isKept, stands) = (true, AutoSave.HasMatch, [Stand()]);
+                Note();
+                (isClosed, isKept, left) = (true, AutoSave.HasMatch, stand);
                 Reached.Count($"{kind}: {Closed}");
                 break;
             case 2 when match.CanPauseGame && match.ScoreBoardScript.isPauseBtnActive():
@@ -214,7 +226,7 @@ public sealed class TourTrial : ClickedTrial
         // A super over without a ball begins again.
         if (isKept && (!CONTROLLER.isSuperOver || CONTROLLER.isSuperOverStarted))
         {
-            journey.Left[kind] = stands;
+            journey.Left[kind] = left;
         }
     }
 
@@ -239,6 +251,6 @@ public sealed class TourTrial : ClickedTrial
 
         public Queue<string> Kinds { get; } = new(kinds.Concat(kinds).Concat(kinds));
 
-        public Dictionary<string, string[]> Left { get; } = [];
+        public Dictionary<string, string> Left { get; } = [];
     }
 }
