@@ -65,6 +65,8 @@ public abstract partial class GroundPlay
 
     public virtual void FilmSignal() => Umpiring.FilmSignal();
 
+    public virtual bool AreHatsWorn => replayModeValue ? wasFreeHit : lineFreeHit;
+
     public virtual bool ChooseWide(Vector3 ball) => Umpiring.ChooseWide(ball);
 
     public virtual int? ChooseRunOut() => Umpiring.ChooseRunOut();

@@ -67,6 +67,9 @@ public sealed class BucketGround : GroundController
     {
     }
 
+    /// <summary>All through the challenge the umpires wear buckets too.</summary>
+    public override bool AreHatsWorn => true;
+
     public override bool CanStump() => false;
 
     /// <summary>Nobody would fetch a ball that has met no bat: none goes past the keeper, and none runs off the pads.</summary>
