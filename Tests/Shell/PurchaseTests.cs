@@ -48,10 +48,11 @@ public sealed class PurchaseTests
         menu.WaitUntil(() => Cards().Length == 3);
         var before = Cards();
         now = now.AddMinutes(2);
-        var other = PHPManager.Instance.GetPlayerDealsDatas(isPack: true, canShowPopups: false);
+        var other = PHPManager.Instance.GetPlayerDealsDatas(isPack: false, canShowPopups: false);
         menu.WaitUntil(() => other.IsDone);
 
-        menu.Press(before[0], "YES");
+        // By chance somebody may be on sale on both days.
+        menu.Press(before.Except(PlayerDeals.Daily.Select(static deal => $"Buy{deal.Players[0].Mid}")).First(), "YES");
         menu.WaitUntil(() => Cards() is { Length: 3 } cards && !cards.SequenceEqual(before));
         menu.Wait(2);
 
