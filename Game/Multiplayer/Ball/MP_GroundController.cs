@@ -111,7 +111,8 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
 
     protected override void LateStep()
     {
-        if (IsHeld)
+        // A ball that is let go takes its next step first.
+        if (IsHeld || Clock.Delta == 0)
         {
             return;
         }
