@@ -39,10 +39,10 @@ public sealed class MatchSum
         var (mine, theirs) = (CardsOf(one), CardsOf(other));
         var common = mine.Keys.Intersect(theirs.Keys).ToArray();
         cards += common.Length;
-        // A liar's cards may come apart, and then the match has to end by it; whoever is honest tells nothing that is refused.
+        // A liar's cards may come apart, and then the match has to end by it, unless that was its last ball; whoever is honest tells nothing that is refused.
         var liar = other.FirstOrDefault(static line => line.StartsWith("--", StringComparison.Ordinal));
         var isApart = one.Concat(other).Any(static line => line.StartsWith("over MatchEnd { Reason = Apart", StringComparison.Ordinal));
-        faults.AddRange(common.Where(question => mine[question] != theirs[question] && !(isApart && liar == "--lies")).Select(
+        faults.AddRange(common.Where(question => mine[question] != theirs[question] && !((isApart || question == "end") && liar == "--lies")).Select(
             question => $"{name}, card {question}: {string.Join(", ", mine[question].Split(' ').Zip(theirs[question].Split(' ')).Where(static pair => pair.First != pair.Second))}"));
 
         faults.AddRange(Of([.. one, .. other], "fault").Select(fault => $"{name}: {fault}"));
