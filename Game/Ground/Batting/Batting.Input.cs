@@ -208,7 +208,7 @@ public sealed partial class Batting
         {
             play.touchCancelRun();
         }
-        if (Input.Pressed(Key.D) && play.ballHitTheBall && !play.edgeCatch && !play.Running.CancelRun)
+        if (Input.Pressed(Key.D) && play.Running.canTakeRun && !play.edgeCatch && !play.Running.CancelRun)
         {
             play.Run(play.GameModelScript.InitRun(true));
         }

@@ -123,6 +123,18 @@ public sealed class RunningTests
     }
 
     [Fact]
+    public void Its_key_calls_for_byes_too()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(new Vector3(-.6f, 0, 4));
+        match.PlayUntil(() => match.Ball.Z > 12);
+        match.Ground.Keeping.MissBall();
+        Devices.Press(Key.D);
+        match.PlayUntil(() => match.Ground.Running.takingRun, withinSeconds: .5f);
+        Devices.Release(Key.D);
+    }
+
+    [Fact]
     public void Nobody_runs_more_than_four()
     {
         using var match = Hit();
