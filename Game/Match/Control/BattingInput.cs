@@ -20,6 +20,7 @@ public sealed class BattingInput(MatchPlay match)
     /// <summary>Where the mouse was pressed while the bowler waits. A press that came before, to end a scene, is none.</summary>
     private Vector2? pressedAt;
     private int selectedAngle;
+    private int runCalls;
 
     private static bool HasClassicControls => CONTROLLER.controllerType == 0;
 
@@ -121,12 +122,17 @@ public sealed class BattingInput(MatchPlay match)
         }
     }
 
-    /// <summary>The run button: the wish to run lasts a second.</summary>
+    /// <summary>The run button: the wish to run lasts a second after the last call, and as long as the key is held.</summary>
     public IEnumerator<Wait> InitRun(bool run)
     {
+        var call = ++runCalls;
         match.Ground.InitRun(run);
         yield return 1;
-        match.Ground.InitRun(false);
+        yield return new Wait(Until: static () => !Input.Held(Key.D));
+        if (call == runCalls)
+        {
+            match.Ground.InitRun(false);
+        }
     }
 
     public void CancelRun() => match.Ground.touchCancelRun();

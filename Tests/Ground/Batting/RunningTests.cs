@@ -122,6 +122,37 @@ public sealed class RunningTests
         Assert.InRange(ground.runnerTransform.Position.Z, 7.7f, 10);
     }
 
+    /// <summary>A run takes two and a half seconds, and a struck key counts for one.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_calls_early_for_the_next_run_holds_the_key_or_strikes_it_again(bool holds)
+    {
+        using var match = Hit();
+        match.Ground.InitRun(true);
+        Play(seconds: 1.2f);
+        Devices.Press(Key.D);
+        Play(seconds: .7f);
+        if (!holds)
+        {
+            Devices.Release(Key.D);
+            match.Step();
+            Devices.Press(Key.D);
+            match.Step();
+            Devices.Release(Key.D);
+        }
+        Play(seconds: 3.5f);
+        Devices.Release(Key.D);
+
+        Assert.Equal(2, match.Ground.currentBallNoOfRuns);
+
+        void Play(float seconds)
+        {
+            var until = Clock.Now + seconds;
+            match.PlayUntil(() => Clock.Now > until, eachStep: () => match.Ground.Ball.Hold());
+        }
+    }
+
     [Fact]
     public void Its_key_calls_for_byes_too()
     {
