@@ -93,6 +93,11 @@ public sealed partial class Batting
     /// <param name="SelectedAngle">One of ten directions: 1 is straight, 2 to 5 follow on a right-hander's off side, 6 is behind him.</param>
     public void ShotSelected(bool isPower, int SelectedAngle, float swipeAngle)
     {
+        if (touchDeviceShotInput && !MaySwipeAgain)
+        {
+            // He plays his first stroke already.
+            return;
+        }
         updateBattingTimingMeterNeedle |= MaySwipeAgain;
         UpdateBattingTimingMeter();
         updateBattingTimingMeterNeedle = false;

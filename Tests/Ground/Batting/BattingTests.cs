@@ -112,6 +112,17 @@ public sealed class BattingTests
     }
 
     [Fact]
+    public void A_swipe_that_comes_too_late_to_mend_the_first_one_does_not_turn_the_ball()
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.difficultyMode = "easy");
+        match.Bowl(driveable);
+        match.Swipe(-100, -20, whenBallIsAt: -7);
+        match.Swipe(100, 40, whenBallIsAt: 3);
+
+        Assert.Equal(191, match.Ground.Batting.Shotangle, 1f);
+    }
+
+    [Fact]
     public void Nobody_gets_a_special_delivery_into_the_air_and_it_is_named()
     {
         using var match = new HeadlessMatch();
