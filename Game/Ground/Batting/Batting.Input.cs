@@ -199,7 +199,8 @@ public sealed partial class Batting
     /// <summary>Before the ball comes, the player's striker steps across the crease: 1 to his leg side, -1 to the off side, or 0.</summary>
     public int ChooseStep()
     {
-        var (left, right) = play.IsRightHander ? (Key.Left, Key.Right) : (Key.Right, Key.Left);
+        // From behind the bat the picture is turned round.
+        var (left, right) = play.IsRightHander != play.IsBattingView ? (Key.Left, Key.Right) : (Key.Right, Key.Left);
         return !play.UserBats ? 0 : (rightArrowKeyDown || Input.Held(right) ? 1 : 0) - (leftArrowKeyDown || Input.Held(left) ? 1 : 0);
     }
 

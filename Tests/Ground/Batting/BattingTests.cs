@@ -122,6 +122,24 @@ public sealed class BattingTests
         Assert.Equal(191, match.Ground.Batting.Shotangle, 1f);
     }
 
+    /// <summary>Also as he is seen from behind the bat.</summary>
+    [Theory]
+    [InlineData(0, "right")]
+    [InlineData(0, "left")]
+    [InlineData(1, "right")]
+    [InlineData(1, "left")]
+    public void The_left_key_takes_the_striker_to_the_left_of_the_picture(int camera, string hand)
+    {
+        using var match = new HeadlessMatch(choose: () => (CONTROLLER.cameraType, CONTROLLER.StrikerHand) = (camera, hand));
+        Devices.Press(Key.Left);
+        match.Bowl(driveable);
+        Devices.Release(Key.Left);
+
+        var (ground, striker) = (match.Ground, match.Ground.batsmanTransform.Position);
+        var guard = striker with { X = ground.Batting.Mirror(ground.strikerPlace.X) };
+        Assert.InRange(ground.mainCamera.OnScreen(striker).X, 0, ground.mainCamera.OnScreen(guard).X - 10);
+    }
+
     [Fact]
     public void Nobody_gets_a_special_delivery_into_the_air_and_it_is_named()
     {
