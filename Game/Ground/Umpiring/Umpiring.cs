@@ -30,7 +30,6 @@ public sealed partial class Umpiring(GroundPlay play)
         }
         wideBallChecked = true;
         play.Bowling.HideBowlingSpot();
-        play.GameModelScript.ScoreBoardScript.ShowBall();
         justMissesTheStump = Math.Abs(ball.X) <= WidestMiss && ball.Y < HighestMiss && play.Contact.savedSummary.Length == 0;
         wideBall = play.Rules.HasWides && play.ChooseWide(ball);
         if (wideBall)

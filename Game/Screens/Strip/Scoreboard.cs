@@ -154,7 +154,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
 
     public void ShowBallSpeed() => Note(speed: true, six: false);
 
-    /// <summary>The ball has passed or met the bat: its speed, and the over that it belongs to.</summary>
+    /// <summary>The stroke begins, or the ball is let go: its speed, and the over that it belongs to.</summary>
     public void ShowBall()
     {
         UpdateStripText(1);

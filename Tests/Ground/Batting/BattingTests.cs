@@ -140,6 +140,23 @@ public sealed class BattingTests
         Assert.InRange(ground.mainCamera.OnScreen(striker).X, 0, ground.mainCamera.OnScreen(guard).X - 10);
     }
 
+    /// <summary>Chance has a part in the speed of the fastest.</summary>
+    [Fact]
+    public void A_ball_that_is_let_go_has_one_speed()
+    {
+        using var match = new HeadlessMatch();
+        var speed = match.Ground.GameModelScript.ScoreBoardScript.BallSpeedLabel;
+        for (var ball = 0; ball < 8; ball++)
+        {
+            match.Bowl(new Vector3(-.6f, 0, 4), pace: 10);
+            match.PlayUntil(() => match.Ground.Batting.batsmanMadeShot);
+            var told = speed.Value;
+            match.PlayUntil(() => match.Ball.Z > 10);
+
+            Assert.Equal(told, speed.Value);
+        }
+    }
+
     [Fact]
     public void Nobody_gets_a_special_delivery_into_the_air_and_it_is_named()
     {
