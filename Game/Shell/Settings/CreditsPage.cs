@@ -21,6 +21,7 @@ public sealed class CreditsPage : Widget
         new PhotoFigure("Photos/WalkOut/1", 232).At(0, 1, 130, -16),
         new PhotoFigure("Photos/WalkOut/0", 246).At(0, 1, 290, -6),
         new TarvoCredits(new Column(34, [.. credits.Select(each => Block(each.Does, each.Names))])).Size(640, 470).At(1, 0, -20, -30),
+        new Text(BuildData.VersionString, TextStyle.Label.At(14), Tone.Text3).At(0, 1, 0, -16),
         new Row(12, [.. Links()]).At(1, 1, 0, -4));
 
     /// <summary>The way to a document by its place: privacy policy, terms, collection statement.</summary>
