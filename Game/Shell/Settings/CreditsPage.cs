@@ -24,6 +24,10 @@ public sealed class CreditsPage : Widget
         new Text(BuildData.VersionString, TextStyle.Label.At(14), Tone.Text3).At(0, 1, 0, -16),
         new Row(12, [.. Links()]).At(1, 1, 0, -4));
 
+    /// <summary>Of those who look after this build.</summary>
+    private static string Mailbox =>
+        BuildData.Address(CONTROLLER.BuildType == CONTROLLER.BUILDTYPES.INTERNATIONAL ? "SupportInternational" : "SupportHome");
+
     /// <summary>The way to a document by its place: privacy policy, terms, collection statement.</summary>
     public static void TarvoLinks(int status)
     {
@@ -34,12 +38,11 @@ public sealed class CreditsPage : Widget
     /// <summary>A letter to those who look after the game; where no program writes one, their address is copied.</summary>
     public static void feebackPage()
     {
-        var mailbox = BuildData.Address(CONTROLLER.BuildType == CONTROLLER.BUILDTYPES.INTERNATIONAL ? "SupportInternational" : "SupportHome");
         var subject = Uri.EscapeDataString($"{BuildData.AppName}-{BuildData.VersionString}-Feedback-{CONTROLLER.TargetPlatform}");
-        if (!App.Write(mailbox, subject))
+        if (!App.Write(Mailbox, subject))
         {
-            App.Copy(mailbox);
-            Toast.Show($"Write to {mailbox}. The address is copied.");
+            App.Copy(Mailbox);
+            Toast.Show($"Write to {Mailbox}. The address is copied.");
         }
     }
 
@@ -50,7 +53,7 @@ public sealed class CreditsPage : Widget
             ("Privacy policy", CONTROLLER.PrivacyPolicyURL, () => TarvoLinks(0)),
             ("Terms and conditions", CONTROLLER.TermsCondtURL, () => TarvoLinks(1)),
             ("Collection statement", CONTROLLER.CollectionStatement, () => TarvoLinks(2)),
-            ("Feedback", BuildData.Address("SupportHome"), feebackPage),
+            ("Feedback", Mailbox, feebackPage),
         ];
         return links.Where(link => link.Page.Length > 0).Select(link => new Button(link.Name, link.Open, height: 44));
     }
