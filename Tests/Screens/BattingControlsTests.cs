@@ -81,6 +81,31 @@ public sealed class BattingControlsTests : IDisposable
         Assert.Equal(!loftBefore, Controls.isLoftClicked);
     }
 
+    /// <summary>Else it would go along the ground, or cost nothing.</summary>
+    [Fact]
+    public void A_pause_changes_nothing_about_a_power_hit()
+    {
+        Match.EnableShot(true);
+        Match.BoosterScript.ON_OFF();
+        Pause();
+        Controls.LoftBtn.Press();
+        Assert.Equal((true, true), (Controls.isLoftClicked, IsOffered()));
+
+        GroundController.instance!.Batting.BallTiming(default);
+        Pause();
+        Assert.False(IsOffered(), "He can take back what he has used.");
+
+        static bool IsOffered() => InputScript.Offered.Any(static each => each.Control is CallButton { Word: "Power" });
+
+        void Pause()
+        {
+            Match.GamePaused(true);
+            Match.HideResumeGamePopup(false);
+            Match.PauseGameScreenScript.HideMe();
+            host.RunSteps(2);
+        }
+    }
+
     [Fact]
     public void The_loft_lasts_for_one_ball()
     {

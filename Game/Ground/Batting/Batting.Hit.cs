@@ -27,6 +27,7 @@ public sealed partial class Batting
 
     public void BallTiming(BatHit hit)
     {
+        play.GameModelScript.BoosterScript.interact(false);
         play.GameModelScript.BoosterScript.HideMe();
         (slipShot, play.edgeCatch) = (hit.ToSlips, hit.ToKeeper);
         if (play.edgeCatch)

@@ -37,7 +37,7 @@ public abstract class BattingControlsBase : MatchPage
             return;
         }
         Owner.On = true;
-        LoftBtn.Usable = true;
+        LoftBtn.Usable = boost || !GameModelScript.BoosterScript.isOn;
         CheckBattingMeterState();
         if (boost)
         {
