@@ -71,6 +71,22 @@ public sealed class HintTests
         PlayUntil(host, () => GroundController.instance!.currentBallNoOfRuns > 0);
     }
 
+    /// <summary>Whoever could leave the match in the middle of a ball would face it again. A hint that holds the ball shuts nobody in.</summary>
+    [Fact]
+    public void A_ball_on_its_way_is_played_to_its_end()
+    {
+        using var host = Begin(playerBats: true);
+        var match = GroundController.instance!.GameModelScript;
+        PlayUntil(host, () => match.classicControllerTutorialScript.IsBallHeld);
+        Do(host, "key Escape");
+        Assert.True(match.isGamePaused);
+
+        match.PauseGameScreenScript.ResumeGame();
+        host.RunSteps(200);
+        Do(host, "press 640 400", "move 800 420", "release", "key Escape");
+        Assert.Equal((false, 1), (match.isGamePaused, Clock.Scale));
+    }
+
     /// <summary>Paused, left and gone on with: the hint is there again, and time is still held.</summary>
     [Fact]
     public void A_pause_in_a_hint_leads_back_into_it_and_takes_no_memory()

@@ -182,6 +182,8 @@ public sealed partial class Bowling(GroundPlay play)
         play.Batting.GetBatColliderSize();
         play.ComputerBatting.GetComputerBattingKeyInput();
         play.GameModelScript.EnableShotSelection(true);
+        // Whoever could leave the match now would face the same ball again.
+        play.GameModelScript.ScoreBoardScript.HidePause(true);
         play.action = GroundAction.BeforeContact;
     }
 

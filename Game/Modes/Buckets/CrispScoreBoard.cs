@@ -38,9 +38,9 @@ public sealed class CrispScoreBoard : MatchPage, IMatchStrip
         HidePause(false);
     }
 
-    public void HidePause(bool hide) => pauseBtn.On = !hide;
+    public void HidePause(bool hide) => StripLook.Allow(pauseBtn, !hide);
 
-    public bool isPauseBtnActive() => pauseBtn.On && Owner.Visible;
+    public bool isPauseBtnActive() => pauseBtn.Usable && Owner.Visible;
 
     public void UpdateCurrentBallInfo() => UpdateStripText();
 

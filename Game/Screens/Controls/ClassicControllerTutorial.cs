@@ -58,6 +58,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         {
             IsClassTutorialMadeTimeFreeze = false;
             Clock.Scale = GameModelScript.isGamePaused ? 0 : 1;
+            GameModelScript.ScoreBoardScript.HidePause(GameModelScript.Ground.ballReleased);
         }
         shown = null;
         DisplayBoxSmall.On = light.On = reminder.On = false;
@@ -119,6 +120,8 @@ public sealed class ClassicControllerTutorial : MatchPage
             hasHeldForShot |= hint == Hint.Shot;
             (IsClassTutorialMadeTimeFreeze, Clock.Scale) = (true, 0);
             light.Show(hint!, Ground);
+            // However long he reads, he is not shut in.
+            GameModelScript.ScoreBoardScript.HidePause(false);
         }
     }
 

@@ -21,7 +21,8 @@ public abstract partial class ScoreboardBase
     private readonly Widget powerplay = new Plate(
         new Skin(Tone.Info, Radius: 4), 0, new Text("P", TextStyle.Number.At(20), Tone.Ink, Side.Middle)).Size(26, 30);
 
-    private readonly Widget runRate, players, balls, pauseBtn;
+    private readonly Widget runRate, players, balls;
+    private readonly Button pauseBtn;
 
     protected ScoreboardBase()
     {

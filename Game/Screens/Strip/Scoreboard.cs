@@ -57,11 +57,12 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
 
     public void HidePause(bool hide)
     {
-        pauseBtn.On = !hide && GameModelScript.Rules.MayPause;
+        pauseBtn.On = GameModelScript.Rules.MayPause;
+        StripLook.Allow(pauseBtn, !hide);
         ModeStrip?.HidePause(hide);
     }
 
-    public bool isPauseBtnActive() => ModeStrip?.isPauseBtnActive() ?? (pauseBtn.On && Owner.Visible);
+    public bool isPauseBtnActive() => ModeStrip?.isPauseBtnActive() ?? (pauseBtn is { On: true, Usable: true } && Owner.Visible);
 
     public void pauseGame()
     {

@@ -36,9 +36,9 @@ public sealed class SuperOverScoreboard : LadderPage, IMatchStrip
         InitMe();
     }
 
-    public void HidePause(bool hide) => pauseButton.On = !hide;
+    public void HidePause(bool hide) => StripLook.Allow(pauseButton, !hide);
 
-    public bool isPauseBtnActive() => pauseButton.On && Owner.Visible;
+    public bool isPauseBtnActive() => pauseButton.Usable && Owner.Visible;
 
     public void UpdateCurrentBallInfo() => InitMe();
 
