@@ -55,7 +55,8 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
         if (Match.Ending is not null && (Match.IsBrokenOff || Match.action is MatchAction.Earnings or MatchAction.MatchOver))
         {
             (HasEnded, wasBrokenOff) = (true, Match.IsBrokenOff);
-            if (Match.Ending.Reason is EndReason.Played or EndReason.Extras)
+            // Who has given up in the step in which he hears of the end lacks the last ball.
+            if (Match.Ending.Reason == EndReason.Extras || !Match.IsBrokenOff)
             {
                 tell($"card end {Standing.Card}");
             }
