@@ -200,8 +200,10 @@ public sealed partial class Bowling
     {
         userBowlerCanMoveBowlingSpot = false;
         bowlingMark.Settle();
-        play.ComputerBatting._isAIBatsmanMoved = play.Running.batsmanCanMoveLeftRight = play.MachineBats
-            && play.ComputerBatting.canAIMoveAndPlayTheShot();
+        if (play.MachineBats)
+        {
+            play.ComputerBatting._isAIBatsmanMoved = play.Running.batsmanCanMoveLeftRight = play.ComputerBatting.canAIMoveAndPlayTheShot();
+        }
     }
 
     /// <summary>The run-up has come so far that the ball's way is decided.</summary>

@@ -31,7 +31,7 @@ public sealed partial class MP_GroundController
         {
             return;
         }
-        Bowling.userBowlerCanMoveBowlingSpot = RoomProperty.isSpotOpen.Of(text);
+        Bowling.userBowlerCanMoveBowlingSpot = RoomProperty.isSpotOpen.Of(text) && !Bowling.userBowlingSpotSelected;
         if (Bowling.userBowlerCanMoveBowlingSpot ? Clock.Real > spotSent + SecondsBetweenSpots : wasOpen)
         {
             spotSent = Clock.Real;
