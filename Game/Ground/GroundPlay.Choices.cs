@@ -15,6 +15,8 @@ public abstract partial class GroundPlay
 
     public virtual int ChooseField() => Fielding.ChooseField();
 
+    public virtual void setAIFieldChange() => Fielding.setAIFieldChange();
+
     public virtual Take ChooseTake(int slot, Take suits) => Fielding.ChooseTake(slot, suits);
 
     public virtual bool ChooseVainDives() => Fielding.ChooseVainDives();

@@ -5,8 +5,6 @@ public abstract partial class GroundPlay
 {
     public void ResetFielders() => Fielding.ResetFielders();
 
-    public void setAIFieldChange() => Fielding.setAIFieldChange();
-
     public bool MaySwipeAgain => Batting.MaySwipeAgain;
 
     public void SwipeTooSoon() => Batting.SwipeTooSoon();

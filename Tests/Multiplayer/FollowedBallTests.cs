@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>The ball of the other player's innings, as this machine plays it later.</summary>
+/// <summary>One of two machines, which hears the other one: what it makes of his field and his balls.</summary>
 public sealed class FollowedBallTests : IDisposable
 {
     private readonly MultiplayerManager[] rooms;
@@ -54,6 +54,27 @@ public sealed class FollowedBallTests : IDisposable
 
         Assert.Equal(mark, ground.bowlingSpotTransform.Position);
         Assert.InRange(ground.Batting.StrikerAcross, striker + .2f, striker + .5f);
+    }
+
+    /// <summary>His men would hop to their places as soon as he is heard.</summary>
+    [Fact]
+    public void The_other_players_men_stand_where_he_has_them_before_he_tells_it()
+    {
+        var match = ground.GameModelScript;
+        CONTROLLER.meFirstBatting = 1;
+        match.SetTeamIndex();
+        match.ResetBowlingCard();
+        // Until an innings begins both machines draw otherwise.
+        var (his, seen) = Assert.Single(Enumerable.Range(0, 9).Select(seed =>
+        {
+            Dice.Begin(seed);
+            match.SetFieldForMinimalOvers();
+            return (CONTROLLER.fielderChangeIndex, CONTROLLER.computerFielderChangeIndex);
+        }).Distinct());
+        match.NewOver();
+
+        Assert.Equal(his, seen);
+        Assert.Equal(his, CONTROLLER.computerFielderChangeIndex);
     }
 
     private void Tell(int moment, RoomChange what) =>

@@ -8,6 +8,11 @@ public sealed partial class MP_GroundController
     /// <summary>As for the ball before, until he changes it.</summary>
     protected override string ChooseBowlerSide() => bowlerSide;
 
+    /// <summary>Nobody but the other player changes his field.</summary>
+    public override void setAIFieldChange()
+    {
+    }
+
     private void TellStance()
     {
         var (side, field) = (bowlerSide, ChooseField());

@@ -175,4 +175,15 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
 
     /// <summary>The target stands for a while on both machines.</summary>
     protected override void OpenBreak() => LeaveInnings();
+
+    /// <summary>Both draw the field with which an innings begins, so that nobody hops once the bowling player's machine tells it.</summary>
+    public override void SetFieldForMinimalOvers()
+    {
+        Dice.Begin(room.Link.Lot ^ agreement.Number);
+        base.SetFieldForMinimalOvers();
+        CONTROLLER.computerFielderChangeIndex = CONTROLLER.fielderChangeIndex;
+    }
+
+    /// <summary>Between overs the other player's field stays as he has left it.</summary>
+    protected override int ChooseField() => CONTROLLER.computerFielderChangeIndex;
 }
