@@ -107,6 +107,7 @@ public abstract partial class GroundPlay
         Throwing.directhitBallNumber = null;
         BallInPlay.pitchFactor = PitchBounce.OfPitch(CONTROLLER.pitchType);
         bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";
+        Dressing.ResetStumps();
         GroundCues.Sound?.ForgetOver();
     }
 
@@ -153,6 +154,7 @@ public abstract partial class GroundPlay
     public void ResetGroundElements()
     {
         currentBatsmanHand = Sides.Striker.BattingHand == "L" ? "left" : "right";
+        Dressing.ResetStumps();
         PutEverybodyInPlace();
     }
 

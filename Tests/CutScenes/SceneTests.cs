@@ -80,6 +80,28 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_is_seen_before_the_next_ball_a_broken_wicket_stands_again()
+    {
+        match.Step();
+        var ground = match.Ground;
+        (Sides.BattingClub.currentMatchBalls, CONTROLLER.CurrentBall) = (6, -1);
+        do
+        {
+            AssertStandsAgainIn(ground.showAnimation);
+        }
+        while (Scenes.Running is null);
+        AssertStandsAgainIn(Scenes.BatsmanEntry);
+        AssertStandsAgainIn(ground.GameModelScript.BeginSecondInnings);
+
+        void AssertStandsAgainIn(Action scene)
+        {
+            ground.Umpiring.StumpAnimation(ground.stump1, 0);
+            scene();
+            Assert.Equal(WicketClips.Upright, ground.stump1.Get<Motion>()!.State);
+        }
+    }
+
+    [Fact]
     public void The_batsmen_talk_once_when_they_have_stood_for_a_while()
     {
         match.Step();
