@@ -24,13 +24,14 @@ public sealed class StagingTests : IDisposable
         match.Ground.action = GroundAction.Parked;
         var scene = Stagings.All.Single(scene => scene.Name == name);
         var (ends, closest, touches, missed) = (0, float.MaxValue, 0, new List<float>());
-        for (var slot = 1; slot < GroundPlay.noOfFielders; slot++)
+        SceneObject[] side = [match.Ground.wicketKeeperTransform, .. match.Ground.fielderTransform[1..GroundPlay.noOfFielders]];
+        for (var slot = 0; slot < side.Length; slot++)
         {
             // Wherever they were fielding, some stand on the camera's way.
             var take = scene.Takes[slot % scene.Takes.Length];
             var (bearing, distance) =
                 (float.Lerp(take.From.Bearing, take.To.Bearing, slot / 10f), float.Lerp(take.From.Distance, take.To.Distance, slot / 10f));
-            match.Ground.fielderTransform[slot].Position = scene.OnGround(take.At with { Y = 0 } + GroundPlan.Direction(bearing) * distance);
+            side[slot].Position = scene.OnGround(take.At with { Y = 0 } + GroundPlan.Direction(bearing) * distance);
         }
 
         Director.Play(scene, () => ends++);

@@ -43,9 +43,15 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>One sees through him as if he were not there, or not.</summary>
     public void AlphaBlendWicketKeeper(bool seeThrough) => KeeperView.Enabled = !seeThrough;
 
-    /// <summary>From behind the batsman he would hide him and the stumps, and the camera must not bump into him.</summary>
-    public void LookPastKeeper() => AlphaBlendWicketKeeper(
-        play.IsBattingView && GroundPlan.Distance(play.wicketKeeperTransform.Position, play.mainCamera.Owner.Position) < RoomForKeeper);
+    /// <summary>From behind the batsman he would hide him and the stumps, and the camera must not bump into him. Scenes tell themselves who is seen.</summary>
+    public void LookPastKeeper()
+    {
+        if (play.mainCamera.Enabled)
+        {
+            AlphaBlendWicketKeeper(
+                play.IsBattingView && GroundPlan.Distance(play.wicketKeeperTransform.Position, play.mainCamera.Owner.Position) < RoomForKeeper);
+        }
+    }
 
     public void ActivateWicketKeeper() => wicketKeeperIsActive = true;
 

@@ -71,7 +71,6 @@ public abstract partial class GroundPlay : IReplayedPlay
         switchOffLedLights();
         Clock.Scale = 1;
         LiveViewOnly(false);
-        AlphaBlendWicketKeeper(false);
         Bowling.bowlingMark.Owner.On = false;
         (replayCamera.Enabled, replayCamera.Focus) = (true, null);
         if (Reviews.IsReferred || Umpiring.fielderAppealForRunOut)
