@@ -79,6 +79,22 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(PlayerLook.ShirtName(Sides.Bowling.PlayerList[CONTROLLER.CurrentBowlerIndex].PlayerName), dress.getFielderName(10));
     }
 
+    /// <summary>Who backs up on a ball that has no replay would go on doing so.</summary>
+    [Fact]
+    public void Nobody_leaves_his_picture_because_the_last_ball_goes_on()
+    {
+        match.Bowl();
+        (Sides.BattingClub.currentMatchBalls, CONTROLLER.CurrentBall) = (6, -1);
+        do
+        {
+            match.Ground.action = GroundAction.BeforeContact;
+            match.Ground.showAnimation();
+        }
+        while (Scenes.Running?.Name != "RunnerIdle");
+        match.Wait(2);
+        Assert.InRange(GroundPlan.Distance(match.Ground.runnerTransform.Get<Motion>()!.Bone("Hips").Position, Scenes.Running!.Place), 0, .4f);
+    }
+
     [Fact]
     public void Whatever_is_seen_before_the_next_ball_a_broken_wicket_stands_again()
     {
