@@ -36,6 +36,7 @@ public sealed class MiniMap : Widget
     public void ShowAim(Vector2 from, float degrees)
     {
         Aim = (from, degrees);
+        StopTweens();
         this.Vary(0, 1, SecondsToGrow, part => grown = part).Ease(Ease.OutCubic);
     }
 

@@ -91,13 +91,15 @@ public abstract class PreviewScreenBase : MatchPage
         Add(batting, ground.batsmanTransform, ground.runnerTransform);
         map.People = people;
         map.Ball = OnMap(ground.ballTransform);
+        var aim = 90 - ground.Batting.Shotangle + (Turned < 0 ? 180 : 0);
         if (!ground.Batting.touchDeviceShotInput || ground.Batting.IsMissed || ground.battingBy != "user")
         {
             map.HideAim();
         }
-        else if (map.Aim is null)
+        else if (map.Aim?.Degrees != aim)
         {
-            map.ShowAim(OnMap(ground.batsmanTransform), 90 - ground.Batting.Shotangle + (Turned < 0 ? 180 : 0));
+            // On the easiest level a second swipe may go elsewhere.
+            map.ShowAim(OnMap(ground.batsmanTransform), aim);
         }
     }
 

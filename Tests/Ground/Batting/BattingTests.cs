@@ -102,13 +102,16 @@ public sealed class BattingTests
     public void On_the_easiest_level_a_swipe_that_came_much_too_early_can_be_mended(string difficulty, string verdict)
     {
         using var match = new HeadlessMatch(choose: () => CONTROLLER.difficultyMode = difficulty);
+        var preview = match.Ground.GameModelScript.PreviewScreenScript;
+        preview.ShowMe();
         match.Bowl(driveable);
         match.Swipe(0, -100, whenBallIsAt: -7);
         Assert.Equal("TOO EARLY", match.Ground.Batting.SwipeVerdict);
 
-        match.Swipe(0, -100, whenBallIsAt: 0);
+        match.Swipe(100, -30, whenBallIsAt: 0);
 
         Assert.Equal(verdict, match.Ground.Batting.SwipeVerdict);
+        Assert.Equal(90 - match.Ground.Batting.Shotangle, preview.Tree.Children.OfType<MiniMap>().Single().Aim?.Degrees);
     }
 
     [Fact]
