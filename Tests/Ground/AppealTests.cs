@@ -75,6 +75,24 @@ public sealed class AppealTests
         Assert.Equal(stepsOut && !freeHit, ground.Keeping.wicketKeeperStatus == KeeperStatus.LoopEnd);
     }
 
+    [Fact]
+    public void Commentators_tell_a_stumping_as_the_board_does()
+    {
+        using var match = new HeadlessMatch();
+        CONTROLLER.BowlerType = 1;
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        var ground = match.Ground;
+        match.Bowl(new Vector3(-.6f, 0, 4));
+        match.PlayUntil(() => Scene.Current.Find("ThirdUmpireBoard")!.Get<ThirdUmpireBoard>()!.IsOut is not null, withinSeconds: 30, eachStep: () =>
+        {
+            ground.Batting.batsmanAnimation = "StraightSlog";
+            ground.batsmanTransform.Position = ground.batsmanTransform.Position with { Z = 8.2f };
+        });
+
+        Assert.Contains(sound.commentaryClips, line => line.StartsWith("stumping_success", StringComparison.Ordinal));
+    }
+
     [Theory]
     [InlineData(false, WicketType.Bowled)]
     [InlineData(true, WicketType.None)]

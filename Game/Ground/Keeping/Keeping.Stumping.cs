@@ -78,9 +78,9 @@ public sealed partial class Keeping
         {
             play.sideUmpireAnimation.play(isStumped ? "Out" : "NotOut");
             AnimationManager.ChangeAndPlayAnimation(isStumped ? SpriteList.StumpedSprite : SpriteList.NotOutSprite);
+            play.GroundCues.CueDecision(isStumped);
             yield return 2;
         }
-        GroundCues.Say(new Cue(isStumped ? CueEvent.Stumped : CueEvent.NotStumped));
         play.ReportBall(isStumped ? play.BallAsItStands with { Wicket = WicketType.Stumped, Out = CONTROLLER.StrikerIndex } : play.BallAsItStands);
     }
 

@@ -46,10 +46,7 @@ public sealed partial class Reviews
         GroundCues.Sound?.StopThirdUmpireBoardSoundFX();
         play.Dressing.ShowPendingOnBigScreen(false);
         thirdUmpireBoard.ShowAnswer(isOut);
-        if (!play.Keeping.isStumpingAppeal)
-        {
-            GroundCues.CueDecision(isOut);
-        }
+        play.GroundCues.CueDecision(isOut);
         yield return AnswerSeconds;
         thirdUmpireBoard.HideMe();
     }

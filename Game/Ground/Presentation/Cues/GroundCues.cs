@@ -130,7 +130,9 @@ public sealed partial class GroundCues(GroundPlay play)
     public void CueRunOut() =>
         Say(play.Umpiring.runOutType is 1 or 2 ? new Cue(play.Umpiring.runOutType == 1 ? CueEvent.RunOut : CueEvent.RunOutAppeal, .1f) : null);
 
-    public static void CueDecision(bool isOut, float delay = 0) => Say(new Cue(isOut ? CueEvent.GivenOut : CueEvent.GivenNotOut, delay));
+    /// <summary>Of a stumping or a run-out, as the answer is given.</summary>
+    public void CueDecision(bool isOut, float delay = 0) => Say(new Cue(
+        play.Keeping.isStumpingAppeal ? isOut ? CueEvent.Stumped : CueEvent.NotStumped : isOut ? CueEvent.GivenOut : CueEvent.GivenNotOut, delay));
 
     /// <summary>The umpire decides himself. Of clear cases enough has been said.</summary>
     public void CueUmpiresRunOut()
