@@ -83,7 +83,6 @@ public sealed partial class Throwing
         isDirectHitDoneInThisBall = isDirectHitDoneinThisDelivery = true;
         (isDirectHitHitted, isDirectHitMissed) = (shy == Shy.Hits, shy == Shy.Misses);
         directhitBallNumber = Sides.BattingClub.currentMatchBalls;
-        GroundCues.CueShy(hits: isDirectHitHitted);
         if (isDirectHitHitted)
         {
             CONTROLLER.directHitCount++;
@@ -113,6 +112,7 @@ public sealed partial class Throwing
             yield return 0;
         }
         play.After(.2f, realseTheTimeScaleForDirectHit);
+        GroundCues.CueShy(hits: isDirectHitHitted);
         ReactToShy(isAtBowlersEnd, isDirectHitHitted ? "DirectHit_Reaction02" : "DirectHit_MissReaction");
         if (isDirectHitHitted)
         {

@@ -36,6 +36,31 @@ public sealed class HearingTests
         Assert.False(sound.goodField);
     }
 
+    /// <summary>Time slows down as it comes to the wicket.</summary>
+    [Fact]
+    public void Nobody_tells_whether_a_throw_hits_the_stumps_before_it_is_there()
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 0);
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        for (var ball = 0; !match.Ground.Throwing.isDirectHitDoneInThisBall; ball++)
+        {
+            Assert.InRange(ball, 0, 100);
+            match.Bowl();
+            match.Hit(BallFlight.Arc(ball * 36, 16, 12, 1, .5f));
+            match.PlayUntil(() => Clock.Scale < 1 || match.Ground.report is not null, withinSeconds: 60, eachStep: () =>
+            {
+                match.Ground.Running.canTakeRun = true;
+                match.Ground.InitRun(true);
+                Assert.False(IsTold());
+            });
+        }
+
+        match.PlayUntil(IsTold, withinSeconds: 1);
+
+        bool IsTold() => sound.commentaryClips.Any(line => line.StartsWith("direct_hit", StringComparison.Ordinal));
+    }
+
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
