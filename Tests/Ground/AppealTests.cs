@@ -144,6 +144,18 @@ public sealed class AppealTests
         Assert.Equal(seconds, match.PlayUntil(() => match.Ground.Cutaways.IsOn), .05f);
     }
 
+    /// <summary>The keeper, who stands up to the stumps, runs past the ball in the middle of his take.</summary>
+    [Fact]
+    public void A_spinner_goes_on_celebrating_a_leg_before_and_nobody_takes_the_ball()
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.BowlerType = 1);
+        HitThePads(match, line: 0);
+        match.PlayUntil(() => match.Ground.Cutaways.IsOn);
+        match.Wait(.5f);
+
+        Assert.Equal(("JoyMeets", null), (match.Ground.fielder10Transform.Get<Motion>()!.State, match.Ground.Ball.Hand));
+    }
+
     /// <summary>The pictures never call a ball in line that lands beside the strip.</summary>
     [Theory]
     [InlineData(.19f, "In line", true)]

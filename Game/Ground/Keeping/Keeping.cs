@@ -57,6 +57,11 @@ public sealed partial class Keeping(GroundPlay play)
 
     public void WicketKeeperPreBattingActions()
     {
+        if (play.ballStatus == BallStatus.OnPads)
+        {
+            // It never gets to him, though he may run past it for joy in the middle of his take.
+            return;
+        }
         if (wicketKeeperStatus == KeeperStatus.None && play.ballStatus == BallStatus.Bowling)
         {
             StepIntoLine();
@@ -67,7 +72,7 @@ public sealed partial class Keeping(GroundPlay play)
                 wicketKeeperStatus = KeeperStatus.BowledEnd;
                 play.EndWith(EndBowled());
                 break;
-            case KeeperStatus.None when wicketKeeperIsActive && play.ballStatus != BallStatus.OnPads:
+            case KeeperStatus.None when wicketKeeperIsActive:
                 AwaitBall();
                 break;
             case KeeperStatus.CatchAttempt when HasBallReachedKeeper && holdsTheBall:

@@ -92,7 +92,7 @@ public sealed partial class GroundCues
         {
             play.strikerScript.RueTheMiss();
         }
-        // A ball that has been scored, as after a leg-before, may still roll to the keeper.
+        // Of a ball that has been scored nothing more is said.
         if (play.Umpiring.wideBall || play.overStepBall || play.lineFreeHit || play.edgeCatch || play.report is not null)
         {
             return;
