@@ -78,6 +78,8 @@ public abstract partial class ScenePlay
             HideAllForCutscenes(1);
             Ground?.ResetFielders();
             Ground?.Formations.showAllPlayers(true);
+            // It is still to be bowled.
+            Ground?.ShowBall(true);
             Ground?.ShowPitch();
             GameModelScript.afterManualFieldCutScene();
             GameModelScript.resumeGame();

@@ -98,6 +98,7 @@ public sealed class FieldSetupTests : IDisposable
         Press(byMouse);
         Assert.Equal((null, true, 0), (scenes.Running, play.BowlingControlsScript.Owner.Visible, play.BowlingControlsScript.action));
         Assert.Equal((eye, view), (match.Ground.mainCamera.Owner.Position, match.Ground.mainCamera.FieldOfView));
+        Assert.True(Scene.Current.Find("Ball/Seen")!.Visible);
         Assert.Equal(FieldSets.Place(CONTROLLER.fielderChangeIndex, 1, "right", fiveDeep: true), Gully);
 
         SetField(changes: 1);
