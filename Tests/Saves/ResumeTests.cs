@@ -88,6 +88,37 @@ public sealed class ResumeTests : IDisposable
         Assert.False(isFree);
     }
 
+    /// <summary>No scene passes the time behind the loading page, and no ball is bowled before he looks.</summary>
+    [Fact]
+    public void Who_left_between_two_overs_is_counted_down_to_play()
+    {
+        using (var match = new MatchTrial(seed: 5, overs: 1, static () => PlayedBall.Hit(1), folder))
+        {
+            match.PlayUntil(static () => Sides.BattingClub.currentMatchBalls == 6 && CONTROLLER.CurrentBall < 0 && MatchTrial.Match.CanPauseGame);
+        }
+        CONTROLLER.GameStartsFromSave = true;
+        using var host = new Host(folder, seed: 1, window: false, ("Ground", static () => new EventfulGround()));
+        do
+        {
+            host.RunSteps(1);
+        }
+        while (CONTROLLER.isLoadingpage);
+        host.RunSteps(2);
+
+        Assert.True(MatchTrial.Match.ResumeGameScript.Owner.On);
+    }
+
+    private sealed class EventfulGround : GroundScene
+    {
+        protected override ScenePlay MakeDirector() => new EagerDirector();
+    }
+
+    /// <summary>Whatever may be shown now and then is.</summary>
+    private sealed class EagerDirector : ScenePlay
+    {
+        protected override int ChooseWay(int count) => 0;
+    }
+
     /// <summary>Every number of the record in turn becomes one that no match can have.</summary>
     [Theory]
     [InlineData("-7")]
