@@ -62,6 +62,8 @@ public abstract partial class ScenePlay
             _ => ("Team", Stagings.Of(ChooseWay(3) switch { 0 => "TeamGroup", 1 => "BowlerAndCaptain", _ => "BowlerCaptainKeeper" })),
         };
         (playUpdate, overOfInterlude) = (tells, PresentOver);
+        // A ball without a replay would be played on behind it, and carry people out of the picture.
+        Ground?.action = GroundAction.Parked;
         Play(scene, bowlNextBall);
     }
 

@@ -166,6 +166,19 @@ public sealed class StagingTests : IDisposable
         float Away() => captain.Player.PoseOf(0).Place is var hips ? new Vector2(hips.X, hips.Z).Length() : 0;
     }
 
+    /// <summary>The keeper, who leads them, still waits for the throw of the last ball.</summary>
+    [Fact]
+    public void Fielders_change_sides_whatever_the_last_ball_has_left_them_to_do()
+    {
+        match.Bowl();
+        match.Hit(BallFlight.Arc(180, 12, 20, 4, .5f));
+        match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Throw);
+        const int groundView = 4;
+        Director.ShowInterlude(groundView);
+        match.Wait(2);
+        Assert.Equal("GroundView", Director.Running?.Name);
+    }
+
     private static float Missed(string who)
     {
         var player = (FigurePlayer)Scene.Current.Find(who)!.Get<Motion>()!.Player;
