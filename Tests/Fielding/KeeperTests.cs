@@ -22,6 +22,23 @@ public sealed class KeeperTests
         Assert.True(keeper.Enabled);
     }
 
+    /// <summary>He would stand alone where an over is drawn, and beside a batsman who is seen from near.</summary>
+    [Fact]
+    public void He_keeps_out_of_charts_and_scenes_that_do_not_want_him()
+    {
+        using var match = new HeadlessMatch();
+        match.Step();
+        match.Ground.TurnOffSkins(true);
+        match.Wait(.1f);
+        Assert.DoesNotContain(match.Ground.Formations.Everybody, static each => each.Get<Visual>()!.Enabled);
+
+        match.Ground.TurnOffSkins(false);
+        match.Ground.wicketKeeperTransform.Position = new Vector3(.3f, 0, 10.5f);
+        Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!.Play(Stagings.Of("GenericBatsman"), static () => { });
+        match.Wait(.1f);
+        Assert.False(match.Ground.wicketKeeperTransform.Get<Visual>()!.Enabled);
+    }
+
     /// <summary>Wherever the throw has led him.</summary>
     [Theory]
     [InlineData(0, .5f, "StumpingNew0")]

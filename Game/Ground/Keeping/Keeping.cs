@@ -43,7 +43,10 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>One sees through him as if he were not there, or not.</summary>
     public void AlphaBlendWicketKeeper(bool seeThrough) => KeeperView.Enabled = !seeThrough;
 
-    /// <summary>From behind the batsman he would hide him and the stumps, and the camera must not bump into him. Scenes tell themselves who is seen.</summary>
+    /// <summary>
+    /// From behind the batsman he would hide him and the stumps, and the camera must not bump into him. Scenes and charts tell
+    /// themselves who is seen.
+    /// </summary>
     public void LookPastKeeper()
     {
         if (play.mainCamera.Enabled)
