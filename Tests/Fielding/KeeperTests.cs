@@ -20,6 +20,11 @@ public sealed class KeeperTests
 
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
         Assert.True(keeper.Enabled);
+
+        // Nor does he flash up as everybody is back for the next ball.
+        match.Ground.After(0, match.Ground.GameModelScript.BowlNextBall);
+        match.PlayUntil(() => match.Ground.action == GroundAction.ZoomToBowler);
+        Assert.Equal(isSeenThrough, !keeper.Enabled);
     }
 
     /// <summary>He would stand alone where an over is drawn, and beside a batsman who is seen from near.</summary>
