@@ -65,7 +65,7 @@ public abstract partial class ScenePlay
         var haveBatted = wonBy == "battingTeam";
         var club = haveBatted ? CONTROLLER.BattingTeamIndex : CONTROLLER.BowlingTeamIndex;
         CONTROLLER.sndController?.SwitchToCrowdAmbience(2, .03f);
-        GameModelScript.ChampionsInfoScript.setInfo(CONTROLLER.TeamList[club].teamName, club, _status);
+        GameModelScript.ChampionsInfoScript.ShowWinners(CONTROLLER.TeamList[club].teamName, club, _status);
         if (haveBatted)
         {
             DressMates();

@@ -70,6 +70,26 @@ public sealed class EndTests : IDisposable
         AssertNothingFollows(play);
     }
 
+    [Fact]
+    public void A_double_click_on_the_last_batsman_out_leaves_the_ceremony_to_be_seen()
+    {
+        match.Step();
+        var play = match.Ground.GameModelScript;
+        (Sides.BattingClub.actualOvers, Sides.BattingClub.currentMatchWickets, Sides.BattingClub.currentMatchScores) = (5, 10, 60);
+        (play.IsWicketBall, play.batsmanOutIndex, play.NewBatsmanIndex) = (true, 3, 3);
+        play.InitBatsmanInfo();
+        match.Wait(4);
+        Devices.Move(640, 360);
+        for (var click = 0; click < 2; click++)
+        {
+            Devices.Press();
+            match.Wait(.08f);
+            Devices.Release();
+            match.Wait(.12f);
+        }
+        Assert.Equal((MatchAction.Celebration, false), (play.action, play.GameOverScreenScript.Owner.On));
+    }
+
     [Theory]
     [InlineData(90)]
     [InlineData(100)]

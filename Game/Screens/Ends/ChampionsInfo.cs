@@ -31,6 +31,14 @@ public sealed class ChampionsInfo : MatchPage
         ShowMe();
     }
 
+    /// <summary>Opens the ceremony, which one click ends: whoever still ends the scene before it shall not miss it.</summary>
+    /// <param name="margin">By how much they have won.</param>
+    public void ShowWinners(string name, int club, string margin)
+    {
+        GiveTimeToLook();
+        setInfo(name, club, margin);
+    }
+
     protected override Widget Layout() => new Layers(
         confetti,
         new Layers(
