@@ -25,6 +25,24 @@ public sealed class PauseTests
         Assert.True(Clock.Now > stopped && !match.isGamePaused);
     }
 
+    /// <summary>After a replay the next ball is called while they still cover the picture, and they stand still with the match.</summary>
+    [Fact]
+    public void No_bands_of_a_wipe_lie_over_the_page_of_a_pause()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
+        host.RunSteps(100);
+        var match = GroundController.instance!.GameModelScript;
+        match.Ground.startLogoTransition();
+        host.RunSteps(50);
+        match.afterCutScene();
+
+        new InputScript(["1 key Escape"]).Play(1, host);
+        host.RunSteps(2);
+
+        Assert.Equal((true, false), (match.PauseGameScreenScript.Owner.Visible, match.Ground.transitionStart));
+    }
+
     /// <summary>The one that shows leaves, and the next one waits until play goes on.</summary>
     [Fact]
     public void No_achievement_lies_over_the_page_of_a_pause()

@@ -66,13 +66,12 @@ public abstract partial class MatchPlay
         }
     }
 
-    /// <summary>The back key in play: the match stands still.</summary>
+    /// <summary>The back key in play: the match stands still, as after a click on the strip.</summary>
     protected virtual void Halt()
     {
         if (Rules.MayPause && CanPauseGame && !inningsCompleted && ScoreBoardScript.isPauseBtnActive())
         {
-            GamePaused(true);
-            PauseButtonPressed = true;
+            ScoreBoardScript.pauseGame();
         }
     }
 
