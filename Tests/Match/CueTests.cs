@@ -84,4 +84,19 @@ public sealed class CueTests
 
         Assert.Equal((close, stays, told), (first is not null, kept, then?.Event));
     }
+
+    /// <summary>An over of twenty is dear also where its last ball went for six.</summary>
+    [Theory]
+    [InlineData(6, 20, 5, true)]
+    [InlineData(4, 0, 5, true)]
+    [InlineData(4, 47, 5, false)]
+    [InlineData(6, 20, 4, false)]
+    [InlineData(1, 20, 5, false)]
+    public void An_over_that_ends_with_a_boundary_is_summed_up_too(int runs, int before, int ball, bool isSummedUp)
+    {
+        var scored = new ScoredBall(true, true, runs, 0, 0, false, 0, 0, 0, 0, runs >= 4);
+        var moment = new BallMoment(scored, ball, 5, before, IsSecondInnings: false, 20, 30, 0, 0, IsCloseFinalOver: false, default);
+
+        Assert.Equal(isSummedUp, moment.EndsLiveOver);
+    }
 }

@@ -26,9 +26,12 @@ public sealed record BallMoment(
 
     private bool IsFinalStretch => BallsLeft <= Overs * RunRate.BallsOfAnOver * FinalStretch;
 
-    /// <summary>The over is summed up instead of its last ball.</summary>
+    /// <summary>The over is summed up instead of its last ball, or after what was said of a boundary.</summary>
     public bool EndsLiveOver => Ball >= LastBall && IsInningsLive && Scored.Extras == 0
-        && (Scored.Runs == 0 || (Scored.Runs is 2 or 3 && RunsBefore >= 1));
+        && (Scored.Runs == 0 || (Scored.Runs is 2 or 3 && RunsBefore >= 1) || (Scored is { IsBoundary: true, HasDirectHit: false } && !BringsUpFifty));
+
+    /// <summary>Or a hundred: then all speak of him.</summary>
+    private bool BringsUpFifty => (RunsBefore % 50) + Scored.Runs >= 50;
 
     /// <summary>A batsman's first runs.</summary>
     public Cue? OffTheMark()
