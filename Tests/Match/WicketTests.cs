@@ -29,4 +29,17 @@ public sealed class WicketTests
     [InlineData(WicketType.Stumped, null, "st KE", "b BO")]
     public void The_card_tells_how_he_was_out(int type, string? thrownTo, string first, string second) =>
         Assert.Equal(new Dismissal(first, second), Dismissal.Of(type, "BO", "KE", "FI", thrownTo));
+
+    /// <summary>Where the wicket is not shown again, it must not flash up for one picture.</summary>
+    [Fact]
+    public void The_score_strip_stays_away_until_the_new_batsman_plays()
+    {
+        using var trial = new MatchTrial(seed: 1, next: () => PlayedBall.Out(WicketType.Bowled)) { IsSlow = true };
+        CONTROLLER.ActionReplayToggle = 0;
+        Assert.True(trial.PlayUntil(() => MatchTrial.Match is { IsWicketBall: true, ScoreBoardScript.Owner.On: false }));
+
+        Assert.True(trial.PlayUntil(() => MatchTrial.Match.ScoreBoardScript.Owner.On));
+
+        Assert.False(MatchTrial.Match.IsWicketBall);
+    }
 }

@@ -6,6 +6,9 @@ public abstract partial class MatchPlay
     public void InitBatsmanInfo()
     {
         CanPauseGame = false;
+        // The end of a replay that was not shown has just brought them back.
+        ScoreBoardScript.HideMe();
+        PreviewScreenScript.HideMe();
         umpireAdGO(false);
         BatsmanInfoScript.UpdateRecord(CONTROLLER.BattingTeamIndex, batsmanOutIndex);
         Next(ShowBatsmamInfoView);
@@ -13,8 +16,6 @@ public abstract partial class MatchPlay
 
     public void ShowBatsmamInfoView()
     {
-        ScoreBoardScript.HidePause(true);
-        ScoreBoardScript.HideMe();
         BatsmanInfoScript.ShowMe();
         Ground.resetUmpireAction();
         Ground.ShowPitch();
