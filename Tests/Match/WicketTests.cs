@@ -42,4 +42,16 @@ public sealed class WicketTests
 
         Assert.False(MatchTrial.Match.IsWicketBall);
     }
+
+    /// <summary>Between his walk and a chart, or another scene, the pitch must not flash up for one picture.</summary>
+    [Fact]
+    public void Play_goes_on_in_the_moment_in_which_the_new_batsman_is_in()
+    {
+        using var trial = new MatchTrial(seed: 1, next: () => PlayedBall.Out(WicketType.Bowled)) { IsSlow = true };
+        Assert.True(trial.PlayUntil(() => MatchTrial.Match.action == MatchAction.BatsmanRecord));
+
+        MatchTrial.Match.BatsmanEntryView();
+
+        Assert.Equal(MatchAction.NextBall, MatchTrial.Match.action);
+    }
 }

@@ -38,7 +38,7 @@ public abstract partial class MatchPlay
         {
             IntroScript.destroyGO();
             Ground.introCompleted();
-            GoToNextBall();
+            proceedToNextBall();
         }
         else
         {
@@ -129,6 +129,6 @@ public abstract partial class MatchPlay
         ScoreBoardScript.UpdateScoreCard();
         BatsmanRecordScript.HideMe();
         Ground.introCompleted();
-        GoToNextBall();
+        proceedToNextBall();
     }
 }
