@@ -154,6 +154,22 @@ public sealed class FieldSetupTests : IDisposable
         Assert.Equal("Manual Field", play.PreviewScreenScript.FieldStatus.Value);
     }
 
+    /// <summary>They came back after that pause, and only then.</summary>
+    [Fact]
+    public void Whoever_once_paused_while_he_batted_bowls_on_without_his_batting_controls()
+    {
+        play.BattingControlsScript.ShowMe(boost: false, onresumeBoost: false);
+        play.GamePaused(true);
+        play.HideResumeGamePopup(false);
+        Assert.True(play.BattingControlsScript.Owner.On);
+        play.BattingControlsScript.HideMe();
+
+        play.PreviewScreenScript.ManualFieldPlacement();
+        play.FieldSetupScript._back();
+
+        Assert.False(play.BattingControlsScript.Owner.On);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]

@@ -96,6 +96,7 @@ public abstract partial class MatchPlay
         }
         if (showsBatting)
         {
+            showsBatting = false;
             BattingControlsScript.ShowMe(false, true);
         }
     }
