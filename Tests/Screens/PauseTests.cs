@@ -144,4 +144,25 @@ public sealed class PauseTests
         match.Ground.ShowPitch();
         Assert.Equal((1, 1), (CONTROLLER.cameraType, CONTROLLER.controllerType));
     }
+
+    /// <summary>Only the classic controls have a map.</summary>
+    [Fact]
+    public void The_map_comes_and_goes_with_the_next_ball_as_the_controls_do()
+    {
+        QuickMatch.Enter();
+        (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex) = (0, 0);
+        using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
+        host.RunSteps(100);
+        var match = GroundController.instance!.GameModelScript;
+        foreach (var (controls, hasMap) in new[] { ("Pro", false), ("Classic", true) })
+        {
+            match.GamePaused(true);
+            new InputScript([$"1 click {controls}"]).Play(1, host);
+            host.RunSteps(2);
+            match.PausePage.HideMe();
+            match.HideResumeGamePopup(false);
+            match.afterCutScene();
+            Assert.Equal(hasMap, match.PreviewScreenScript.Owner.On);
+        }
+    }
 }

@@ -102,6 +102,8 @@ public abstract partial class MatchPlay
         KeepMatch();
         var (batting, bowling) = Sides.UserBats ? ("user", "computer") : ("computer", "user");
         Ground.BowlNextBall(batting, bowling);
+        // Controls that were chosen in a pause count from this ball on, and the map belongs to them.
+        PreviewScreenScript.ShowMe();
     }
 
     /// <summary>An over is complete, and the innings goes on.</summary>
@@ -161,7 +163,6 @@ public abstract partial class MatchPlay
         }
         (batsmanOutIndex, IsWicketBall, CanPauseGame) = (-1, false, true);
         ScoreBoardScript.ShowMe();
-        PreviewScreenScript.ShowMe();
     }
 
     /// <summary>Hands and kind of bowling, as the ground needs them.</summary>
