@@ -145,7 +145,7 @@ public sealed class PauseTests
         Assert.Equal((1, 1), (CONTROLLER.cameraType, CONTROLLER.controllerType));
     }
 
-    /// <summary>Only the classic controls have a map.</summary>
+    /// <summary>Only the classic controls have a map. The frame of the runners' picture is on its page and stays.</summary>
     [Fact]
     public void The_map_comes_and_goes_with_the_next_ball_as_the_controls_do()
     {
@@ -162,7 +162,8 @@ public sealed class PauseTests
             match.PausePage.HideMe();
             match.HideResumeGamePopup(false);
             match.afterCutScene();
-            Assert.Equal(hasMap, match.PreviewScreenScript.Owner.On);
+            var page = match.PreviewScreenScript;
+            Assert.Equal((true, hasMap), (page.Owner.On, page.Tree.Children.OfType<MiniMap>().Single().On));
         }
     }
 }

@@ -36,11 +36,13 @@ public abstract class PreviewScreenBase : MatchPage
 
     public override void ShowMe()
     {
-        if (MatchMode.Now.HasBuckets || (CONTROLLER.controllerType == 1 && Sides.UserBats))
+        if (MatchMode.Now.HasBuckets)
         {
             HideMe();
             return;
         }
+        // Who bats with the pro controls has no map, but the small picture of his runners needs its frame.
+        map.On = CONTROLLER.controllerType == 0 || !Sides.UserBats;
         SetFieldPreview();
         base.ShowMe();
     }
