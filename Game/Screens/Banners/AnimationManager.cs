@@ -8,7 +8,10 @@ public sealed class AnimationManager : Screen
     /// <summary>On the lower right or left, whichever side the wicket and the ball leave free, and above the score strip.</summary>
     private const float Across = .8f, Down = .64f;
 
-    private const float SlideTime = .12f, CanvasWidth = 1280;
+    private const float SlideTime = .12f;
+
+    /// <summary>On the left a long word begins so far from the edge of the picture.</summary>
+    private const float Margin = 40;
 
     /// <summary>So far below it stands beside an umpire, who may stretch out his arm; there is no score strip then.</summary>
     private const float BelowHisArm = 100;
@@ -83,7 +86,8 @@ public sealed class AnimationManager : Screen
         (side, depth) = (slide.Follow(side, FreeSide(), SlideTime), sink.Follow(depth, FreeDepth, SlideTime));
         foreach (var part in new[] { burst, shield, ribbon })
         {
-            part.LocalPosition = new Vector3((side - 1) / 2 * (2 * Across - 1) * CanvasWidth, -depth, 0);
+            var left = (side - 1) / 2 * (2 * Across - 1) * Tree.Box.Width;
+            part.LocalPosition = new Vector3(MathF.Max(left, Margin - part.Box.Left), -depth, 0);
         }
         Pose(burst, BannerPose.Burst(time));
         Pose(shield, BannerPose.Shield(time));
