@@ -108,7 +108,7 @@ public abstract partial class GroundPlay
         BallInPlay.pitchFactor = PitchBounce.OfPitch(CONTROLLER.pitchType);
         bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";
         Dressing.ResetStumps();
-        GroundCues.Sound?.ForgetOver();
+        GroundCues.Sound?.ForgetInnings();
     }
 
     public void NewOver()

@@ -13,6 +13,13 @@ public sealed partial class SoundController
     /// <summary>"Normal" or "Good": how the ball was stopped.</summary>
     public string FieldingType = "";
 
+    /// <summary>Nobody has bowled yet, from either side of the stumps.</summary>
+    public void ForgetInnings()
+    {
+        ForgetOver();
+        mybowlerSideChange = "";
+    }
+
     public void ForgetOver() =>
         isSingleRunCompleted = GenField = DiveField = goodField = fieldThrow = fieldThrowNoRun = isDiveRunCompleted = false;
 

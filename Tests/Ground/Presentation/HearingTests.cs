@@ -61,6 +61,29 @@ public sealed class HearingTests
         bool IsTold() => sound.commentaryClips.Any(line => line.StartsWith("direct_hit", StringComparison.Ordinal));
     }
 
+    /// <summary>What was bowled last may have been in another match.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void No_bowler_is_said_to_change_sides_before_he_has_bowled(bool isNewInnings, bool isTold)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch(playerBats: false);
+        var heard = new List<string>();
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        recorder.Began += heard.Add;
+        (sound.mybowlerSideChange, CONTROLLER.TotalMatchBalls) = ("left", 1);
+        if (isNewInnings)
+        {
+            match.Ground.NewInnings();
+        }
+        match.Ground.bowlerSide = "right";
+        match.Bowl();
+
+        Assert.Equal(isTold, heard.Any(static line => line.Contains("side_change", StringComparison.Ordinal) || line.Contains("the_wicket", StringComparison.Ordinal)));
+    }
+
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
