@@ -77,4 +77,42 @@ public sealed class ThrowTests
         Assert.Contains(Shy.Misses, square);
         Assert.All(Enumerable.Range(0, 2000), _ => Assert.NotEqual(Shy.Hits, (chance with { Hits = 3 }).Draw()));
     }
+
+    [Fact]
+    public void A_throw_that_misses_the_stumps_comes_down()
+    {
+        using var match = new HeadlessMatch(scene: () => new WildScene());
+        var (ground, lowest) = (match.Ground, float.PositiveInfinity);
+        ThrowWildly(match);
+        match.PlayUntil(() => ground.pauseTheBall || ground.ballOnboundaryLine, eachStep: () => lowest = Math.Min(lowest, match.Ball.Y));
+
+        Assert.InRange(lowest, 0, .2f);
+    }
+
+    /// <summary>The batsmen run until somebody throws at the stumps.</summary>
+    private static void ThrowWildly(HeadlessMatch match)
+    {
+        var ground = match.Ground;
+        for (var ball = 0; !ground.Throwing.isDirectHitMissed; ball++)
+        {
+            match.Bowl();
+            match.Hit(BallFlight.Arc(ball * 9, 16, 8, .8f, .5f));
+            ground.Running.canTakeRun = true;
+            match.PlayUntil(
+                () => ground.Throwing.isDirectHitMissed || ground.report is not null, withinSeconds: 60, eachStep: () => ground.Running.takeRun = true);
+        }
+    }
+
+    /// <summary>Whoever could run a batsman out throws at the stumps and misses.</summary>
+    private sealed class WildGround : GroundController
+    {
+        public override bool AreShiesUsedUp => false;
+
+        public override Shy ChooseShy(ShyChance chance) => Shy.Misses;
+    }
+
+    private sealed class WildScene : GroundScene
+    {
+        protected override GroundPlay MakeGround() => new WildGround();
+    }
 }

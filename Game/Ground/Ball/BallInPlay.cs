@@ -139,7 +139,7 @@ public sealed partial class BallInPlay(GroundPlay play)
                 play.Ball.Bounce(flight with
                 {
                     Speed = speed * (applyBallFriction ? .4f : .95f),
-                    PhaseRate = flight.PhaseRate * (play.ballNoOfBounce == 0 ? 2.3f : 1.1f),
+                    PhaseRate = flight.PhaseRate * (play.ballNoOfBounce == 1 ? 2.3f : 1.1f),
                     Height = flight.Height * (ballBoundaryReflection ? .125f : .25f),
                 });
                 break;

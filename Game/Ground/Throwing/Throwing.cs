@@ -101,7 +101,10 @@ public sealed partial class Throwing(GroundPlay play)
         {
             play.Keeping.wicketKeeperStatus = KeeperStatus.WaitToCollect;
         }
-        play.Ball.Launch(BallFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y), BallStatus.Throw, hand);
+        // What misses the stumps lands and rolls on like a hit, but nobody can be caught off it.
+        int? landings = isDirectHitMissed ? 1 : null;
+        play.Ball.Launch(
+            BallFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y), BallStatus.Throw, hand, landings);
         throwingFirstBounceDistance = plan.Skid;
         fielder.activeFielderAction = FielderAction.Throw;
         play.Umpiring.UmpiresPeer(hand, isBowlersEnd);
