@@ -89,6 +89,20 @@ public sealed class ThrowTests
         Assert.InRange(lowest, 0, .2f);
     }
 
+    [Fact]
+    public void Who_pauses_in_slow_motion_finds_everything_as_it_was()
+    {
+        using var match = new HeadlessMatch(scene: () => new WildScene());
+        ThrowWildly(match);
+        match.PlayUntil(() => Clock.Scale < 1);
+        match.Ground.GameIsPaused(true);
+        match.Step();
+        var now = Clock.Now;
+        match.Wait(1);
+
+        Assert.Equal(now, Clock.Now);
+    }
+
     /// <summary>The batsmen run until somebody throws at the stumps.</summary>
     private static void ThrowWildly(HeadlessMatch match)
     {

@@ -105,7 +105,9 @@ public sealed partial class Throwing
         var isAtBowlersEnd = stumps == play.stump2;
         while (play.ballStatus != BallStatus.Throw || GroundPlan.Distance(play.ballTransform.Position, mark.Position) >= WicketReach)
         {
-            if (play.ballStatus == BallStatus.Throw && GroundPlan.Distance(play.ballTransform.Position, mark.Position) < SlowMotionFrom)
+            // A pause stops time, not this loop.
+            if (Clock.Scale > 0 && play.ballStatus == BallStatus.Throw
+                && GroundPlan.Distance(play.ballTransform.Position, mark.Position) < SlowMotionFrom)
             {
                 Clock.Scale = .2f;
             }
