@@ -28,6 +28,23 @@ public sealed class FieldingTests
         Assert.DoesNotContain("the ball stops in the air", watch.Faults.Keys);
     }
 
+    [Fact]
+    public void Who_has_dived_in_vain_fetches_a_ball_that_dies_before_the_rope()
+    {
+        using var match = new HeadlessMatch();
+        var ground = match.Ground;
+        match.Bowl();
+        match.Hit(BallFlight.Arc(200, 12, 8, .8f, .5f));
+        foreach (var fielder in ground.Fielding.ActiveFielders)
+        {
+            fielder.activeFielderAction = FielderAction.DiveToField;
+            fielder.Script.DiveInVain();
+        }
+        match.PlayUntil(() => ground.report is not null, withinSeconds: 30);
+
+        Assert.True(ground.Fielding.ballCollected);
+    }
+
     /// <summary>Such as one off the pads, which may come to a fielder on the full.</summary>
     [Theory]
     [InlineData(true)]

@@ -236,10 +236,11 @@ public sealed partial class Fielding
         var reaction = Dice.ForShow.Below(0, 10) >= 2 ? Dice.ForShow.OneOf(diveReactions) : "";
         if (!play.ballOnboundaryLine && GroundPlan.FromCentre(fielder.Place) < FieldOfPlay.groundRadius - RoomToRun)
         {
-            // Up again and after it: there is still something to save.
-            fielder.StartRunning();
+            // Up again and after it: it may die before the rope, and perhaps nobody else goes for it.
+            RunForIt(fielder);
+            return;
         }
-        else if (reaction.Length > 0)
+        if (reaction.Length > 0)
         {
             fielder.Script.CrossFadeAnimation(reaction);
         }
