@@ -53,6 +53,24 @@ public sealed class BowlingControlsTests
         Assert.Equal(side, match.Ground.bowlerSide);
     }
 
+    [Theory]
+    [InlineData("left")]
+    [InlineData("right")]
+    public void The_non_striker_has_his_bat_on_the_side_of_the_stumps(string side)
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        var (ground, runner) = (match.Ground, match.Ground.runnerTransform);
+        ground.GameModelScript.BowlNextBall();
+        match.PlayUntil(() => ground.Bowling.bowlerIsWaiting);
+        ground.Bowling.RestartBowlerSide(side == "left" ? "right" : "left");
+        match.Wait(.5f);
+
+        ground.Bowling.ActivateBowlerSideChangeViaUI();
+        match.Wait(.5f);
+        Assert.Equal(side, ground.bowlerSide);
+        Assert.InRange(Math.Abs(runner.Get<Motion>()!.Bone("Bat").Position.X), 0, Math.Abs(runner.Position.X));
+    }
+
     /// <summary>Also where the ball only turns away from the striker after it has pitched.</summary>
     [Theory]
     [InlineData(-.3f, 0, false)]

@@ -64,6 +64,8 @@ public sealed partial class Bowling
     {
         play.bowlerSide = side;
         SetBowlerSide();
+        // On his new side the non-striker has the bat in his other hand.
+        play.runnerScript._playAnimation(RunnerClip("Idle"));
     }
 
     /// <summary>The player sends his bowler to the other side of the stumps.</summary>
