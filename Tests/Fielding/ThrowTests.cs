@@ -81,9 +81,9 @@ public sealed class ThrowTests
     [Fact]
     public void A_throw_that_misses_the_stumps_comes_down()
     {
-        using var match = new HeadlessMatch(scene: () => new WildScene());
+        using var match = new HeadlessMatch(scene: () => new ShyScene(Shy.Misses));
         var (ground, lowest) = (match.Ground, float.PositiveInfinity);
-        ThrowWildly(match);
+        ThrowAtStumps(match);
         match.PlayUntil(() => ground.pauseTheBall || ground.ballOnboundaryLine, eachStep: () => lowest = Math.Min(lowest, match.Ball.Y));
 
         Assert.InRange(lowest, 0, .2f);
@@ -92,8 +92,8 @@ public sealed class ThrowTests
     [Fact]
     public void Who_pauses_in_slow_motion_finds_everything_as_it_was()
     {
-        using var match = new HeadlessMatch(scene: () => new WildScene());
-        ThrowWildly(match);
+        using var match = new HeadlessMatch(scene: () => new ShyScene(Shy.Misses));
+        ThrowAtStumps(match);
         match.PlayUntil(() => Clock.Scale < 1);
         match.Ground.GameIsPaused(true);
         match.Step();
@@ -103,30 +103,44 @@ public sealed class ThrowTests
         Assert.Equal(now, Clock.Now);
     }
 
+    [Fact]
+    public void A_ball_that_has_hit_the_stumps_stays_down()
+    {
+        using var match = new HeadlessMatch(scene: () => new ShyScene(Shy.Hits));
+        var highest = 0f;
+        ThrowAtStumps(match);
+        match.PlayUntil(() => match.Ground.ballStatus == "AfterHitStumps");
+        match.PlayUntil(() => match.Ball.Y < .1f);
+        match.PlayUntil(() => match.Ground.report is not null, eachStep: () => highest = Math.Max(highest, match.Ball.Y));
+
+        Assert.InRange(highest, 0, .4f);
+    }
+
     /// <summary>The batsmen run until somebody throws at the stumps.</summary>
-    private static void ThrowWildly(HeadlessMatch match)
+    private static void ThrowAtStumps(HeadlessMatch match)
     {
         var ground = match.Ground;
-        for (var ball = 0; !ground.Throwing.isDirectHitMissed; ball++)
+        for (var ball = 0; !ground.Throwing.isDirectHitDoneInThisBall; ball++)
         {
             match.Bowl();
             match.Hit(BallFlight.Arc(ball * 9, 16, 8, .8f, .5f));
             ground.Running.canTakeRun = true;
             match.PlayUntil(
-                () => ground.Throwing.isDirectHitMissed || ground.report is not null, withinSeconds: 60, eachStep: () => ground.Running.takeRun = true);
+                () => ground.Throwing.isDirectHitDoneInThisBall || ground.report is not null, withinSeconds: 60,
+                eachStep: () => ground.Running.takeRun = true);
         }
     }
 
-    /// <summary>Whoever could run a batsman out throws at the stumps and misses.</summary>
-    private sealed class WildGround : GroundController
+    /// <summary>Whoever could run a batsman out throws at the stumps.</summary>
+    private sealed class ShyGround(Shy shy) : GroundController
     {
         public override bool AreShiesUsedUp => false;
 
-        public override Shy ChooseShy(ShyChance chance) => Shy.Misses;
+        public override Shy ChooseShy(ShyChance chance) => shy;
     }
 
-    private sealed class WildScene : GroundScene
+    private sealed class ShyScene(Shy shy) : GroundScene
     {
-        protected override GroundPlay MakeGround() => new WildGround();
+        protected override GroundPlay MakeGround() => new ShyGround(shy);
     }
 }

@@ -152,7 +152,8 @@ public sealed partial class BallInPlay(GroundPlay play)
                 });
                 break;
             default:
-                play.Ball.Bend(flight);
+                // The stumps have taken the life out of it: from here on it rolls.
+                play.Ball.Bend(flight with { PhaseRate = 0 });
                 break;
         }
     }
