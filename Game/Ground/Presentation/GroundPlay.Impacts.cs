@@ -12,6 +12,11 @@ public abstract partial class GroundPlay
     private void ShowTheBall()
     {
         seenBall.Step(Fielding.BringHandsToBall(), Ball.Hand is not null);
+        if (seenBall.Turns)
+        {
+            // One that has not pitched yet would take the bowler's trail along.
+            ParticleRendererManager.StopRendering(ParticleTriggerTypes.BallTrail);
+        }
         if (seenBall.IsHit)
         {
             ShowPowerShot();
@@ -47,6 +52,7 @@ public abstract partial class GroundPlay
         }
         if (Tape.Passes(Tape.Contact))
         {
+            ParticleRendererManager.StopRendering(ParticleTriggerTypes.BallTrail);
             ShowPowerShot();
         }
         if (Tape.Passes(Tape.Bails))
