@@ -57,6 +57,22 @@ public sealed class BoundaryTests
         Assert.Equal(report, match.Ground.report);
     }
 
+    /// <summary>He stood there for two seconds without a sign, and was then filmed from elsewhere.</summary>
+    [Theory]
+    [InlineData(60, "FourNoBallFreeHit")]
+    [InlineData(90, "SixNoBallFreeHit")]
+    public void The_umpire_signals_a_boundary_off_a_no_ball_as_soon_as_he_is_shown(float landing, string signal)
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(noBall: true);
+        match.Hit(BallFlight.Arc(0, 28, landing, 12, contactHeight: .5f));
+        match.PlayUntil(() => match.Ground.umpireCamera.Enabled);
+        Assert.Equal(signal, match.Ground.mainUmpireTransform.Get<Motion>()!.State);
+        var view = match.Ground.umpireCamera.Owner.Angles;
+        match.PlayUntil(() => match.Ground.report is not null);
+        Assert.Equal(view, match.Ground.umpireCamera.Owner.Angles);
+    }
+
     /// <summary>Each ground has gaps between its stands.</summary>
     [Theory]
     [InlineData("0")]

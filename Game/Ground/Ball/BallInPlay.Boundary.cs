@@ -107,18 +107,9 @@ public sealed partial class BallInPlay
     /// <summary>The ball was hit, and is over the rope.</summary>
     public IEnumerator<Wait> SignalBoundary()
     {
-        if (play.overStepBall)
-        {
-            yield return .5f;
-            play.Umpiring.showUmpireBoundaryAction();
-            yield return 2.25f;
-            yield return play.Run(play.SignalBall());
-            play.ReportBall(play.BallAsItStands);
-            yield break;
-        }
         yield return play.lineFreeHit ? 1.5f : 2;
         play.Umpiring.showUmpireBoundaryAction();
-        yield return IsSix ? SecondsAfterSix : SecondsAfterFour;
+        yield return play.overStepBall ? play.Umpiring.noBallActionWaitTime : IsSix ? SecondsAfterSix : SecondsAfterFour;
         play.ReportBall(play.BallAsItStands);
     }
 

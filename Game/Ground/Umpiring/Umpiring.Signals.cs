@@ -44,9 +44,9 @@ public sealed partial class Umpiring
     {
         FilmMainUmpire();
         ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BoundaryFX, default, play.umpireCamera.Owner);
+        playUmpireAnimation();
         if (!play.overStepBall)
         {
-            playUmpireAnimation();
             play.mainUmpireAnimation.setSpeed(1.15f);
         }
     }
