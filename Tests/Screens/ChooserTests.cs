@@ -143,6 +143,24 @@ public sealed class ChooserTests : IDisposable
         Assert.Equal(isAsked ? "" : "NOT OUT", side[wickets + 1].BatsmanList.Status);
     }
 
+    /// <summary>The player closes the game while his man walks in.</summary>
+    [Fact]
+    public void Whoever_was_sent_in_bats_also_when_the_match_goes_on_another_time()
+    {
+        host.RunSteps(1);
+        (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex) = (0, 0);
+        (Sides.BattingClub.currentMatchWickets, Match.NewBatsmanIndex) = (3, 4);
+        var page = Match.BatsmanSelectionScript;
+        AutoSave.SaveInGameMatch();
+        page.ShowMe();
+        page.rows[7].Press();
+        page.NavigateToNextPage();
+
+        Assert.True(AutoSave.LoadGame());
+
+        Assert.Equal((side[7].PlayerName, "NOT OUT"), (Sides.Batting.PlayerList[4].PlayerName, Sides.Batter(4).Status));
+    }
+
     /// <summary>The places that the men now in order had before.</summary>
     private IEnumerable<int> Order() => CONTROLLER.PlayingTeamList[0].PlayerList.Select(player => Array.IndexOf(side, player) + 1);
 }

@@ -57,6 +57,8 @@ public abstract class BatsmanSelectionBase : ChoicePage
         else
         {
             GameModelScript.TakeBatsman(currentBatsmanIndex);
+            // The match may be left while he walks in.
+            AutoSave.SaveNow();
         }
     }
 
