@@ -115,6 +115,22 @@ public sealed class BattingControlsTests : IDisposable
         Assert.False(Controls.isLoftClicked);
     }
 
+    /// <summary>Between two overs, or after a wicket, they have been away.</summary>
+    [Fact]
+    public void Who_gets_his_controls_back_reads_nothing_of_the_ball_before()
+    {
+        var ground = GroundController.instance!;
+        Match.EnableShot(true);
+        ground.isDead = true;
+        host.RunSteps(2);
+        Assert.Contains("NO RUN", Notice.Texts(Controls.Tree));
+
+        Controls.HideMe();
+        ground.BowlNextBall("user", "computer");
+        Match.EnableShot(true);
+        Assert.DoesNotContain("NO RUN", Notice.Texts(Controls.Tree));
+    }
+
     [Theory]
     [InlineData(3, true)]
     [InlineData(0, false)]

@@ -95,13 +95,16 @@ public abstract class BattingControlsBase : MatchPage
     /// <summary>The ball is dead: no stroke can be played any more.</summary>
     public void HideBattingMeter() => BattingMeter.On = LoftBtn.On = false;
 
+    /// <summary>The first picture of a ball would still tell of the one before.</summary>
+    protected override void Shown() => TellOfTheBall();
+
     protected override void Step()
     {
         var ground = GameModelScript.GroundControllerScript;
         var bands = ground.Batting.timingBands;
         (BattingMeter.Perfect, BattingMeter.Good, BattingMeter.Fair) = (bands.Perfect, bands.Good, bands.Fair);
         BattingMeter.Needle = ground.Batting.touchDeviceShotInput ? ground.Batting.battingTimingMeter : null;
-        word.Tell(MatchMode.Now.HasTimingMeter ? ground.Batting.StrokeVerdict : "", ground.RunsWord);
+        TellOfTheBall();
         judgedAt = ground.action == GroundAction.AfterContact ? Math.Min(judgedAt, Clock.Now) : float.PositiveInfinity;
         if (Clock.Now < judgedAt + MeterStays)
         {
@@ -133,6 +136,12 @@ public abstract class BattingControlsBase : MatchPage
         word,
         new Still(BattingMeter).At(0, 1, 40, -194),
         new Still(new Row(12, CancelBtn, DiveBtn, LoftBtn, RunBtn).Packed(Side.End)).At(1, 1, -40, -136));
+
+    private void TellOfTheBall()
+    {
+        var ground = GameModelScript.GroundControllerScript;
+        word.Tell(MatchMode.Now.HasTimingMeter ? ground.Batting.StrokeVerdict : "", ground.RunsWord);
+    }
 
     private void RunClicked() => Run(GameModelScript.InitRun(true));
 
