@@ -131,6 +131,26 @@ public sealed class BattingControlsTests : IDisposable
         Assert.DoesNotContain("NO RUN", Notice.Texts(Controls.Tree));
     }
 
+    /// <summary>Another player's machine may not be ready for it yet.</summary>
+    [Fact]
+    public void The_timing_meter_comes_back_with_the_next_ball()
+    {
+        var ground = GroundController.instance!;
+        ground.BowlNextBall("user", "computer");
+        Match.EnableShot(true);
+        Assert.Equal((0, 0, 1), (AlphaAt(GroundAction.AfterContact), AlphaAt(GroundAction.Waiting), AlphaAt(GroundAction.ZoomToBowler)));
+
+        float AlphaAt(int action)
+        {
+            ground.action = action;
+            host.RunSteps(40);
+            return Meter(Controls.Tree)!.Alpha;
+        }
+
+        static TimingMeter? Meter(SceneObject part) =>
+            part as TimingMeter ?? part.Children.Select(Meter).FirstOrDefault(static meter => meter is not null);
+    }
+
     [Theory]
     [InlineData(3, true)]
     [InlineData(0, false)]

@@ -105,7 +105,13 @@ public abstract class BattingControlsBase : MatchPage
         (BattingMeter.Perfect, BattingMeter.Good, BattingMeter.Fair) = (bands.Perfect, bands.Good, bands.Fair);
         BattingMeter.Needle = ground.Batting.touchDeviceShotInput ? ground.Batting.battingTimingMeter : null;
         TellOfTheBall();
-        judgedAt = ground.action == GroundAction.AfterContact ? Math.Min(judgedAt, Clock.Now) : float.PositiveInfinity;
+        judgedAt = ground.action switch
+        {
+            GroundAction.AfterContact => Math.Min(judgedAt, Clock.Now),
+            // Between two machines the picture stays until both are ready for the next ball.
+            GroundAction.Waiting => judgedAt,
+            _ => float.PositiveInfinity,
+        };
         if (Clock.Now < judgedAt + MeterStays)
         {
             BattingMeter.MakeWay(ground.Watched);
