@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game;
 using Tools.Matches;
@@ -17,6 +18,8 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
     private bool isOpen, isScored, hasMet, wasBrokenOff;
     private int? seconds;
     private string stage = "";
+    private int action;
+    private Vector3[] places = [];
 
     /// <summary>Takes a picture, named by the question, where pictures are wanted.</summary>
     public Action<int>? Film { get; init; }
@@ -46,6 +49,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
         SeeStage();
         SeeQuestion();
         SeeBall();
+        SeeFielders();
         TakePicture();
         if (Match.Limit.SecondsShown != seconds)
         {
@@ -110,6 +114,18 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
             isOpen = true;
             filmsAt = Clock.Real + UntilPicture;
             tell(FormattableString.Invariant($"waited {Clock.Real - askedAt:f2}"));
+        }
+    }
+
+    /// <summary>The last ball stays in the picture until both are ready for the next one.</summary>
+    private void SeeFielders()
+    {
+        var (actionBefore, placesBefore) = (action, places);
+        (action, places) = (ground.action, [.. ground.fielderTransform.Skip(1).Select(static man => man.Position)]);
+        if (actionBefore == GroundAction.AfterContact && action == GroundAction.Waiting
+            && places.Zip(placesBefore, Vector3.Distance).Max() is > 1 and var metres)
+        {
+            tell(FormattableString.Invariant($"fault a fielder jumps {metres:f0} m after ball {balls}"));
         }
     }
 

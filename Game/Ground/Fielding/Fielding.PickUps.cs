@@ -250,6 +250,7 @@ public sealed partial class Fielding
     private void ResetBallInHand()
     {
         ballCollectedFielderIndex = 0;
+        CutSceneFielder = null;
         ballCollected = missFieldHappened = false;
         fielderSlippedTheBall = fielderRepickedTheBall = false;
     }
