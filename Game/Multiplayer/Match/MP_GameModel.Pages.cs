@@ -13,7 +13,8 @@ public sealed partial class MP_GameModel
     /// <summary>This player's last seconds run, and he has not bowled.</summary>
     private bool MustBowl => agreement.Topic == RoomProperty.bowlingSpeed && Limit.SecondsShown is not null;
 
-    private bool IsChoosing => BatsmanSelectionScript.Owner.On || BowlerSelectionScript.Owner.On || FieldSetupScript.Owner.On;
+    /// <summary>A page is read or answered, and nothing else is to be seen on it.</summary>
+    private bool HasPage => GameUIGO.Children.Any(static page => page.On && page.Get<Screen>() is { TakesKeys: true });
 
     public override Screen[] MakePages()
     {
@@ -49,7 +50,8 @@ public sealed partial class MP_GameModel
 
     private void ShowWaiting()
     {
-        chat.SetChatButtonState(ScoreBoardScript.Owner.On && !IsChoosing);
+        chat.Owner.On = !HasPage;
+        chat.SetChatButtonState(ScoreBoardScript.Owner.On);
         if (presence.IsSilent && Ending is null && !OwnGround.IsOwnBall)
         {
             interruption.ShowMe();

@@ -5,6 +5,9 @@ public sealed class PelrinChat : MatchPage
 {
     private const float SecondsSaid = 2, SecondsTeased = 3.4f, SecondsToPoke = 3;
 
+    /// <summary>Where a poke is offered: below the word of the wicket, or over the strip once that is back.</summary>
+    private const float AtFoot = -40, AboveStrip = -150;
+
     private readonly MultiplayerManager room;
     private readonly Bubble mine = new(), theirs = new();
     private readonly Button ChatButton, pokeBtn;
@@ -35,17 +38,18 @@ public sealed class PelrinChat : MatchPage
 
     public override int Order => PageLayer.Note;
 
-    /// <summary>Shows with the strip, and not while somebody is being chosen.</summary>
+    /// <summary>Words are called from the strip. What was said and the offer to poke are seen without it too: after a wicket it has gone.</summary>
     public void SetChatButtonState(bool state)
     {
-        Owner.On = state;
+        ChatButton.On = state;
         ChatBox.On &= state;
+        pokeBtn.At(.5f, 1, 0, state ? AboveStrip : AtFoot);
     }
 
     public void OpenChatBox()
     {
         title.Value = $"Say it to {room.OpponentName}";
-        ChatBox.On = !ChatBox.On;
+        ChatBox.On = ChatButton.On && !ChatBox.On;
     }
 
     /// <summary>Says it on both machines.</summary>
@@ -89,7 +93,7 @@ public sealed class PelrinChat : MatchPage
 
     protected override Widget Layout() => new Layers(
         ChatButton.At(0, 1, 40, -95),
-        pokeBtn.At(.5f, 1, 85, -150),
+        pokeBtn,
         ChatBox.At(0, 1, 40, -146),
         mine.At(0, 1, 183, -98),
         theirs.At(1, 1, -183, -98));
