@@ -40,4 +40,34 @@ public sealed class TossTests
             }
         }
     }
+
+    /// <summary>The coin is looked at for seconds, and whoever wants to get on tries a key. The choice that comes then is still his.</summary>
+    [Fact]
+    public void Nobody_chooses_to_bat_before_he_has_seen_that_he_may()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 1, window: false, ("Ground", () => new GroundScene()));
+        host.RunSteps(30);
+        var match = GroundController.instance!.GameModelScript;
+        match.MatchRecordScript.HideMe();
+        match.tossResultStr = TossResult.UserWon;
+        match.showTossResult();
+        for (var press = 0; press < 3; press++)
+        {
+            host.RunSteps(10);
+            Strike();
+        }
+        Assert.True(match.PostTossScript.Owner.On);
+
+        host.RunSteps(40);
+        Strike();
+        Assert.False(match.PostTossScript.Owner.On);
+
+        void Strike()
+        {
+            Devices.Press(Key.Enter);
+            Devices.Release(Key.Enter);
+            host.RunSteps(2);
+        }
+    }
 }

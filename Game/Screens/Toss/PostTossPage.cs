@@ -14,6 +14,7 @@ public abstract class PostTossPageBase : MatchPage
     public override void ShowMe()
     {
         decided = false;
+        GiveTimeToLook();
         base.ShowMe();
     }
 
