@@ -144,6 +144,26 @@ public sealed class EarlyEndTests
         Assert.NotEqual(MatchAction.OpenersWalk, match.action);
     }
 
+    /// <summary>Both wanted to see no more of it, and one was a moment later.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_still_ends_a_scene_names_nobody_by_it(bool bats)
+    {
+        using var host = Begin();
+        var match = GroundPlay.Live!.GameModelScript;
+        CONTROLLER.meFirstBatting = bats ? 1 : 0;
+        match.SetTeamIndex();
+        match.ResetBowlingCard();
+        Sides.BattingClub.currentMatchWickets = 1;
+        ChoicePage page = bats ? match.BatsmanSelectionScript : match.BowlerSelectionScript;
+        ((IDecisionPage<int>)page).Ask(isMine: true);
+        host.RunSteps(30);
+        Assert.Empty(InputScript.Offered);
+        host.RunSteps(40);
+        Assert.NotEmpty(InputScript.Offered);
+    }
+
     /// <summary>He looks for the gaps before the ball.</summary>
     [Fact]
     public void The_batting_player_sees_each_field_that_the_other_one_tries()
