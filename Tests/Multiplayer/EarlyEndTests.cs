@@ -164,6 +164,22 @@ public sealed class EarlyEndTests
         Assert.NotEmpty(InputScript.Offered);
     }
 
+    /// <summary>The key that leads on from it elsewhere would send one player ahead, to wait for the other.</summary>
+    [Fact]
+    public void Both_read_the_target_equally_long()
+    {
+        using var host = Begin();
+        var match = GroundPlay.Live!.GameModelScript;
+        match.SetTeamIndex();
+        match.action = MatchAction.Target;
+        match.MatchRecordScript.showTargetScreen();
+        Devices.Press(Key.S);
+        host.RunSteps(290);
+        Assert.True(match.MatchRecordScript.IsBreak);
+        host.RunSteps(20);
+        Assert.False(match.MatchRecordScript.IsBreak);
+    }
+
     /// <summary>He looks for the gaps before the ball.</summary>
     [Fact]
     public void The_batting_player_sees_each_field_that_the_other_one_tries()

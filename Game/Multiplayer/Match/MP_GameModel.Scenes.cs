@@ -22,6 +22,15 @@ public sealed partial class MP_GameModel
         return true;
     }
 
+    /// <summary>The target goes by itself, on both machines at once.</summary>
+    protected override void LeavePage()
+    {
+        if (action != MatchAction.Target)
+        {
+            base.LeavePage();
+        }
+    }
+
     private void HearLeft(RoomText text)
     {
         left.RemoveWhere(each => each.Question < agreement.Number);
