@@ -21,7 +21,6 @@ public abstract partial class MatchPlay
             return;
         }
         action = MatchAction.Bowling;
-        ScoreBoardScript.BowlerToBatsman();
         AskForDelivery();
         PreviewScreenScript.hideBtns(Sides.UserBowls);
     }

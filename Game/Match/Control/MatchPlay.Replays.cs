@@ -96,8 +96,12 @@ public abstract partial class MatchPlay
         }
         else
         {
-            ScoreBoardScript.ShowMe();
-            PreviewScreenScript.ShowMe();
+            // Whatever follows a ball by itself brings them back where they belong.
+            if (!IsWicketBall && !ReplayCompletedCalledFromMe)
+            {
+                ScoreBoardScript.ShowMe();
+                PreviewScreenScript.ShowMe();
+            }
             proceedToNextScreen();
         }
     }

@@ -163,6 +163,7 @@ public abstract partial class MatchPlay
         }
         (batsmanOutIndex, IsWicketBall, CanPauseGame) = (-1, false, true);
         ScoreBoardScript.ShowMe();
+        ScoreBoardScript.BowlerToBatsman();
     }
 
     /// <summary>Hands and kind of bowling, as the ground needs them.</summary>
