@@ -54,6 +54,9 @@ public sealed class LevelTrial : ClickedTrial
     /// <summary>The result has stood for long enough to be answered.</summary>
     private static bool HasEnded => Match!._SuperOverResult.Owner.Visible && InputScript.Offered.Any();
 
+    /// <summary>So has the offer to face the last ball again.</summary>
+    private static bool HasOffer => Match!.SuperVideo.Owner.Visible && InputScript.Offered.Any();
+
     private static LadderGoal Goal => LadderGoal.Of(CONTROLLER.LevelId);
 
     /// <summary>Passes the level, fails it, leaves it and begins it again.</summary>
@@ -141,7 +144,7 @@ public sealed class LevelTrial : ClickedTrial
         Count("on to the next level");
         Check(CONTROLLER.Coins == coins + Reward - Charge, $"{CONTROLLER.Coins} coins after a free level and a paid one");
         LevelGround.Runs = LevelGround.Wicket;
-        WaitFor("the offer", () => Match!.SuperVideo.Owner.Visible);
+        WaitFor("the offer", () => HasOffer);
         Press("Give up");
         WaitFor("the failure", () => HasEnded);
         Press("Levels", "Free");
@@ -178,6 +181,8 @@ public sealed class LevelTrial : ClickedTrial
         WaitFor("the second ball", () => Sides.BattingClub.currentMatchBalls == 1 && Match!.CanPauseGame);
         var (stand, innings) = (Stand(), Kept());
         WaitFor("the offer", () => Match!.SuperVideo.Owner.Visible);
+        Do("key Escape");
+        Check(HasOffer, "a key that was meant for the scene before gives nothing up");
         Check(Kept().Length == 0, "a lost innings is not kept");
         Press("Face the ball again");
         WaitFor("the ball once more", () => Clock.Scale > 0 && Match!.CanPauseGame);

@@ -17,6 +17,7 @@ public sealed class SuperVideoPopUp : MatchPage
         (faceTheBallAgain, lapsed) = (faceBallAgainAction, normalAction);
         Clock.Scale = 0;
         OLNavigationCn.AddBackCallBack(Lapse);
+        GiveTimeToLook();
         ShowMe();
         Run(VideoCountDown);
     }
