@@ -17,17 +17,18 @@ public sealed class CoinAnimation : Screen
 
     private readonly SKPoint[] stars = new SKPoint[Stars];
     private bool isGold;
-    private SKPoint start;
     private float since;
 
     public override int Order => PageLayer.Wipe;
 
+    /// <summary>Where they spring from, on the canvas.</summary>
+    public SKPoint Start { get; private set; }
+
     /// <param name="index">1 for coins, 2 for gold.</param>
-    /// <param name="mousePos">In pixels of the window from its bottom left.</param>
-    public void CoinAnim(int index, Vector2 mousePos)
+    /// <param name="pressed">By mouse or key.</param>
+    public void CoinAnim(int index, Widget pressed)
     {
-        (isGold, since) = (index == 2, Clock.Real);
-        start = new SKPoint(mousePos.X / App.Size.X, 1 - mousePos.Y / App.Size.Y);
+        (isGold, since, Start) = (index == 2, Clock.Real, new SKPoint(pressed.Box.MidX, pressed.Box.MidY));
         for (var star = 0; star < Stars; star++)
         {
             stars[star] = new SKPoint(Dice.ForShow.Real(-104, 104), Dice.ForShow.Real(64, 200));
@@ -42,7 +43,6 @@ public sealed class CoinAnimation : Screen
     private void Paint(SKCanvas canvas, SKRect box)
     {
         var time = Clock.Real - since;
-        var from = new SKPoint(box.Left + start.X * box.Width, box.Top + start.Y * box.Height);
         var purse = new SKPoint(box.Right - (isGold ? 182 : 330), box.Top + 56);
         for (var place = 0; place < Stars; place++)
         {
@@ -60,8 +60,8 @@ public sealed class CoinAnimation : Screen
             var flown = Part(passed - HangsUntil - waits, FlySeconds);
             if (flown < 1)
             {
-                var x = from.X + burst.X * sprung + (drift.X - burst.X) * hung;
-                var y = from.Y - burst.Y * sprung - (drift.Y - burst.Y) * hung;
+                var x = Start.X + burst.X * sprung + (drift.X - burst.X) * hung;
+                var y = Start.Y - burst.Y * sprung - (drift.Y - burst.Y) * hung;
                 var way = flown * flown;
                 size *= sprung * (1 - .4f * way);
                 draw(1 - way, SKRect.Create(x + (purse.X - x) * way - size / 2, y + (purse.Y - y) * way - size / 2, size, size));

@@ -91,7 +91,7 @@ public sealed class FreeCoinsController : PanelAbove
     {
         if (DailyBonus.Claim() > 0)
         {
-            burst.CoinAnim(1, Input.Mouse);
+            burst.CoinAnim(1, claimDay);
             AnalyticsController.Instance.logEvent("FreeCoins_DailyBonusClaimed");
         }
     }
@@ -111,11 +111,12 @@ public sealed class FreeCoinsController : PanelAbove
 
     private void Claim(FreeReward reward, bool isGold)
     {
-        var (from, amount) = (Input.Mouse, reward.Claim());
+        var amount = reward.Claim();
         if (amount > 0)
         {
+            var pressed = Array.Find(offers, each => each.Reward == reward).Claim;
             PopupHandler.instance!.singleActionPopup.Show(
-                $"Congratulations on earning {amount} {(isGold ? "gold" : "coins")}.", "OK", () => burst.CoinAnim(isGold ? 2 : 1, from));
+                $"Congratulations on earning {amount} {(isGold ? "gold" : "coins")}.", "OK", () => burst.CoinAnim(isGold ? 2 : 1, pressed));
             AnalyticsController.Instance.logEvent($"FreeCoins_Free{(isGold ? "Gold" : "Coins")}Claimed");
         }
     }

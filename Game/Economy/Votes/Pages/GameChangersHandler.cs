@@ -85,7 +85,7 @@ public sealed partial class GameChangersHandler : Panel
     /// <summary>The coins come from the service, with the next balance.</summary>
     private IEnumerator<Wait> SubmitVote(int place)
     {
-        var (from, before) = (Input.Mouse, CONTROLLER.Coins);
+        var before = CONTROLLER.Coins;
         isAsking = true;
         var vote = PHPManager.Instance.Vote(day.Tomorrow[place]);
         yield return vote;
@@ -109,7 +109,7 @@ public sealed partial class GameChangersHandler : Panel
 
         if (CONTROLLER.Coins > before)
         {
-            burst.CoinAnim(1, from);
+            burst.CoinAnim(1, VoteNowBtn);
         }
     }
 
