@@ -46,4 +46,29 @@ public sealed class PromiseTests : IDisposable
         var burst = GameController.instance!.freeCoinsController.panel.Children.Select(static each => each.Get<CoinAnimation>()).Single(static each => each is not null)!;
         Assert.Equal((x, y), (burst.Start.X, burst.Start.Y));
     }
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_votes_for_a_theme_that_he_has_not_marked_on_this_visit_or_day(bool isNextDay)
+    {
+        var now = new DateTime(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc);
+        (TrustedClock.Machine, TrustedClock.Device) = (static () => ("", 0), () => now);
+        menu.Press("Daily vote");
+        menu.WaitUntil(() => Preferences.Has("isGCalive"));
+        menu.Press("Candidate1");
+        if (isNextDay)
+        {
+            now = now.AddDays(1);
+            menu.Wait(2);
+            menu.WaitUntil(() => Preferences.Has("isGCalive"));
+        }
+        else
+        {
+            menu.Strike("Escape");
+            menu.Press("Daily vote");
+        }
+        menu.Press("Vote now");
+
+        Assert.StartsWith("Please select an option before voting", Notice.Now, StringComparison.Ordinal);
+    }
 }

@@ -35,7 +35,7 @@ public sealed partial class GameChangersHandler : Panel
     public override void Show()
     {
         base.Show();
-        tabs.Chosen = 0;
+        (tabs.Chosen, chosen) = (0, -1);
         DecideDisplayDetails();
         Run(CheckForGameChangersAtStart);
         Run(AskForShares);
@@ -184,6 +184,8 @@ public sealed partial class GameChangersHandler : Panel
         {
             Preferences.Delete(key);
         }
+        // Other themes take the places of those to choose from.
+        chosen = -1;
         TimerText.Value = "TIMER";
     }
 }
