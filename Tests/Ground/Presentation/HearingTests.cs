@@ -182,6 +182,25 @@ public sealed class HearingTests
         Assert.Equal(!isOut, heard.Any(static sound => sound.Contains("/good_", StringComparison.Ordinal)));
     }
 
+    [Theory]
+    [InlineData("StraightDrive", true)]
+    [InlineData("FrontFootDefense", true)]
+    [InlineData("WellLeftNormalHeight", false)]
+    public void The_crowd_gasps_at_a_ball_that_beats_the_bat(string stroke, bool gasps)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController());
+        match.Bowl();
+        match.Ground.Ball.Hold();
+        match.Ground.Batting.shotPlayed = stroke;
+        recorder.Began += heard.Add;
+        match.Ground.GroundCues.CueBeaten();
+
+        Assert.Equal(gasps, heard.Any(static sound => sound.Contains("Gasp", StringComparison.Ordinal)));
+    }
+
     /// <summary>A fielder stops it, which has been praised before, and throws it in.</summary>
     [Fact]
     public void A_drive_that_brings_no_run_is_told_and_so_is_the_throw()

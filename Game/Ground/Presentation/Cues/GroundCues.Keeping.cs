@@ -102,9 +102,9 @@ public sealed partial class GroundCues
         {
             Say(new Cue(CueEvent.LeftAlone));
         }
-        else if (!IsBallLeft && play.Batting.shotPlayed is not ("BackFootDefense" or "FrontFootDefense"))
+        else if (!IsBallLeft)
         {
-            Groan();
+            Sound?.PlayOneTimeCrowdAmbience(0);
             Say(new Cue(CueEvent.Beaten));
         }
         else if (isShort && Dice.ForShow.Below(0, 3) == 1)
