@@ -24,6 +24,21 @@ public sealed class BucketTests
         Assert.All(match.Ground.fielderTransform[1..10], fielder => Assert.True(fielder.Position.Length() > 100));
     }
 
+    /// <summary>However loud the crowd was before.</summary>
+    [Fact]
+    public void The_crowd_groans_deeply_at_a_lost_life()
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        var heard = new List<string>();
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        recorder.Began += heard.Add;
+        sound.weightageValue = 3;
+        ((BucketMatch)match.Ground.GameModelScript).CrispLivesTweenScript.ShowMe();
+
+        Assert.Contains(heard, static clip => clip.EndsWith("DisAppoint5", StringComparison.Ordinal));
+    }
+
     [Theory]
     [InlineData(WicketType.None, false)]
     [InlineData(WicketType.Bowled, true)]

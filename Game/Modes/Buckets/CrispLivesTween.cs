@@ -33,6 +33,7 @@ public sealed class CrispLivesTween : MatchPage
         base.ShowMe();
         if (CONTROLLER.sndController is { } sound)
         {
+            sound.weightageValue = 5;
             sound.Run(sound.PlayDisAppointAmb);
         }
     }
