@@ -18,6 +18,25 @@ public sealed class FirstStartTests
         Assert.DoesNotContain(-1, new[] { CONTROLLER.totalUserData.userData.Tarvo.Hid, CONTROLLER.totalUserData.userData.WTarvo.Hid });
     }
 
+    /// <summary>Also who left it once before, with his first purse and no clubs.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_still_chooses_his_first_club_can_leave_the_game(bool hasPurse)
+    {
+        using var menu = new MenuWalk(isNew: true);
+        if (hasPurse)
+        {
+            Preferences.Set("firstInstallwelcomeBonus", 1);
+        }
+        for (var strike = 0; strike < 12 && !MenuWalk.Offered().Contains("This is home"); strike++)
+        {
+            menu.Strike("Enter");
+        }
+        menu.Strike("Escape");
+        Assert.Contains("NOT NOW", MenuWalk.Offered());
+    }
+
     [Theory]
     [InlineData(13, false)]
     [InlineData(14, true)]

@@ -30,7 +30,6 @@ public sealed partial class MainMenuManager
         Offer(WelcomeBonus, CONTROLLER.InstallBonusCoinValue, CONTROLLER.InstallBonusGoldValue, () =>
         {
             Preferences.Set(HasClaimed, 1);
-            OLNavigationCn.AddBackCallBack(QuitApp);
             ShowLoginORTeamSelection();
         });
     }

@@ -53,11 +53,8 @@ public sealed partial class MainMenuManager : Panel
         OLNavigationCn.Instance?._interActable = !AppUpdate.ForceUpdate;
         UpdateUI();
         LoadDailyDealsOnLandingPage();
-        if (HasBothClubs)
-        {
-            OLNavigationCn.AddBackCallBack(QuitApp);
-        }
-        else
+        OLNavigationCn.AddBackCallBack(QuitApp);
+        if (!HasBothClubs)
         {
             ShowWelcomeBonus();
         }
