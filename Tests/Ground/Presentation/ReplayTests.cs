@@ -88,7 +88,9 @@ public sealed class ReplayTests
         for (var ball = 0; ball < 25; ball++)
         {
             CONTROLLER.BowlerType = ball % 4;
-            match.Bowl(noBall: ball % 10 == 3);
+            // A no-ball shows the foot first.
+            var (isNoBall, most) = ball % 10 == 3 ? (true, 14) : (false, 12);
+            match.Bowl(noBall: isNoBall);
             match.PlayUntil(() => match.Ground.report is not null || match.Ground.replayModeValue, withinSeconds: 60);
             if (!match.Ground.replayModeValue)
             {
@@ -97,7 +99,7 @@ public sealed class ReplayTests
             match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.transitionStart);
             var steps = 0;
             match.PlayUntil(() => match.Ground.transitionStart, withinSeconds: 60, () => steps++);
-            Assert.True(steps * Clock.Step is > 1 and < 12, $"{steps * Clock.Step} s for {match.Ground.report}, {match.Ground.Contact.savedSummary}");
+            Assert.True(steps * Clock.Step > 1 && steps * Clock.Step < most, $"{steps * Clock.Step} s for {match.Ground.report}, {match.Ground.Contact.savedSummary}");
             match.Ground.resetReplayValues();
         }
     }
