@@ -25,7 +25,8 @@ public abstract partial class MatchPlay
                 LeavePage();
             }
         }
-        var held = Input.Touch is { Phase: not TouchPhase.Ended };
+        // Whoever presses a button means that button.
+        var held = Input.Touch is { Phase: not TouchPhase.Ended } && !Widget.HasTouch;
         if (held && !isTouched)
         {
             LeaveScene();

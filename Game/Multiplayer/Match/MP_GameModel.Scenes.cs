@@ -13,8 +13,7 @@ public sealed partial class MP_GameModel
 
     protected override bool LeaveScene()
     {
-        // Who pokes the other player ends nothing by that click.
-        if (Widget.HasTouch || action != scene.Action || Clock.Real < scene.Since + SecondsToNotice || !base.LeaveScene())
+        if (action != scene.Action || Clock.Real < scene.Since + SecondsToNotice || !base.LeaveScene())
         {
             return false;
         }
