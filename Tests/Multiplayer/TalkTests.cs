@@ -1,31 +1,88 @@
 namespace Tests;
 
-/// <summary>What the two players of a match call to each other.</summary>
+/// <summary>What the players of a match between two machines call to each other.</summary>
 public sealed class TalkTests
 {
-    /// <summary>In that moment the strip has gone, from which everything else is called.</summary>
+    /// <summary>The strip, beside which one talks, is hidden from that moment on.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Who_has_hit_a_boundary_or_taken_a_wicket_may_poke_the_other_one(bool bats)
+    [InlineData(WicketType.Bowled)]
+    [InlineData(WicketType.RunOut)]
+    [InlineData(WicketType.None)]
+    public void Who_takes_a_wicket_or_hits_a_boundary_can_poke_the_other_one_for_three_seconds(int wicket)
+    {
+        using var host = Begin(out _, bats: wicket == WicketType.None);
+        Score(wicket);
+        var seen = 0;
+        for (var step = 0; step < 300; step++)
+        {
+            host.RunSteps(1);
+            seen += Texts().Contains("Poke Bob") ? 1 : 0;
+        }
+        Assert.InRange(seen, 175, 182);
+    }
+
+    [Fact]
+    public void A_poke_is_seen_while_the_dismissed_batsman_still_stands_there()
+    {
+        using var host = Begin(out var guest, bats: true);
+        Score(WicketType.Bowled);
+        host.RunSteps(60);
+        Assert.False(IsSaid());
+        guest.Tell(RoomProperty.ReceivePoke.Is(true));
+        guest.Step();
+        host.RunSteps(2);
+        Assert.True(IsSaid());
+        host.RunSteps(240);
+        Assert.False(IsSaid());
+
+        // What the other one says stands last on the page.
+        static bool IsSaid() => Chat.Tree.Children[^1].Visible;
+    }
+
+    /// <summary>Any other click ends it for both.</summary>
+    [Fact]
+    public void Who_presses_the_poke_goes_on_looking_at_the_scene()
+    {
+        using var host = Begin(out _, bats: false);
+        Score(WicketType.RunOut);
+        host.RunSteps(160);
+        Assert.Contains("Poke Bob", Texts());
+        var (_, x, y) = InputScript.Offered.First(static each => each.Control.Name == "Poke");
+        new InputScript([FormattableString.Invariant($"1 click {x} {y}")]).Play(1, host);
+        host.RunSteps(3);
+
+        Assert.DoesNotContain("Poke Bob", Texts());
+        Assert.Equal(MatchAction.BatsmanInfo, GroundPlay.Live!.GameModelScript.action);
+    }
+
+    private static PelrinChat Chat => GroundPlay.Live!.GameModelScript.GameUIGO.Children.Select(static page => page.Get<PelrinChat>()).First(static page => page is not null)!;
+
+    private static IEnumerable<string> Texts() => Chat.Owner.On ? Notice.Texts(Chat.Tree) : [];
+
+    private static void Score(int wicket)
+    {
+        CONTROLLER.currentBallUpdateToDateBase = false;
+        GroundPlay.Live!.GameModelScript.TakeResult(wicket == WicketType.None
+            ? new ScoredBall(true, true, 4, 0, 0, false, wicket, 10, 0, 0, true)
+            : new ScoredBall(true, true, 0, 0, 0, true, wicket, 10, 0, 0, false));
+    }
+
+    private static Host Begin(out MultiplayerManager guest, bool bats)
     {
         QuickMatch.Enter();
         CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
-        var room = new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, static () => 0), isHost: true) { OpponentName = "Bob" };
-        using var host = new Host("", seed: 1, window: false, ("Ground", () => new MP_GroundScene(room)));
+        var line = new Queue<byte[]>();
+        guest = new(new QueueLink(lot: 1, static () => null, line.Enqueue, static () => 0), isHost: false);
+        var link = new QueueLink(lot: 1, () => line.TryDequeue(out var packet) ? packet : null, static _ => { }, static () => 0);
+        var room = new MultiplayerManager(link, isHost: true) { OpponentName = "Bob" };
+        var host = new Host("", seed: 1, window: false, ("Ground", () => new MP_GroundScene(room)));
         host.RunSteps(30);
         var match = GroundPlay.Live!.GameModelScript;
         CONTROLLER.meFirstBatting = bats ? 1 : 0;
         match.SetTeamIndex();
+        (Sides.BattingClub.actualOvers, match.NewBatsmanIndex) = (5, 1);
         match.MatchRecordScript.HideMe();
         match.ScoreBoardScript.ShowMe();
-        CONTROLLER.currentBallUpdateToDateBase = false;
-        match.TakeResult(bats
-            ? new ScoredBall(true, true, 4, 0, 0, false, WicketType.None, 10, 0, 0, true)
-            : new ScoredBall(true, true, 0, 0, 0, true, WicketType.Bowled, 10, 0, 0, false));
-        host.RunSteps(30);
-
-        Assert.False(match.ScoreBoardScript.Owner.On);
-        Assert.Contains("Poke Bob", match.GameUIGO.Children.Where(static page => page.On).SelectMany(static page => Notice.Texts(page.Get<Screen>()!.Tree)));
+        return host;
     }
 }
