@@ -16,6 +16,43 @@ public sealed class LevelPlayTests
     [InlineData(16)]
     public void The_next_level_is_the_one_above(int level) => Assert.Empty(LevelTrial.GoUp(level, seed: 1));
 
+    /// <summary>The first ball waits for him.</summary>
+    [Fact]
+    public void Whoever_turns_to_another_window_while_a_level_is_counted_down_finds_it_stopped()
+    {
+        using var host = new Host("", seed: 1, window: false, ("Ground", MakeGround));
+        host.RunSteps(100);
+        var match = Scene.Current.Find("GameModelScript")!.Get<LadderMatch>()!;
+        match._SOLevelSelectionPage.LevelOnStart(0, shouldChargeCoin: false);
+        for (var step = 0; step < 600 && !match.superOverStartPlayScript.Owner.Visible; step++)
+        {
+            host.RunSteps(1);
+        }
+        Assert.True(match.superOverStartPlayScript.Owner.Visible);
+
+        host.Focus(false);
+        host.RunSteps(600);
+        var stopped = Clock.Now;
+        host.RunSteps(600);
+
+        Assert.True(match.superoverPause.Owner.Visible);
+        Assert.Equal(stopped, Clock.Now);
+
+        host.Focus(true);
+        match.PauseGameScreenScript.ResumeGame();
+        host.RunSteps(190);
+        Assert.True(Clock.Now > stopped && match.ScoreBoardScript.isPauseBtnActive());
+    }
+
     [Fact]
     public void A_wicket_that_a_film_brings_back_leaves_the_innings_as_before_the_ball() => Assert.Empty(LevelTrial.RegainWicket(level: 4, seed: 1));
+
+    private static GroundScene MakeGround()
+    {
+        (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.myTeamIndex) = (CONTROLLER.GameMode.SuperOver, CONTROLLER.GenderState.Men, 3);
+        JSONReader.LoadAllBios();
+        JSONReader.GetTarvoTeams();
+        SuperOverManager.Prepare();
+        return new GroundScene();
+    }
 }
