@@ -54,7 +54,7 @@ internal static class MenuViews
         Of("popup-wide", () => Popups.doubleMaxPopup.Show("Which match?", "Go on with the match that was left", "Begin another one", null, null)),
         Of("popup-three", () => Popups.threeActionPopup.Show("Your gloves are off. What now?", "Play on", "Rest", "Leave", null, null, null)),
         Of("popup-charge", () => Popups.chargePopup.Show("Playing this match again costs", "PAY", "CANCEL", null, null, 900, 5)),
-        Of("popup-ways", () => Popups.threeActionPopupWithImageNCharge.Show("This ground costs 50 gold for a match", "", "", "", null, null, null)),
+        Of("popup-ways", () => Popups.threeActionPopupWithImageNCharge.Show("Are you sure you want to restart the challenge?", 90, null, null)),
     ];
 
     /// <summary>In every mode a match waits.</summary>

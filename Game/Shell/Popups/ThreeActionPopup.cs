@@ -14,10 +14,12 @@ public sealed class ThreeActionPopupMax : ThreeAnswers
     public override PopUpType Type => PopUpType.TripleMax;
 }
 
-/// <summary>Three ways to come to something that costs gold; what they are called is fixed.</summary>
+/// <summary>Three ways to come to something that costs coins; what they are called is fixed.</summary>
 public sealed class ThreeActionPopupWithImageNCharge : ThreeAnswers
 {
     private static readonly string[] labels = ["Pay", "Watch a video", "Not now"];
+
+    private readonly Text price = new("", TextStyle.Number.At(34));
 
     public ThreeActionPopupWithImageNCharge()
         : base(costs: true)
@@ -26,9 +28,16 @@ public sealed class ThreeActionPopupWithImageNCharge : ThreeAnswers
 
     public override PopUpType Type => PopUpType.ThreeImageNCharge;
 
+    /// <param name="coins">What the first way takes.</param>
+    public void Show(string text, int coins, Action? pay, Action? watch)
+    {
+        price.Value = CONTROLLER.NumberSystem(coins);
+        Show(text, "", "", "", pay, watch, null);
+    }
+
     protected override string[] Labels(string[] asked) => labels;
 
-    protected override Widget Layout() => Card(Icon.Film, new Row(0, Money.GoldBar(64)).Packed(along: Side.Middle), Answers);
+    protected override Widget Layout() => Card(Icon.Film, new Row(0, Money.Coins(price)).Packed(along: Side.Middle), Answers);
 }
 
 public abstract class ThreeAnswers : Popup

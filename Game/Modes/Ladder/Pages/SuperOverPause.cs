@@ -44,6 +44,6 @@ public sealed class SuperOverPause : LadderPage
 
     /// <summary>The level goes on as it was until the new attempt is paid.</summary>
     private void AskForRestart() => PopupHandler.instance!.threeActionPopupWithImageNCharge.Show(
-        "Are you sure you want to restart the challenge?", "", "", "",
-        GameModelScript._SuperOverResult.Replay, GameModelScript._SuperOverResult.ReplayAfterFilm, null);
+        "Are you sure you want to restart the challenge?", Ladder.SuperOverChargeCoin,
+        GameModelScript._SuperOverResult.Replay, GameModelScript._SuperOverResult.ReplayAfterFilm);
 }
