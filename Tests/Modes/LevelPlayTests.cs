@@ -45,6 +45,24 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
+    public void The_last_wicket_can_still_be_won_back_by_whoever_comes_back_to_the_window()
+    {
+        using var host = new Host("", seed: 1, window: false, ("Ground", MakeGround));
+        host.RunSteps(100);
+        var (offer, hasLapsed) = (Scene.Current.Find("GameModelScript")!.Get<LadderMatch>()!.SuperVideo, false);
+        offer.StartVideoCountDown(static () => { }, () => hasLapsed = true);
+        host.Focus(false);
+        host.RunSteps(1000);
+        Assert.False(hasLapsed);
+
+        host.Focus(true);
+        host.RunSteps(400);
+        Assert.False(hasLapsed);
+        host.RunSteps(100);
+        Assert.True(hasLapsed);
+    }
+
+    [Fact]
     public void A_wicket_that_a_film_brings_back_leaves_the_innings_as_before_the_ball() => Assert.Empty(LevelTrial.RegainWicket(level: 4, seed: 1));
 
     private static GroundScene MakeGround()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For a few seconds the last wicket can be won back. The game stands meanwhile.</summary>
+/// <summary>For a few seconds the last wicket can be won back. The game stands meanwhile, and the offer waits for whoever is away.</summary>
 public sealed class SuperVideoPopUp : MatchPage
 {
     private const int videoCanelTimeOut = 8;
@@ -38,6 +38,7 @@ public sealed class SuperVideoPopUp : MatchPage
         {
             countDownText.Value = PlainNumber.Write(left);
             yield return new Wait(1, Real: true);
+            yield return new Wait(Until: () => App.HasFocus);
         }
         Lapse();
     }
