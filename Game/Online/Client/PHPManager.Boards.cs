@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A row of a table, as the service writes it.</summary>
-/// <param name="Idx">Who it is; empty for others.</param>
+/// <param name="Idx">Who it is; a service may leave it out for others.</param>
 public sealed record LB_Datas(string Rank, string Name, string Points, string Idx);
 
 /// <summary>Fetches the tables of the best players.</summary>

@@ -35,7 +35,7 @@ internal sealed class Ranks : Widget
             new Row(6, [.. steps.Select(step => Step(step, rows.ElementAtOrDefault(step.Rank - 1)))]).Packed(Side.Stretch),
             new Column(
                 12,
-                others.Count > 0 ? new LongList(others.Count, RowHeight, 7, place => Line(others[place], others[place].Idx.Length > 0)).Grow()
+                others.Count > 0 ? new LongList(others.Count, RowHeight, 7, place => Line(others[place], others[place].Idx == CONTROLLER.ud_uID)).Grow()
                     : new Layers(new Text("The rest of the table is free.", TextStyle.Body, Tone.Text2).At(.5f, .4f)).Grow(),
                 mine.Rank.Length > 0 ? Line(mine, isMine: true) : Own).Grow()).Packed(Side.Stretch));
     }
