@@ -86,6 +86,22 @@ public sealed class QuickPlayTests
     }
 
     [Fact]
+    public void A_squad_opens_at_its_start()
+    {
+        using var menu = Open(coins: 2250);
+        menu.Press("Pick squad");
+        var first = Places();
+        menu.Do("move 640 360");
+        menu.Do("wheel -9");
+        Assert.NotEqual(first, Places());
+
+        menu.Press("Back", "Pick squad");
+        Assert.Equal(first, Places());
+
+        static float[] Places() => [.. InputScript.Offered.Where(each => each.Control.Name == "Player").Select(each => each.X)];
+    }
+
+    [Fact]
     public void Another_club_is_played_for_gold_and_for_one_match()
     {
         using var menu = Open(coins: 20000, gold: 9);

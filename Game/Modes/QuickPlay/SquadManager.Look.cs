@@ -8,11 +8,13 @@ public sealed partial class SquadManager
 
     private readonly Text club = new("", TextStyle.Label, Tone.Optic), draftText = new("", TextStyle.Big.At(44));
     private readonly Row content = new(Gap), entryObj;
+    private readonly ScrollView scrollRect;
     private readonly Tabs filters;
 
     public SquadManager()
     {
         filters = new Tabs(0, _ => Refresh(), "All", "Wicketkeeper", "Batter", "All-rounder", "Bowler");
+        scrollRect = new ScrollView(content, sideways: true) { HasSoftEnds = true };
         entryObj = Fee(() => entryFee);
         keeperSelectionPanel = new KeeperSelectionPanel(this);
     }
@@ -32,7 +34,7 @@ public sealed partial class SquadManager
         PageBackdrop.Dim(),
         Page.Header(club, new Text("Pick your eleven", TextStyle.Title), GoBack, Page.Wallet()),
         new Row(12, filters, new Space(), new Text("Drafted", TextStyle.Label, Tone.Text2), draftText),
-        new ScrollView(content, sideways: true) { HasSoftEnds = true }.Grow(),
+        scrollRect.Grow(),
         Page.Foot(new Row(20, entryObj, new Button("Start match", StartMatch, main: true, height: 60).Size(240)), ("ESC", "Back")));
 
     private void Refresh()

@@ -26,7 +26,7 @@ public sealed partial class SquadManager : Panel
         (setUp, backInSetUp) = (gameController.currentPanel as IMatchSetUp, OLNavigationCn.GetCurrentBackAction());
         Draft = new SquadDraft(CONTROLLER.TotalSquadList[0]);
         base.Show();
-        filters.Chosen = 0;
+        (filters.Chosen, scrollRect.Part) = (0, 0);
         Refresh();
     }
 
