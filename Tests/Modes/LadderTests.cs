@@ -64,4 +64,11 @@ public sealed class LadderTests : IDisposable
         club.ballByBallUpdate.RemoveAt(club.ballByBallUpdate.Count - 1);
         Assert.False(goal.IsMet(club));
     }
+
+    [Theory]
+    [InlineData(0, 6, "three more in six balls")]
+    [InlineData(2, 1, "one more in one ball")]
+    [InlineData(2, 0, "one short")]
+    [InlineData(3, 2, "That's it!")]
+    public void The_strip_tells_what_is_missing(int fours, int balls, string told) => Assert.Equal(told, LadderGoal.Of(2).Missing(fours, balls));
 }

@@ -52,4 +52,12 @@ public sealed record LadderGoal(int Needed, string What, string Task, Func<int, 
     public int Reached(TeamInfo club) => Count(club.currentMatchScores, OverTally.Of(club.ballByBallUpdate));
 
     public bool IsMet(TeamInfo club) => Reached(club) >= Needed;
+
+    /// <summary>How it stands with so many balls to come, such as "two more in three balls".</summary>
+    public string Missing(int reached, int balls) => (Needed - reached, balls) switch
+    {
+        ( <= 0, _) => "That's it!",
+        (var more, <= 0) => $"{InWords(more)} short",
+        (var more, _) => $"{InWords(more)} more in {InWords(balls)} ball{(balls == 1 ? "" : "s")}",
+    };
 }

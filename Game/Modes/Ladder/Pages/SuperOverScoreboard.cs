@@ -57,7 +57,7 @@ public sealed class SuperOverScoreboard : LadderPage, IMatchStrip
         reachedMarks.Width = Goal.Needed * 34;
         reachedText.Value = PlainNumber.Write(Reached);
         var left = club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls;
-        missing.Value = $"{LadderGoal.InWords(Goal.Needed - Reached)} more in {LadderGoal.InWords(left)} ball{(left == 1 ? "" : "s")}";
+        missing.Value = Goal.Missing(Reached, left);
         circleSpriteHolder.Fill([
             .. club.ballByBallUpdate.Select((code, place) => new BallMark(code).Named($"{place}")),
             .. Enumerable.Range(0, Math.Max(0, left)).Select(_ => new BallMark())]);
