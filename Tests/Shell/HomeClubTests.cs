@@ -52,6 +52,15 @@ public sealed class HomeClubTests : IDisposable
         Assert.True(club == 3 || AnalyticsController.Instance.Events.Last() == "HomeClubChosen_CrimsallRooks");
     }
 
+    [Fact]
+    public void Whoever_presses_his_womens_club_changes_that_one()
+    {
+        CONTROLLER.Gold = 25;
+        menu.Press("WomenClub", "Club5", "This is home", "YES");
+        Assert.Equal((3, 5), Clubs);
+        Assert.True(EncryptedPrefs.HasKey("Exhi_Tarvo"));
+    }
+
     /// <summary>It may come from the service after the menu is there.</summary>
     [Fact]
     public void The_page_tells_what_is_taken()

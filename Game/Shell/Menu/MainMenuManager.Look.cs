@@ -60,7 +60,7 @@ public sealed partial class MainMenuManager
         new Column(0, new Text("Tarvo", TextStyle.Hero.At(112)).Size(height: 96),
             new Row(16, new Text("Cricket", TextStyle.Hero.At(52), Tone.Optic).Size(height: 52), Marks.Seam(110)))
             .Packed(Side.Start).At(0, 0, 40, 92),
-        new Column(12, new Button(ModifyHomeTeam, men).Named("MenClub"), new Button(ModifyHomeTeam, women).Named("WomenClub"))
+        new Column(12, new Button(() => ModifyHomeTeam(), men).Named("MenClub"), new Button(() => ModifyHomeTeam(isWomen: true), women).Named("WomenClub"))
             .Packed(Side.Start).At(0, 0, 40, 316),
         new Column(
             10,

@@ -136,10 +136,12 @@ public sealed partial class MainMenuManager : Panel
 
     public void OnSettingClick() => gameController.settingsPage.ShowMe();
 
-    public void ModifyHomeTeam()
+    /// <param name="isWomen">Whose league shows first.</param>
+    public void ModifyHomeTeam(bool isWomen = false)
     {
         gameController.changeHomeTeam.changeMode = ChangeMode.LateralMode;
         gameController.changeHomeTeam.Show();
+        gameController.changeHomeTeam.ChangeTarvo_WTarvo(isWomen);
     }
 
     public void SoundBtnClick()
