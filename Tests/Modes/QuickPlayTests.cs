@@ -168,7 +168,7 @@ public sealed class QuickPlayTests
         match.GamePaused(true);
         match.PauseGameScreenScript.ExitGameFunc();
         menu.Wait(70);
-        menu.Press("New game", "Continue");
+        menu.Press("New game", "Go on", "Continue");
         Assert.Equal(("Ground", 17, 5, 17750),
             (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.opponentTeamIndex, CONTROLLER.Coins));
 
@@ -179,13 +179,25 @@ public sealed class QuickPlayTests
         Assert.Equal(("Ground", 17, 17750), (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.Coins));
 
         menu.Leave();
-        menu.Press("New game", "New game", "Keep it");
+        menu.Press("New game", "Go on", "New game", "Keep it");
         Assert.True(AutoSave.HasMatch);
         menu.Press("New game", "Give it up");
         Assert.False(AutoSave.HasMatch);
         Assert.Empty(Log.Lines);
         menu.Press("Start match");
         Assert.Equal((0, 15500), (CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.Coins));
+    }
+
+    [Fact]
+    public void A_match_that_waits_in_one_league_does_not_bar_the_other()
+    {
+        using var menu = Open(coins: 20000);
+        menu.Press("Start match");
+        AutoSave.SaveNow();
+        menu.Leave();
+        menu.Press("New game", "Women", "Go on", "Start match");
+        Assert.Equal("W_Ground", LoadingScreen.activeSceneName);
+        Assert.True(EncryptedPrefs.HasKey("Exhi_Tarvo"));
     }
 
     [Fact]

@@ -100,7 +100,8 @@ public sealed partial class MainMenuManager : Panel
         JSONReader.GetTarvoTeams();
         switch (CONTROLLER.gameMode)
         {
-            case CONTROLLER.GameMode.QuickPlay:
+            // Its page offers the other league too, but nobody comes there past a match that waits.
+            case CONTROLLER.GameMode.QuickPlay when AutoSave.FindLeftMatch(CONTROLLER.GameMode.QuickPlay) is null:
                 gameController.genderSelectionPanel.GoOnAsBefore();
                 break;
             case CONTROLLER.GameMode.Tournament when !IsTournamentOpen:
