@@ -35,6 +35,7 @@ public sealed partial class Umpiring
         CountDivedRun();
         (play.Running.canTakeRun, fielderAppealForRunOut) = (false, true);
         play.Running.disableRunCancelBtn();
+        play.GameModelScript.EnableDive(false);
         play.Celebrations.makeFieldersToAppeal();
         GroundCues.PlayFielderAppealSound(isRunOut);
         yield return 1;

@@ -214,6 +214,25 @@ public sealed class RunningTests
         }
     }
 
+    /// <summary>They had just set off, and nobody was out.</summary>
+    [Fact]
+    public void Nobody_dives_for_a_broken_wicket_and_so_loses_his_run()
+    {
+        using var match = Hit();
+        var ground = match.Ground;
+        ground.InitRun(true);
+        match.Step();
+        ground.Running.PrimaryDiveSelector = 2;
+        ground.Umpiring.BreakWicket(ground.stump2, "bowler");
+        match.PlayUntil(() => ground.runnerScript.status == "comeToHalt", eachStep: () =>
+        {
+            Assert.False(ground.GameModelScript.BattingControlsScript.DiveBtn.On);
+            ground.Running.TakeDive = true;
+        });
+
+        Assert.Equal(1, ground.currentBallNoOfRuns);
+    }
+
     [Fact]
     public void Who_does_not_run_is_seen_behind_his_line_as_the_ball_comes_back()
     {

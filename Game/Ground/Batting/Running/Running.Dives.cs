@@ -89,8 +89,9 @@ public sealed partial class Running
         play.GameModelScript.EnableDive(false);
     }
 
-    private bool IsThrowAwaited(int end) =>
-        end == BowlersEnd || play.Keeping.wicketKeeperStatus is KeeperStatus.WaitToCollect or KeeperStatus.CollectTheThrowAndStump;
+    /// <summary>Once a wicket is broken a dive saves nobody, and would only cost the run.</summary>
+    private bool IsThrowAwaited(int end) => !play.Umpiring.fielderAppealForRunOut
+        && (end == BowlersEnd || play.Keeping.wicketKeeperStatus is KeeperStatus.WaitToCollect or KeeperStatus.CollectTheThrowAndStump);
 
     private void ResetDives()
     {
