@@ -21,6 +21,8 @@ public abstract partial class GroundPlay
 
     public virtual bool ChooseVainDives() => Fielding.ChooseVainDives();
 
+    public virtual bool MayMisfield => Fielding.MayMisfield;
+
     public virtual float ChoosePace() => Fielding.ChoosePace();
 
     public virtual ChosenStroke? ChooseStroke() => Batting.ChooseStroke();

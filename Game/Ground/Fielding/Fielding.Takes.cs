@@ -276,7 +276,7 @@ public sealed partial class Fielding
             ReachInVain(fielder, height);
             return;
         }
-        var tooFast = play.horizontalSpeed > HardBall && !fielderCollectedTheBall
+        var tooFast = play.MayMisfield && play.horizontalSpeed > HardBall && !fielderCollectedTheBall
             && (away < Hit.Travel(.8f)
                 || height < .3f && play.ballNoOfBounce == 0 && GroundPlan.Distance(fielder.Place, play.ballCatchingSpotTransform.Position) < .6f);
         underArmThrow |= take.Clip is TakeClip.PickUpToLobIt or TakeClip.GatherToLobIt;
@@ -332,6 +332,9 @@ public sealed partial class Fielding
         underArmThrow = oneUnsuccessfulBoundaryDiveTriggered = stoopsOnTheRun = false;
         unsuccessfulBoundaryDive = play.ChooseVainDives();
     }
+
+    /// <summary>A hard ball may get through the hands of somebody who is there in time.</summary>
+    public bool MayMisfield => true;
 
     /// <summary>Whether anybody throws himself after a ball that he just misses.</summary>
     public bool ChooseVainDives() => Dice.Real(0, 100) <= CONTROLLER.difficultyMode switch

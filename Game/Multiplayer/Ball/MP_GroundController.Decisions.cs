@@ -52,6 +52,9 @@ public sealed partial class MP_GroundController
 
     public override bool ChooseVainDives() => true;
 
+    /// <summary>Nobody loses runs to his friend by a fielder who was in time.</summary>
+    public override bool MayMisfield => false;
+
     public override bool AreShiesUsedUp => false;
 
     /// <summary>Who stands straight behind a wicket throws at it whenever somebody is short of his ground, and does not miss.</summary>

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class RivalFieldTests
+{
+    /// <summary>It pitches at his feet. Against the computer such a ball gets through.</summary>
+    [Fact]
+    public void Between_two_players_a_fielder_who_is_in_time_has_the_ball()
+    {
+        QuickMatch.Enter();
+        CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
+        var room = new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, static () => 0), isHost: true);
+        using var host = new Host("", seed: 1, window: false, ("Ground", () => new MP_GroundScene(room)));
+        host.RunSteps(30);
+        var ground = GroundPlay.Live!;
+        var (bat, fielder) = (new Vector3(0, 0, 8.8f), ground.Fielding.Fielders[1]);
+        fielder.Body.Position = fielder.ChasePoint = new Vector3(0, 0, -30);
+        fielder.activeFielderAction = FielderAction.WaitToPick;
+        ground.Fielding.activeFielderNumber.Add(fielder.Slot);
+        ground.ballCatchingSpotTransform.Position = fielder.Place;
+        ground.Batting.ballTimingOriginTransform.Position = bat;
+        ground.Batting.ballTimingFirstBounceDistance = ground.BallInPlay.nextPitchDistance = 38.7f;
+        (ground.action, ground.ballHitTheBall) = (GroundAction.AfterContact, true);
+        ground.Ball.Launch(BallFlight.Arc(270, 22, 38.7f, 2, .5f), BallStatus.Hit, bat with { Y = .5f }, bounces: 0);
+        for (var step = 0; step < 180 && !ground.Fielding.ballCollected; step++)
+        {
+            host.RunSteps(1);
+        }
+
+        Assert.False(ground.Fielding.missFieldHappened);
+        Assert.True(ground.Fielding.ballCollected);
+    }
+}
