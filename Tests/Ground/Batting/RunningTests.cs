@@ -86,6 +86,7 @@ public sealed class RunningTests
         using var match = Hit();
         match.Ground.InitRun(true);
         match.Wait(seconds);
+        Assert.Equal(runs == 0, match.Ground.GameModelScript.BattingControlsScript.CancelBtn.On);
         match.Ground.touchCancelRun();
         match.PlayUntil(() => match.Ground.runnerScript.status == "moveTowards", withinSeconds: 8);
 

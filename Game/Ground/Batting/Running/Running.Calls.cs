@@ -71,6 +71,11 @@ public sealed partial class Running
         {
             showRunInterface(play.runnerScript.status != BatsmanStatus.Run);
         }
+        else if (play.runnerScript.status == BatsmanStatus.Run)
+        {
+            // Past halfway nobody turns back.
+            play.GameModelScript.EnableCancelRun(false);
+        }
     }
 
     /// <summary>After a run, or after one that was called off.</summary>
