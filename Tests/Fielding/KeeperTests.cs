@@ -27,6 +27,17 @@ public sealed class KeeperTests
         Assert.Equal(isSeenThrough, !keeper.Enabled);
     }
 
+    /// <summary>He goes to the bowler to congratulate him, and is looked at himself before some balls.</summary>
+    [Fact]
+    public void Also_from_behind_the_batsman_he_is_seen_where_another_camera_films()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.cameraType = 1);
+        match.Bowl(new Vector3(0, 0, 8.3f));
+        match.PlayUntil(() => match.Ground.Cutaways.IsOn);
+        match.Wait(.5f);
+        Assert.True(match.Ground.wicketKeeperTransform.Get<FigureView>()!.Enabled);
+    }
+
     /// <summary>He would stand alone where an over is drawn, and beside a batsman who is seen from near.</summary>
     [Fact]
     public void He_keeps_out_of_charts_and_scenes_that_do_not_want_him()

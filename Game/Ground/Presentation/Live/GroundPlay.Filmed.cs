@@ -122,6 +122,7 @@ public abstract partial class GroundPlay : ICutawayPlay
         }
         GameModelScript.ShowControls(false);
         (mainCamera.Enabled, mainCamera.Inset, umpireCamera.Enabled, ultraMotionCamera.Enabled) = (false, null, false, true);
+        AlphaBlendWicketKeeper(false);
     }
 
     void ICutawayPlay.OnLookBack()
