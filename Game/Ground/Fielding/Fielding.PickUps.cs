@@ -233,16 +233,15 @@ public sealed partial class Fielding
         {
             return;
         }
-        var reaction = Dice.ForShow.Below(0, 10) >= 2 ? Dice.ForShow.OneOf(diveReactions) : "";
         if (!play.ballOnboundaryLine && GroundPlan.FromCentre(fielder.Place) < FieldOfPlay.groundRadius - RoomToRun)
         {
             // Up again and after it: it may die before the rope, and perhaps nobody else goes for it.
             RunForIt(fielder);
             return;
         }
-        if (reaction.Length > 0)
+        if (Dice.ForShow.Below(0, 10) >= 2)
         {
-            fielder.Script.CrossFadeAnimation(reaction);
+            fielder.Script.CrossFadeAnimation(Dice.ForShow.OneOf(diveReactions));
         }
         fielder.activeFielderAction = FielderAction.DiveEnd;
     }
