@@ -82,6 +82,24 @@ public sealed class RoomGroundTests
         Assert.Equal(0, Sides.BattingClub.currentMatchBalls);
     }
 
+    /// <summary>The others may bat on for minutes.</summary>
+    [Theory]
+    [InlineData(1, WicketType.None)]
+    [InlineData(6, WicketType.None)]
+    [InlineData(0, WicketType.Bowled)]
+    public void Whoever_has_played_his_last_ball_sees_how_the_others_stand(int runs, int wicket)
+    {
+        using var match = new HeadlessMatch(choose: static () =>
+            (CONTROLLER.gameMode, Multiplayer.oversData, Multiplayer.ballsCalled) = (CONTROLLER.GameMode.BattingMultiplayer, [new()], 1));
+        match.PlayUntil(() => match.Ground.ballStatus == "bowling", withinSeconds: 60);
+        Sides.BattingClub.currentMatchBalls = 5;
+        match.Ground.action = GroundAction.Parked;
+        match.Ground.ReportBall(new BallReport(Runs: runs, Wicket: wicket, IsBoundary: runs == 6));
+        match.Wait(10);
+
+        Assert.True(MultiplayerGroundController.instance!.Owner.Visible);
+    }
+
     [Fact]
     public void The_mode_brings_its_own_match_and_ground()
     {

@@ -46,6 +46,7 @@ public sealed class RoomMatch : ContestMatch
         isOver = IsAllOut || Multiplayer.CurrentOver is null;
         if (isOver)
         {
+            ScoreBoardScript.ShowMe();
             return;
         }
         if (IsOverComplete)
