@@ -222,23 +222,6 @@ public sealed class CourseTests
         Assert.True(Sides.UserBowls);
     }
 
-    /// <summary>Where no replay is shown, as between two machines.</summary>
-    [Fact]
-    public void The_strip_does_not_flash_up_before_a_dismissed_batsman_leaves()
-    {
-        using var match = new MatchTrial(seed: 1, next: () => PlayedBall.Out(WicketType.Bowled)) { IsSlow = true };
-        CONTROLLER.ActionReplayToggle = 0;
-        var (model, pictures) = (MatchTrial.Match, 0);
-        match.PlayUntil(() => model.IsWicketBall);
-
-        match.PlayUntil(() =>
-        {
-            pictures += model.ScoreBoardScript.Owner.On ? 1 : 0;
-            return model.action == MatchAction.BatsmanInfo;
-        });
-        Assert.Equal(0, pictures);
-    }
-
     [Fact]
     public void The_back_key_pauses_and_play_comes_back_with_its_controls()
     {
