@@ -222,6 +222,22 @@ public sealed class CourseTests
         Assert.True(Sides.UserBowls);
     }
 
+    /// <summary>It comes back with the next ball, and not for one picture before the cards between two overs.</summary>
+    [Fact]
+    public void The_strip_stays_away_after_a_milestone_on_the_last_ball_of_an_over()
+    {
+        using var match = new MatchTrial(seed: 1, next: () => PlayedBall.Boundary(4)) { IsSlow = true };
+        CONTROLLER.ActionReplayToggle = 0;
+        var model = MatchTrial.Match;
+        match.PlayUntil(() => CONTROLLER.CurrentBall == 4);
+        Sides.Striker.RunsScored = 46;
+        match.PlayUntil(() => model.BatsmanCelebrationScript.Owner.On);
+
+        match.PlayUntil(() => model.ScoreBoardScript.Owner.On);
+
+        Assert.Equal(-1, CONTROLLER.CurrentBall);
+    }
+
     [Fact]
     public void The_back_key_pauses_and_play_comes_back_with_its_controls()
     {

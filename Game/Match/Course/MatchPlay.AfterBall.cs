@@ -75,8 +75,6 @@ public abstract partial class MatchPlay
 
         Ground.destroyCelebrationBatsman();
         BattingControlsScript.CheckBattingMeterState();
-        PreviewScreenScript.ShowMe();
-        ScoreBoardScript.ShowMe();
         BatsmanCelebrationScript.HideMe();
         if (!ball.IsBoundary)
         {
