@@ -97,7 +97,7 @@ public abstract partial class MatchPlay
         else
         {
             // Whatever follows a ball by itself brings them back where they belong.
-            if (!IsWicketBall && !ReplayCompletedCalledFromMe)
+            if (!ReplayCompletedCalledFromMe)
             {
                 ScoreBoardScript.ShowMe();
                 PreviewScreenScript.ShowMe();

@@ -6,7 +6,7 @@ public abstract partial class MatchPlay
     public void InitBatsmanInfo()
     {
         CanPauseGame = false;
-        // The end of a replay that was not shown has just brought them back.
+        // Where no replay was shown, they may still be there.
         ScoreBoardScript.HideMe();
         PreviewScreenScript.HideMe();
         umpireAdGO(false);
