@@ -35,6 +35,7 @@ public sealed class PromiseTests : IDisposable
 
         static void Tells(params string[] texts) => Assert.Equal(texts, Notice.Texts(Scene.Current.Root).Intersect(texts));
     }
+
     /// <summary>The mouse may lie anywhere.</summary>
     [Fact]
     public void Coins_spring_from_the_button_that_a_key_has_pressed()
@@ -46,6 +47,7 @@ public sealed class PromiseTests : IDisposable
         var burst = GameController.instance!.freeCoinsController.panel.Children.Select(static each => each.Get<CoinAnimation>()).Single(static each => each is not null)!;
         Assert.Equal((x, y), (burst.Start.X, burst.Start.Y));
     }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
