@@ -61,6 +61,16 @@ public sealed class HomeClubTests : IDisposable
         Assert.True(EncryptedPrefs.HasKey("Exhi_Tarvo"));
     }
 
+    [Theory]
+    [InlineData("MenClub")]
+    [InlineData("WomenClub")]
+    public void The_back_key_leads_from_a_club_to_the_menu(string club)
+    {
+        menu.Press(club);
+        menu.Strike("Escape");
+        Assert.Contains("Settings", MenuWalk.Offered());
+    }
+
     /// <summary>It may come from the service after the menu is there.</summary>
     [Fact]
     public void The_page_tells_what_is_taken()

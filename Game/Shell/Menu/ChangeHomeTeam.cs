@@ -10,6 +10,9 @@ public sealed partial class ChangeHomeTeam : Panel
 {
     public ChangeMode changeMode;
 
+    /// <summary>The player has come for his women's club alone.</summary>
+    public bool IsForWomen { get; set; }
+
     /// <summary>The clubs chosen so far, -1 for none, and the league whose page shows.</summary>
     private int c_tarvoIndex = -1, c_wtarvoIndex = -1;
     private CONTROLLER.GenderState _genderState = CONTROLLER.GenderState.Men;
@@ -53,7 +56,7 @@ public sealed partial class ChangeHomeTeam : Panel
         var record = CONTROLLER.totalUserData.userData;
         (c_tarvoIndex, c_wtarvoIndex) = (record.Tarvo.Hid, record.WTarvo.Hid);
         base.Show();
-        ChangeTarvo_WTarvo(changeMode == ChangeMode.Initial && c_tarvoIndex >= 0 && c_wtarvoIndex < 0);
+        ChangeTarvo_WTarvo(changeMode == ChangeMode.Initial ? c_tarvoIndex >= 0 && c_wtarvoIndex < 0 : IsForWomen);
     }
 
     /// <param name="id">True for the women's league.</param>
@@ -117,10 +120,10 @@ public sealed partial class ChangeHomeTeam : Panel
 
     public void BuyGoldInstantPopupYEScallback() => gameController.freeCoinsController.Show();
 
-    /// <summary>From the women's page to the men's, and from there to the menu.</summary>
+    /// <summary>From the women's page to the men's, if that came first, and from there to the menu.</summary>
     public void GoBack()
     {
-        if (changeMode == ChangeMode.Initial || IsWomen)
+        if (changeMode == ChangeMode.Initial || (IsWomen && !IsForWomen))
         {
             ChangeTarvo_WTarvo(false);
         }

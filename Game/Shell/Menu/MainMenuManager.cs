@@ -140,9 +140,8 @@ public sealed partial class MainMenuManager : Panel
     /// <param name="isWomen">Whose league shows first.</param>
     public void ModifyHomeTeam(bool isWomen = false)
     {
-        gameController.changeHomeTeam.changeMode = ChangeMode.LateralMode;
+        (gameController.changeHomeTeam.changeMode, gameController.changeHomeTeam.IsForWomen) = (ChangeMode.LateralMode, isWomen);
         gameController.changeHomeTeam.Show();
-        gameController.changeHomeTeam.ChangeTarvo_WTarvo(isWomen);
     }
 
     public void SoundBtnClick()
