@@ -234,6 +234,20 @@ public sealed class RunningTests
         Assert.Equal(1, ground.currentBallNoOfRuns);
     }
 
+    /// <summary>The no-ball itself counts one.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 1)]
+    public void Nobody_runs_on_once_the_match_is_won_off_a_no_ball(int needed, int runs)
+    {
+        using var match = Hit();
+        var ground = match.Ground;
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, ground.overStepBall) = (1, needed, true);
+        match.PlayUntil(() => ground.isDead, eachStep: () => ground.InitRun(true));
+
+        Assert.Equal(runs, ground.currentBallNoOfRuns);
+    }
+
     [Fact]
     public void Who_does_not_run_is_seen_behind_his_line_as_the_ball_comes_back()
     {

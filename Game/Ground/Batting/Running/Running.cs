@@ -70,6 +70,11 @@ public sealed partial class Running(GroundPlay play)
             return;
         }
         BackToCrease();
+        if (canTakeRun && play.IsWon)
+        {
+            // A wide or a no-ball may have won the match before anybody runs.
+            StopRunning();
+        }
         OfferRunOrReturn();
         if (canTakeRun && CanSetOff && play.ChooseRun())
         {
@@ -227,7 +232,7 @@ public sealed partial class Running(GroundPlay play)
             return;
         }
         play.currentBallNoOfRuns++;
-        if (CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores + play.currentBallNoOfRuns >= CONTROLLER.TargetToChase)
+        if (play.IsWon)
         {
             StopRunning();
         }
