@@ -213,6 +213,19 @@ public sealed class KeeperTests
         Assert.Equal(0, ground.report.Extras);
     }
 
+    /// <summary>They set off as the ball left the bat, and are home before the umpire has raised his finger.</summary>
+    [Fact]
+    public void A_run_off_an_edge_that_he_catches_does_not_count()
+    {
+        using var match = new HeadlessMatch();
+        var ground = match.Ground;
+        Edge(match, aside: 0);
+        (ground.Running.canTakeRun, ground.Running.takeRun) = (true, true);
+        match.PlayUntil(() => ground.runnerScript.status == BatsmanStatus.ComeToHalt);
+
+        Assert.Equal(("wicket", 0), (ground.ballResult, ground.currentBallNoOfRuns));
+    }
+
     /// <summary>Where a side has reviews left, an edge is in doubt, and the pictures decide, whoever asked for them.</summary>
     [Theory]
     [InlineData(true, WicketType.CaughtBehind)]

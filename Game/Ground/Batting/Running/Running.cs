@@ -227,7 +227,7 @@ public sealed partial class Running(GroundPlay play)
     private void CompleteRun()
     {
         play.GameModelScript.EnableDive(false);
-        if (play.Umpiring.isRunOut || play.ballOnboundaryLine || runnerDiveToAvoidRunout)
+        if (play.Umpiring.isRunOut || play.ballResult == "wicket" || play.ballOnboundaryLine || runnerDiveToAvoidRunout)
         {
             return;
         }
