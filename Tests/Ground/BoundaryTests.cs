@@ -57,6 +57,21 @@ public sealed class BoundaryTests
         Assert.Equal(report, match.Ground.report);
     }
 
+    [Fact]
+    public void An_overthrow_adds_four_to_the_run_of_who_has_dived_home()
+    {
+        using var match = new HeadlessMatch();
+        var ground = match.Ground;
+        match.Bowl();
+        match.Hit(BallFlight.Arc(0, 20, 60, 12, contactHeight: .5f));
+        ground.batsmanTransform.Position = new(1, 0, -10);
+        (ground.Throwing.isDirectHitMissed, ground.Running.runnerDiveToAvoidRunout, ground.Umpiring.scanThePlayer) = (true, true, "batsman");
+        ground.Ball.Launch(ground.Ball.Flight, "throw", new Vector3(0, .05f, 69));
+        match.PlayUntil(() => ground.ballOnboundaryLine);
+
+        Assert.Equal(5, ground.currentBallNoOfRuns);
+    }
+
     /// <summary>He stood there for two seconds without a sign, and was then filmed from elsewhere.</summary>
     [Theory]
     [InlineData(60, "FourNoBallFreeHit")]

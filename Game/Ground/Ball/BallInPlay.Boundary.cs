@@ -61,6 +61,11 @@ public sealed partial class BallInPlay
         ParticleRendererManager.StopRenderingAll();
         var (isHit, isThrown) = (play.ballHitTheBall, play.Throwing.isDirectHitMissed);
         canBe4or6 = isHit && !isThrown ? canBe4or6 : 4;
+        if (isThrown)
+        {
+            // Nobody takes the throw, which else counts the run of who dived home.
+            play.Umpiring.CountDivedRun();
+        }
         // What was run before a throw at the stumps went wide counts besides the four that it gives away.
         play.currentBallNoOfRuns = canBe4or6 + (isThrown ? play.currentBallNoOfRuns : 0);
         if (isHit && !isThrown)
