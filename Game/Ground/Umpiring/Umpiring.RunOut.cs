@@ -17,11 +17,10 @@ public sealed partial class Umpiring
     /// <summary>Where the man who faced the ball had his bat: 1 well up the pitch, 2 near his ground, 3 at the stumps.</summary>
     public int runOutType;
 
-    /// <summary>Judges the man nearest to whoever broke the wicket. A stroke may take the striker out of his ground; that is no run.</summary>
+    /// <summary>Judges the man nearer to the broken wicket along the pitch, however far aside they run. A stroke may take the striker out of his ground; that is no run.</summary>
     public bool isBatsmanRunOut()
     {
-        var breaker = (runOutMadeBy == "keeper" ? play.wicketKeeperTransform : play.fielder10Transform).Position;
-        var isBatsman = GroundPlan.Distance(play.batsmanTransform.Position, breaker) < GroundPlan.Distance(play.runnerTransform.Position, breaker);
+        var isBatsman = play.batsmanTransform.Position.Z > play.runnerTransform.Position.Z == (runOutMadeBy == "keeper");
         scanThePlayer = isBatsman ? "batsman" : "runner";
         return play.Running.takingRun && (isBatsman
             ? RunOutRule.IsOut(play.batsmanLeftLegEdge.Position.Z, play.batsmanRightLegEdge.Position.Z, play.batEdgeGO.Position.Z)

@@ -234,6 +234,22 @@ public sealed class RunningTests
         Assert.Equal(1, ground.currentBallNoOfRuns);
     }
 
+    /// <summary>They are about to cross, each on his side of the pitch, and who broke the wicket stands aside.</summary>
+    [Theory]
+    [InlineData("keeper", "runner")]
+    [InlineData("bowler", "batsman")]
+    public void Who_is_nearer_to_the_broken_wicket_is_run_out(string by, string man)
+    {
+        using var match = Hit();
+        var ground = match.Ground;
+        (ground.Running.takingRun, ground.Umpiring.runOutMadeBy) = (true, by);
+        (ground.batsmanTransform.Position, ground.runnerTransform.Position) = (new(1.5f, 0, -.1f), new(-1.5f, 0, .1f));
+        (ground.wicketKeeperTransform.Position, ground.fielder10Transform.Position) = (new(1, 0, 10), new(-1, 0, -10));
+
+        Assert.True(ground.Umpiring.isBatsmanRunOut());
+        Assert.Equal(man, ground.Umpiring.scanThePlayer);
+    }
+
     /// <summary>The no-ball itself counts one.</summary>
     [Theory]
     [InlineData(1, 0)]
