@@ -56,19 +56,23 @@ public sealed class HintTests
     public void The_first_safe_run_waits_for_its_call(string call)
     {
         using var host = Begin(playerBats: true);
-        var hint = GroundController.instance!.GameModelScript.classicControllerTutorialScript;
-        PlayUntil(host, () => hint.currentTutorial == Hint.Run.Key, () =>
-        {
-            if (hint.currentTutorial == Hint.Shot.Key)
-            {
-                Do(host, "press 640 400", "move 800 420", "release");
-            }
-        });
+        PlayUntilTheFirstRun(host);
         Assert.Equal((0, 0), (Clock.Scale, GroundController.instance!.currentBallNoOfRuns));
 
         Do(host, call);
         Assert.Equal(1, Clock.Scale);
         PlayUntil(host, () => GroundController.instance!.currentBallNoOfRuns > 0);
+    }
+
+    [Theory]
+    [InlineData("click 640 200")]
+    [InlineData("key Enter")]
+    public void Who_does_not_want_what_a_hint_tells_goes_on_without_it(string input)
+    {
+        using var host = Begin(playerBats: true);
+        PlayUntilTheFirstRun(host);
+        Do(host, input);
+        Assert.Equal((1, false), (Clock.Scale, GroundController.instance!.Running.takeRun));
     }
 
     /// <summary>Whoever could leave the match in the middle of a ball would face it again. A hint that holds the ball shuts nobody in.</summary>
@@ -124,6 +128,18 @@ public sealed class HintTests
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting, CONTROLLER.perfectShotFreezeCount) = (true, playerBats ? 1 : 0, 0);
         (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus, CONTROLLER.TutorialToggle) = (0, 0, 1);
         return new Host("", seed: 5, window: false, ("Ground", () => new GroundScene()));
+    }
+
+    private static void PlayUntilTheFirstRun(Host host)
+    {
+        var hint = GroundController.instance!.GameModelScript.classicControllerTutorialScript;
+        PlayUntil(host, () => hint.currentTutorial == Hint.Run.Key, () =>
+        {
+            if (hint.currentTutorial == Hint.Shot.Key)
+            {
+                Do(host, "press 640 400", "move 800 420", "release");
+            }
+        });
     }
 
     private static void Do(Host host, params string[] inputs)

@@ -43,7 +43,9 @@ public sealed class ClassicControllerTutorial : MatchPage
 
     private GroundPlay Ground => GameModelScript.GroundControllerScript;
 
-    private static bool IsClicked => Input.Touch is { Phase: TouchPhase.Ended } && !Widget.HasTouch;
+    /// <summary>The player has read it and leaves things as they are: by a click beside all buttons, or a key that ends scenes too.</summary>
+    private static bool GoesOn =>
+        (Input.Touch is { Phase: TouchPhase.Ended } && !Widget.HasTouch) || Input.Pressed(Key.Enter) || Input.Pressed(Key.Space);
 
     public override void ShowMe()
     {
@@ -148,10 +150,10 @@ public sealed class ClassicControllerTutorial : MatchPage
         return shown switch
         {
             _ when shown == Hint.Shot => Ground.Batting.touchDeviceShotInput,
-            _ when shown == Hint.Loft => GameModelScript.BattingControlsScript.isLoftClicked || Input.Held(Key.A) || IsClicked,
-            _ when shown == Hint.Run => Ground.Running.takeRun || IsClicked,
-            _ when shown == Hint.Position => drags || steps || IsClicked,
-            _ => drags || steps || Input.Held(Key.Up) || Input.Held(Key.Down) || Input.Pressed(Key.S) || IsClicked,
+            _ when shown == Hint.Loft => GameModelScript.BattingControlsScript.isLoftClicked || Input.Held(Key.A) || GoesOn,
+            _ when shown == Hint.Run => Ground.Running.takeRun || GoesOn,
+            _ when shown == Hint.Position => drags || steps || GoesOn,
+            _ => drags || steps || Input.Held(Key.Up) || Input.Held(Key.Down) || Input.Pressed(Key.S) || GoesOn,
         };
     }
 

@@ -15,8 +15,8 @@ public sealed record Hint(string Key, string Topic, string Text, string More, bo
         Position = new("BatsmanPositionTutorial", "Batting", "Swipe left/right to re-position the batter",
             "Or hold the arrow keys until the ball is bowled.", Holds: true),
         Loft = new("LoftedShotTutorial", "Batting", "Tap on the LOFT button for a lofted shot",
-            "Or press A. Click anywhere else to keep the ball on the ground.", Holds: true),
-        Run = new("RunTutorial", "Batting", "Tap on the RUN button to take a run", "Or press D. Click anywhere else to stay.", Holds: true),
+            "Or press A. Enter or a click elsewhere keeps the ball on the ground.", Holds: true),
+        Run = new("RunTutorial", "Batting", "Tap on the RUN button to take a run", "Or press D. To stay, press Enter or click elsewhere.", Holds: true),
         Shot = new("ShotExecutionTutorial", "Batting", "Swipe in the direction you want to hit the ball",
-            "Now is the moment: well before the ball is there.", Holds: true);
+            "Now is the moment: well before the ball is there. S blocks it.", Holds: true);
 }
