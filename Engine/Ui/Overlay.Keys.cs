@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>The keyboard goes through the controls of the front page.</summary>
 internal static partial class Overlay
 {
+    /// <summary>What lies so many times as far above or below as it lies beside is in no row with the start.</summary>
+    private const float Steepest = 3;
+
     private static void TakeKey(Key key)
     {
         if (Focused?.TakeKey(key) == true || MovesCarried(key))
@@ -93,7 +96,9 @@ internal static partial class Overlay
             var (ahead, aside) = right != 0 ? (way.X * right, way.Y) : (way.Y * down, way.X);
             var distance = ahead + Math.Abs(aside) * 2;
             var isFree = Above<Control>(other.Parent as Widget) is not { } whole || start.IsUnder(whole);
-            if (isFree && ahead > (other.IsUnder(start) ? 1 : end) && distance < best)
+            var isPart = other.IsUnder(start);
+            var isOnTheWay = right == 0 || isPart || Math.Abs(aside) < ahead * Steepest;
+            if (isFree && isOnTheWay && ahead > (isPart ? 1 : end) && distance < best)
             {
                 (nearest, best) = (other, distance);
             }

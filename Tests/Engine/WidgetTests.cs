@@ -140,11 +140,15 @@ public sealed class WidgetTests
         Button Item(string name) => new Button(() => heard.Add(name), new Text(name)) { IsChosen = static () => false }.Size(100, 60);
     }
 
-    [Fact]
-    public void At_the_end_of_a_row_an_arrow_leads_to_no_other()
+    /// <summary>What lies far above or below is in no row with it, even if it lies a little further out.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-45)]
+    public void At_the_end_of_a_row_an_arrow_leads_to_no_other(float inwards)
     {
         using var host = Page.Show(
-            new Button("Start", () => heard.Add("start"), main: true).Size(300, 60).At(1, 0), new Button("Change", () => heard.Add("change")).Size(60, 60).At(1, 1));
+            new Button("Start", () => heard.Add("start"), main: true).Size(200, 60).At(1, 0, inwards, 0),
+            new Button("Change", () => heard.Add("change")).Size(60, 60).At(1, 1));
         Page.Strike(host, Key.Right, Key.Enter);
         Assert.Equal(["start"], heard);
     }
@@ -155,7 +159,7 @@ public sealed class WidgetTests
         var list = new Row(10).Size(400, 60).At(0, 0);
         Make();
         using var host = Page.Show(list, new Button("Go", () => heard.Add("go"), main: true).Size(100, 60).At(0, 1));
-        Page.Strike(host, Key.Right, Key.Right, Key.Enter, Key.Enter);
+        Page.Strike(host, Key.Up, Key.Right, Key.Enter, Key.Enter);
         Assert.Equal(["b", "b"], heard);
 
         void Make() => list.Fill(Item("a"), Item("b"));
