@@ -12,6 +12,9 @@ public sealed class GapAnswer
     private const float Deep = 56; // to the man who saves the four
     private const float Circle = 42; // who stands farther out guards the rope
 
+    /// <summary>Metres to either side of the middle that stay free behind the bowler's stumps, where he runs in.</summary>
+    private const float RunUp = 4;
+
     private static readonly Vector3 bat = new(0, 0, GroundPlay.creaseEdge);
 
     private readonly Queue<float> ways = [];
@@ -42,7 +45,9 @@ public sealed class GapAnswer
         {
             if (men.Select(static man => (int?)man).MinBy(man => GroundPlan.Between(way, GroundPlan.Bearing(bat, places[man!.Value]))) is { } nearest)
             {
-                places[nearest] = bat + GroundPlan.Direction(way) * distance;
+                var place = bat + GroundPlan.Direction(way) * distance;
+                var isInTheWay = distance < Circle && place.Z < -GroundPlay.creaseEdge && Math.Abs(place.X) < RunUp;
+                places[nearest] = isInTheWay ? place with { X = places[nearest].X < 0 ? -RunUp : RunUp } : place;
                 free.Remove(nearest);
             }
         }

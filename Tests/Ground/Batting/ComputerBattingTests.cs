@@ -102,6 +102,20 @@ public sealed class ComputerBattingTests
     }
 
     [Fact]
+    public void Who_blocks_every_ball_back_down_the_pitch_brings_nobody_into_the_way_of_the_bowler()
+    {
+        var answer = new GapAnswer();
+        for (var ball = 0; ball < 10; ball++)
+        {
+            answer.Note(270);
+        }
+        var places = Enumerable.Range(1, 9).Select(static slot => FieldSets.Place(11, slot, "right", fiveDeep: true)).ToArray();
+        answer.Close(places);
+        Assert.DoesNotContain(places, static place => Math.Abs(place.X) < 3 && place.Z is > -40 and < 0);
+        Assert.Contains(places, static place => Math.Abs(place.X) < 5 && place.Z is > -40 and < 0);
+    }
+
+    [Fact]
     public void Who_hits_ball_after_ball_the_same_way_finds_men_there_and_who_mixes_does_not()
     {
         var (same, mixes) = (new GapAnswer(), new GapAnswer());
