@@ -193,11 +193,11 @@ public sealed class RunningTests
         var controls = ground.GameModelScript.BattingControlsScript;
         var (man, bat) = end == 1 ? (ground.runnerTransform, ground.runnerBatEdgeGO) : (ground.batsmanTransform, ground.batEdgeGO);
         ground.InitRun(true);
-        match.PlayUntil(() => controls.DiveBtn.On, eachStep: () => ThrowTo(end));
+        match.PlayUntil(() => controls.DiveBtn.On, eachStep: () => ThrowTo(ground, end));
         Assert.InRange(Math.Abs(man.Position.Z), 0, 1.2f);
 
         Devices.Press(Key.S);
-        match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(end));
+        match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, end));
         Devices.Release(Key.S);
         var start = Math.Abs(man.Position.Z);
         match.PlayUntil(() => Math.Abs(bat.Position.Z) >= GroundPlay.creaseEdge, withinSeconds: .5f);
@@ -206,13 +206,23 @@ public sealed class RunningTests
         Assert.InRange(start, 4.6f, 6.4f);
         Assert.InRange(Math.Abs(man.Position.Z) - start, 3, 4.2f);
         Assert.False(controls.DiveBtn.On);
+    }
 
-        void ThrowTo(int place)
-        {
-            (ground.Running.PrimaryDiveSelector, ground.Keeping.wicketKeeperStatus) = (place, KeeperStatus.WaitToCollect);
-            ground.ballTransform.Position = new(8, 1, 0);
-            ground.Ball.Hold();
-        }
+    /// <summary>The throw has missed, and the next one comes when both are home again.</summary>
+    [Fact]
+    public void Who_dives_back_home_has_made_no_run()
+    {
+        using var match = Hit();
+        var ground = match.Ground;
+        ground.InitRun(true);
+        match.Wait(1);
+        ground.touchCancelRun();
+        ground.Running.TakeDive = true;
+        match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 1));
+        match.Wait(1.5f);
+        ground.Umpiring.BreakWicket(ground.stump1, "keeper");
+
+        Assert.Equal((false, 0), (ground.Umpiring.isRunOut, ground.currentBallNoOfRuns));
     }
 
     /// <summary>They had just set off, and nobody was out.</summary>
@@ -276,6 +286,13 @@ public sealed class RunningTests
             var hips = man.ToWorld(man.Get<Motion>()!.Player.PoseOf(0).Place);
             Assert.InRange(Math.Abs(hips.Z), GroundPlay.creaseEdge, 9.8f);
         }
+    }
+
+    private static void ThrowTo(GroundPlay ground, int end)
+    {
+        (ground.Running.PrimaryDiveSelector, ground.Keeping.wicketKeeperStatus) = (end, KeeperStatus.WaitToCollect);
+        ground.ballTransform.Position = new(8, 1, 0);
+        ground.Ball.Hold();
     }
 
     private static HeadlessMatch Hit()

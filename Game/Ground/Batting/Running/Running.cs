@@ -266,6 +266,8 @@ public sealed partial class Running(GroundPlay play)
         lane.Driver.batsmanSpeed = StrollingSpeed;
         if (lane.ToStriker)
         {
+            // Who dived back home has made no run.
+            runnerDiveToAvoidRunout &= !CancelRun;
             CancelRun = false;
             OfferNextRun();
         }
