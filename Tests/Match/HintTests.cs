@@ -91,6 +91,22 @@ public sealed class HintTests
         Assert.Equal((false, 1), (match.isGamePaused, Clock.Scale));
     }
 
+    [Fact]
+    public void Who_switches_the_hints_off_in_one_plays_the_ball_to_its_end_too()
+    {
+        using var host = Begin(playerBats: true);
+        var match = GroundController.instance!.GameModelScript;
+        PlayUntilTheFirstRun(host);
+        Do(host, "key Escape");
+        Assert.True(match.isGamePaused);
+
+        SettingSwitch.Video.Single(static each => each.Name == "Tutorials").Set(false);
+        match.PauseGameScreenScript.ResumeGame();
+        host.RunSteps(200);
+        Do(host, "key Escape");
+        Assert.Equal((false, 1), (match.isGamePaused, Clock.Scale));
+    }
+
     /// <summary>Paused, left and gone on with: the hint is there again, and time is still held.</summary>
     [Fact]
     public void A_pause_in_a_hint_leads_back_into_it_and_takes_no_memory()

@@ -22,6 +22,9 @@ public abstract partial class MatchPlay
     /// <summary>What is told on the way out.</summary>
     protected virtual string WayOut => CONTROLLER.CurrentPage == "mainmenu" ? ToMenu : "Loading... Please wait...";
 
+    /// <summary>No hint holds it.</summary>
+    private bool IsBallOnItsWay => Ground.ballReleased && !classicControllerTutorialScript.IsClassTutorialMadeTimeFreeze;
+
     /// <summary>The page from which play is resumed may be left.</summary>
     public bool CanResumeGame { get; private set; }
 
@@ -88,6 +91,7 @@ public abstract partial class MatchPlay
         {
             CanPauseGame = true;
             ScoreBoardScript.ShowMe();
+            ScoreBoardScript.HidePause(IsBallOnItsWay);
             PreviewScreenScript.ShowMe();
         }
         if (action == MatchAction.Bowling && Sides.UserBowls)
@@ -159,8 +163,7 @@ public abstract partial class MatchPlay
             isAway = !hadFocus;
         }
         var mayStop = CanPauseGame && !inningsCompleted && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading && !CONTROLLER.ReplayShowing
-            && (!Ground.ballReleased || classicControllerTutorialScript.IsClassTutorialMadeTimeFreeze)
-            && !FreeHitValidationScript.Owner.Visible && Rules.MayPause;
+            && !IsBallOnItsWay && !FreeHitValidationScript.Owner.Visible && Rules.MayPause;
         if (!isAway || !mayStop)
         {
             secondsAway = 0;
