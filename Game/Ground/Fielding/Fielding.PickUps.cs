@@ -176,6 +176,7 @@ public sealed partial class Fielding
     {
         play.Running.canTakeRun = false;
         play.Running.disableRunCancelBtn();
+        play.Umpiring.CountDivedRun();
         play.Umpiring.stayStartTime = Clock.Now - .5f;
         play.Keeping.wicketKeeperStatus = KeeperStatus.LoopEnd;
         play.EndWith(play.EndBall(1));

@@ -225,6 +225,27 @@ public sealed class RunningTests
         Assert.Equal((false, 0), (ground.Umpiring.isRunOut, ground.currentBallNoOfRuns));
     }
 
+    /// <summary>The keeper has let the ball through, a throw at the stumps has missed, and who fetches it sees everybody at home.</summary>
+    [Fact]
+    public void Who_has_dived_home_has_his_bye_though_nobody_throws_again()
+    {
+        using var match = new HeadlessMatch();
+        var ground = match.Ground;
+        match.Bowl(new Vector3(-.6f, 0, 4));
+        match.PlayUntil(() => match.Ball.Z > 12);
+        ground.Keeping.MissBall();
+        ground.InitRun(true);
+        ground.Running.TakeDive = true;
+        match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 2));
+        match.Wait(1);
+        ground.Throwing.isDirectHitMissed = true;
+        ground.Ball.Launch(BallFlight.Arc(0, 12, 10, 1, .5f), BallStatus.Throw, new Vector3(2, .5f, -9), 1);
+        ground.Throwing.fielderBackupForOverThrow();
+        match.PlayUntil(() => ground.report is not null, withinSeconds: 30);
+
+        Assert.Equal(1, ground.report!.Extras);
+    }
+
     /// <summary>They had just set off, and nobody was out.</summary>
     [Fact]
     public void Nobody_dives_for_a_broken_wicket_and_so_loses_his_run()
