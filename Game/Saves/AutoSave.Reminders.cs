@@ -36,6 +36,9 @@ public static partial class AutoSave
         : TellScore(MatchMode.Of(mode), isMen: false) is { } women ? (CONTROLLER.GenderState.Women, women)
         : null;
 
+    /// <summary>The player has left a match of this mode and league, and it can still be read.</summary>
+    public static bool IsMatchLeft => TellScore(MatchMode.Now, CONTROLLER.genderState == CONTROLLER.GenderState.Men) is not null;
+
     private static string? TellScore(MatchMode mode, bool isMen)
     {
         // The player's own eleven stands behind the clubs.

@@ -48,6 +48,22 @@ public sealed class AccountPageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_signs_up_as_he_sets_a_match_up_finds_it_again_though_one_waits_in_the_other_league()
+    {
+        PHPManager.Instance.Revise_Coins(0, 9000);
+        menu.Press("Quick play", "Start match");
+        AutoSave.SaveNow();
+        menu.Leave();
+        menu.Press("New game", "Women", "Go on", "Coins", "Daily deals", "Sign in");
+        SignUp("Marlow", "Penn", "m@penn.org", "m@penn.org", "sixout7");
+        menu.Wait(60);
+        menu.Press("OK");
+        menu.Press("Claim");
+        Assert.Contains("Pick squad", MenuWalk.Offered());
+        Assert.Equal(CONTROLLER.GenderState.Women, CONTROLLER.genderState);
+    }
+
+    [Fact]
     public void Whoever_has_no_home_club_yet_chooses_it_and_then_goes_on_there()
     {
         menu.Press("LocalMultiplayer", "Create a room", "ChangeGround", "Coins", "Daily deals", "Sign in");

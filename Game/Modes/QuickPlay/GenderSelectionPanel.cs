@@ -41,11 +41,21 @@ public sealed class GenderSelectionPanel : Panel
     /// <summary>The mode opens with this league the next time.</summary>
     public static void Keep() => EncryptedPrefs.SetInt(Key, (int)CONTROLLER.genderState);
 
-    /// <summary>Straight on with the league of the last time. The mode's own page offers the other one.</summary>
+    /// <summary>
+    /// Straight on with the league of the last time. The mode's own page offers the other one, but nobody comes there past a
+    /// match that waits.
+    /// </summary>
     public void GoOnAsBefore()
     {
         GetPreviousGenderState();
-        Next();
+        if (AutoSave.IsMatchLeft)
+        {
+            Show();
+        }
+        else
+        {
+            Next();
+        }
     }
 
     public void Tarvo_WTarvoClick(bool isTarvo) => CONTROLLER.genderState = isTarvo ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women;

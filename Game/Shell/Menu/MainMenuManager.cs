@@ -100,8 +100,7 @@ public sealed partial class MainMenuManager : Panel
         JSONReader.GetTarvoTeams();
         switch (CONTROLLER.gameMode)
         {
-            // Its page offers the other league too, but nobody comes there past a match that waits.
-            case CONTROLLER.GameMode.QuickPlay when AutoSave.FindLeftMatch(CONTROLLER.GameMode.QuickPlay) is null:
+            case CONTROLLER.GameMode.QuickPlay:
                 gameController.genderSelectionPanel.GoOnAsBefore();
                 break;
             case CONTROLLER.GameMode.Tournament when !IsTournamentOpen:
