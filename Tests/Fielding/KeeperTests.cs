@@ -38,6 +38,23 @@ public sealed class KeeperTests
         Assert.True(match.Ground.wicketKeeperTransform.Get<FigureView>()!.Enabled);
     }
 
+    /// <summary>He was just looked at himself, and would fill the picture until the countdown to play is over.</summary>
+    [Fact]
+    public void Who_comes_back_to_a_match_behind_the_batsman_looks_past_the_keeper_at_once()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.cameraType = 1);
+        Sides.BattingClub.currentMatchBalls = 1;
+        match.Ground.BowlNextBall("user", "computer");
+        match.Ground.StartBowling();
+        match.PlayUntil(() => match.Ground.ultraMotionCamera.Enabled);
+        match.Ground.GameModelScript.GamePaused(true);
+        match.Wait(.1f);
+        Devices.Press();
+        match.Wait(.1f);
+        Assert.Equal((0, true), (Clock.Delta, match.Ground.mainCamera.Enabled));
+        Assert.False(match.Ground.wicketKeeperTransform.Get<FigureView>()!.Enabled);
+    }
+
     /// <summary>He would stand alone where an over is drawn, and beside a batsman who is seen from near.</summary>
     [Fact]
     public void He_keeps_out_of_charts_and_scenes_that_do_not_want_him()
