@@ -45,6 +45,24 @@ public sealed class FieldingTests
         Assert.True(ground.Fielding.ballCollected);
     }
 
+    [Fact]
+    public void Who_gets_up_after_a_vain_dive_stops_nobody_who_runs_after_the_ball()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl();
+        match.Hit(BallFlight.Arc(200, 24, 8, .8f, .5f));
+        var fielders = match.Ground.Fielding.ActiveFielders.ToList();
+        var diver = fielders.MinBy(static fielder => GroundPlan.FromCentre(fielder.Place))!;
+        diver.activeFielderAction = FielderAction.DiveToField;
+        diver.Script.DiveInVain();
+        match.PlayUntil(() => diver.Is(FielderAction.GoForChase));
+        var others = fielders.FindAll(fielder => fielder != diver && fielder is { Chases: true, activeFielderAction: FielderAction.GoForChase });
+        match.Step();
+
+        Assert.NotEmpty(others);
+        Assert.All(others, static fielder => Assert.Equal(FielderAction.GoForChase, fielder.activeFielderAction));
+    }
+
     /// <summary>Such as one off the pads, which may come to a fielder on the full.</summary>
     [Theory]
     [InlineData(true)]

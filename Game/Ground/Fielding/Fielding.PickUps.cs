@@ -237,6 +237,8 @@ public sealed partial class Fielding
         if (!play.ballOnboundaryLine && GroundPlan.FromCentre(fielder.Place) < FieldOfPlay.groundRadius - RoomToRun)
         {
             // Up again and after it: it may die before the rope, and perhaps nobody else goes for it.
+            // It is beyond him, so that who is nearer to it need not stop for him.
+            fielder.Chases = true;
             RunForIt(fielder);
             return;
         }
