@@ -32,6 +32,7 @@ public sealed class AppealTests
                     StandShort(ground, batZ);
                 }
                 Assert.False(board.Owner.On && ground.replayModeValue);
+                Assert.False(CONTROLLER.runoutThirdUmpireAppeal && ground.GameModelScript.ScoreBoardScript.Owner.On, "The strip flashes up.");
                 isWatched |= ground.replayModeValue && answers.Count == 0;
                 if (board.Owner.On && board.IsOut is { } answer && !answers.Contains(answer))
                 {

@@ -8,7 +8,7 @@ public sealed class WatchedMatches
 {
     public WatchedMatches()
     {
-        for (var seed = 1; seed <= 4; seed++)
+        for (var seed = 1; seed <= 7; seed++)
         {
             Faults.Add(SoakMatch.Play(seed, overs: 1, replays: false, scene: () => new WatchedScene(this)).Fault);
         }

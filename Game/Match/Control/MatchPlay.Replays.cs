@@ -96,12 +96,7 @@ public abstract partial class MatchPlay
         }
         else
         {
-            // Whatever follows a ball by itself brings them back where they belong.
-            if (!ReplayCompletedCalledFromMe)
-            {
-                ScoreBoardScript.ShowMe();
-                PreviewScreenScript.ShowMe();
-            }
+            // Strip and map come back with the next ball.
             proceedToNextScreen();
         }
     }
