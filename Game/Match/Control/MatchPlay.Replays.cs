@@ -182,6 +182,7 @@ public abstract partial class MatchPlay
             or MatchAction.CreaseMark or MatchAction.Celebration or MatchAction.ManualField or MatchAction.GenericBoundary or MatchAction.FullBodyBoundary;
         var canSkip = skipStatus is not (SkipStatus.Nothing or SkipStatus.DrawingBarChart);
         var isReplay = action == MatchAction.None && CONTROLLER.ReplayShowing;
-        Caption.CanContinue = (isScene || canSkip || isReplay) && !CutScenesScript.askedForReview;
+        // Whoever has just ended a replay is already on his way through the wipe.
+        Caption.CanContinue = (isScene || canSkip || isReplay) && !CutScenesScript.askedForReview && !Ground.transitionStart;
     }
 }

@@ -64,6 +64,8 @@ public sealed class ReplayTests
         match.Step();
 
         Assert.False(CONTROLLER.ReplayShowing);
+        // It would stay until the wipe is over, and no tap would answer it.
+        Assert.Empty(match.Ground.GameModelScript.Caption.SkipText.Value);
         Devices.Release();
     }
 
