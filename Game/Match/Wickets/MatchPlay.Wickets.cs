@@ -50,14 +50,15 @@ public abstract partial class MatchPlay
     {
         CanPauseGame = false;
         ScoreBoardScript.HidePause(true);
-        ScoreBoardScript.HideMe();
         BattingControlsScript.HideBattingMeter();
         if (HasMomentPassed)
         {
             Ground.stopTransition = ReplayCompletedCalledFromMe = true;
             After(0, ReplayIsNotShown);
+            return;
         }
-        else if (type >= 1)
+        ScoreBoardScript.HideMe();
+        if (type >= 1)
         {
             AnimationScreenScript.StartAnimation(type);
         }
