@@ -106,6 +106,20 @@ public sealed class BattingControlsTests : IDisposable
         }
     }
 
+    /// <summary>Past the bat the last ball takes none of them away.</summary>
+    [Fact]
+    public void No_button_of_the_batsman_stays_in_the_picture_of_the_winners()
+    {
+        Match.EnableShot(true);
+        Assert.True(Match.BoosterScript.Owner.On && Match.InGameSFXScript.Owner.On);
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (1, 0);
+
+        Match.CheckForOverComplete();
+
+        Assert.Equal(MatchAction.Celebration, Match.action);
+        Assert.False(Controls.Owner.On || Match.BoosterScript.Owner.On || Match.InGameSFXScript.Owner.On);
+    }
+
     [Fact]
     public void The_loft_lasts_for_one_ball()
     {

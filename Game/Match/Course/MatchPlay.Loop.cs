@@ -114,8 +114,7 @@ public abstract partial class MatchPlay
         CanPauseGame = CONTROLLER.isFreeHitBall = false;
         Ground.resetNoBallVairables();
         SetFieldForMinimalOvers();
-        ScoreBoardScript.HideMe();
-        PreviewScreenScript.HideMe();
+        HideAll();
         BowlingTurns.InningsCompleted();
         if (CONTROLLER.currentInnings == 0)
         {
