@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 /// <summary>One of two machines, which hears the other one: what it makes of his field and his balls.</summary>
@@ -75,6 +77,31 @@ public sealed class FollowedBallTests : IDisposable
 
         Assert.Equal(his, seen);
         Assert.Equal(his, CONTROLLER.computerFielderChangeIndex);
+    }
+
+    /// <summary>Until then they would stand as the scene has left them, and hop.</summary>
+    [Fact]
+    public void Nobody_moves_when_the_other_machine_comes_after_a_scene()
+    {
+        ground.action = GroundAction.Parked;
+        ground.GameModelScript.CutScenesScript.ResetBatsmenPosition();
+        ground.BowlNextBall("computer", "user");
+        host.RunSteps(10);
+        var places = Places();
+        Assert.Equal(GroundAction.Waiting, ground.action);
+
+        var other = rooms[1].Agreement;
+        other.Begin();
+        while (other.Number < rooms[0].Agreement.Number)
+        {
+            other.Ask(new(RoomProperty.bowlingSpeed, Standing.Sum, IsMine: false) { Open = static () => { }, Take = static _ => { } });
+        }
+        rooms[1].Step();
+        host.RunSteps(20);
+        Assert.Equal(MatchAction.Bowling, ground.GameModelScript.action);
+        Assert.Equal(places, Places());
+
+        Vector3[] Places() => [.. ground.Formations.Everybody.Select(static man => man.Position)];
     }
 
     private void Tell(int moment, RoomChange what) =>

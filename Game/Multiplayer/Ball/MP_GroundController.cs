@@ -41,9 +41,13 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     /// <summary>Both players see the same two.</summary>
     public override (int Main, int Side) ChooseUmpires() => (0, 1);
 
-    /// <summary>Both grounds come to a ball together.</summary>
+    /// <summary>
+    /// Both grounds come to a ball together. Until then the last one stays in the picture. After a scene, or the page on which a
+    /// bowler is chosen, everybody takes his place at once: he would be seen to hop there.
+    /// </summary>
     public override void BowlNextBall(string batting, string bowling)
     {
+        var isBallSeen = CONTROLLER.CurrentBall >= 0 && action is (GroundAction.BeforeContact or GroundAction.AfterContact);
         (action, battingBy, bowlingBy) = (GroundAction.Waiting, batting, bowling);
         isAwaited = false;
         IsHeld = false;
@@ -54,14 +58,21 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         stanceTold = null;
         wasOpen = false;
         room.On(RoomProperty.SetBowlerSide, HearStance);
-        Match.AskForBall(() =>
-        {
-            var bowler = Sides.CurrentBowler;
-            Dice.Begin(CONTROLLER.CurrentBowlerIndex);
-            RunUps.Give(bowler, bowler.bowlType ?? 0);
-            base.BowlNextBall(batting, bowling);
-        });
+        Match.AskForBall(isBallSeen ? TakePlaces : () => action = GroundAction.ZoomToBowler);
         told.Expect(room.Agreement.Number, decides: UserBats);
+        if (!isBallSeen)
+        {
+            TakePlaces();
+            action = GroundAction.Waiting;
+        }
+    }
+
+    private void TakePlaces()
+    {
+        var bowler = Sides.CurrentBowler;
+        Dice.Begin(CONTROLLER.CurrentBowlerIndex);
+        RunUps.Give(bowler, bowler.bowlType ?? 0);
+        base.BowlNextBall(battingBy, bowlingBy);
     }
 
     /// <summary>What the bowling player has decided, and how his men stand for it.</summary>
