@@ -164,6 +164,20 @@ public sealed class EarlyEndTests
         Assert.NotEmpty(InputScript.Offered);
     }
 
+    /// <summary>It would flash up for one picture as his last seconds begin.</summary>
+    [Fact]
+    public void No_other_clock_shows_beside_that_of_the_strip()
+    {
+        using var host = Begin();
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        match.MatchRecordScript.HideMe();
+        match.ScoreBoardScript.ShowMe();
+        match.Limit.Count(MP_AfkManager.MostShown, static () => { });
+
+        Assert.True(match.Limit.Owner.Visible);
+        Assert.Empty(Notice.Texts(match.Limit.Tree));
+    }
+
     /// <summary>The key that leads on from it elsewhere would send one player ahead, to wait for the other.</summary>
     [Fact]
     public void Both_read_the_target_equally_long()

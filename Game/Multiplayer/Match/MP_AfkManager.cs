@@ -67,10 +67,14 @@ public sealed class MP_AfkManager(MultiplayerManager room) : MatchPage
         }
     }
 
-    /// <summary>On a page; the strip has a clock of its own.</summary>
-    protected override void Step() => clock.On = !GameModelScript.ScoreBoardScript.Owner.Visible;
+    protected override void Shown() => LeaveToStrip();
+
+    protected override void Step() => LeaveToStrip();
 
     protected override Widget Layout() => new Layers(clock.At(1, 0, -40, 28));
+
+    /// <summary>The strip has a clock of its own.</summary>
+    private void LeaveToStrip() => clock.On = !GameModelScript.ScoreBoardScript.Owner.Visible;
 
     private void Tell()
     {
