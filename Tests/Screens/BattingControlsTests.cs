@@ -44,6 +44,18 @@ public sealed class BattingControlsTests : IDisposable
         CONTROLLER.controllerType = 0;
     }
 
+    /// <summary>It would flash up for one picture.</summary>
+    [Fact]
+    public void The_loft_is_not_offered_as_the_stroke_begins()
+    {
+        var ground = GroundController.instance!;
+        ground.BowlNextBall("user", "computer");
+        Match.EnableShot(true);
+        (ground.action, ground.Batting.touchDeviceShotInput) = (GroundAction.BeforeContact, true);
+        Match.EnableShot(false);
+        Assert.Equal("", Shown);
+    }
+
     [Fact]
     public void Whoever_pauses_after_his_stroke_can_still_call_for_a_run()
     {

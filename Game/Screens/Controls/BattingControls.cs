@@ -59,7 +59,7 @@ public abstract class BattingControlsBase : MatchPage
     public void EnableShot()
     {
         isLoftClicked |= MatchMode.Now.HasBuckets;
-        LoftBtn.On = !MatchMode.Now.HasBuckets;
+        LoftBtn.On = !MatchMode.Now.HasBuckets && !GameModelScript.GroundControllerScript.Batting.IsStrokeChosen;
         RunBtn.On = CancelBtn.On = false;
     }
 
