@@ -117,12 +117,12 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
         }
     }
 
-    /// <summary>The last ball stays in the picture until both are ready for the next one.</summary>
+    /// <summary>Within an over the last ball stays in the picture until both are ready for the next one.</summary>
     private void SeeFielders()
     {
         var (actionBefore, placesBefore) = (action, places);
         (action, places) = (ground.action, [.. ground.fielderTransform.Skip(1).Select(static man => man.Position)]);
-        if (actionBefore == GroundAction.AfterContact && action == GroundAction.Waiting
+        if (CONTROLLER.CurrentBall >= 0 && actionBefore == GroundAction.AfterContact && action == GroundAction.Waiting
             && places.Zip(placesBefore, Vector3.Distance).Max() is > 1 and var metres)
         {
             tell(FormattableString.Invariant($"fault a fielder jumps {metres:f0} m after ball {balls}"));
