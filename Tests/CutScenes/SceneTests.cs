@@ -95,6 +95,18 @@ public sealed class SceneTests : IDisposable
         Assert.InRange(GroundPlan.Distance(match.Ground.runnerTransform.Get<Motion>()!.Bone("Hips").Position, Scenes.Running!.Place), 0, .4f);
     }
 
+    /// <summary>One picture without him would be seen before the pitch is.</summary>
+    [Fact]
+    public void Who_walks_in_stays_in_his_picture_to_its_end()
+    {
+        match.Step();
+        Scenes.BatsmanEntry();
+        var batsman = Scenes.BatsmanEnter!;
+        var place = batsman.Position;
+        match.Ground.GameModelScript.batsmanEntryStopped();
+        Assert.Equal(place, batsman.Position);
+    }
+
     [Fact]
     public void Whatever_is_seen_before_the_next_ball_a_broken_wicket_stands_again()
     {

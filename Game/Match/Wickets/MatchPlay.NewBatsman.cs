@@ -119,7 +119,6 @@ public abstract partial class MatchPlay
         Cancel(HoldRecordView);
         action = CutScenesScript.action = MatchAction.None;
         AutoSave.SaveInGameMatch();
-        CutScenesScript.ResetBatsmenPosition();
         Next(BatsmanEntryView);
     }
 
@@ -128,6 +127,7 @@ public abstract partial class MatchPlay
         IntroScript.destroyGO();
         ScoreBoardScript.UpdateScoreCard();
         BatsmanRecordScript.HideMe();
+        CutScenesScript.ResetBatsmenPosition();
         Ground.introCompleted();
         proceedToNextBall();
     }
