@@ -56,7 +56,7 @@ public sealed class PlayedMatchTests
         QuickMatch.Enter();
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, 1);
         using var host = new Host("", seed: 5, window: false, ("Ground", () => new GroundScene()));
-        PlayUntil(() => GroundController.instance!.action == GroundAction.RunUp);
+        PlayUntil(host, () => GroundController.instance!.action == GroundAction.RunUp);
         CONTROLLER.isFreeHitBall = true;
         AutoSave.SaveNow();
         GroundController.instance!.GameModelScript.GameQuitted();
@@ -65,19 +65,33 @@ public sealed class PlayedMatchTests
         LoadGameData.LoadGroundScene();
         host.RunSteps(1);
 
-        PlayUntil(() => GroundController.instance!.GameModelScript.ResumeGameScript.Owner.On);
+        PlayUntil(host, () => GroundController.instance!.GameModelScript.ResumeGameScript.Owner.On);
         Assert.Equal((0, GroundAction.ZoomToBowler, true), (Clock.Scale, GroundController.instance!.action, GroundController.instance!.lineFreeHit));
-        PlayUntil(() => GroundController.instance!.action == GroundAction.RunUp);
+        PlayUntil(host, () => GroundController.instance!.action == GroundAction.RunUp);
+    }
 
-        void PlayUntil(Func<bool> reached)
-        {
-            for (var step = 0; step < 3000 && !reached(); step++)
-            {
-                Choosing.Answer(GroundController.instance!.GameModelScript);
-                host.RunSteps(1);
-            }
-            Assert.True(reached());
-        }
+    /// <summary>The umpire's signal takes it away, and no next ball brings it back.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_score_can_be_read_after_a_last_ball_that_was_signalled(bool isNoBall)
+    {
+        QuickMatch.Enter();
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting, CONTROLLER.ActionReplayToggle) = (true, 1, 0);
+        using var host = new Host("", seed: 5, window: false, ("Ground", () => new GroundScene()));
+        var (ground, match) = (GroundController.instance!, GroundController.instance!.GameModelScript);
+        PlayUntil(host, () => ground.ballStatus == "bowling");
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (1, 4);
+        (ground.overStepBall, ground.currentBallNoOfRuns) = (isNoBall, 4);
+        ground.EndWith(ground.EndBall());
+        PlayUntil(host, () => ground.report is not null);
+
+        host.RunSteps(80);
+        Assert.True(match.ScoreBoardScript.Owner.Visible);
+        // There is nothing left to pause.
+        Assert.False(match.ScoreBoardScript.isPauseBtnActive());
+        PlayUntil(host, () => match.action == MatchAction.Celebration);
+        Assert.False(match.ScoreBoardScript.Owner.Visible);
     }
 
     /// <summary>The last ball is scored, but nothing is paid before the result shows: the next start leads there.</summary>
@@ -107,6 +121,16 @@ public sealed class PlayedMatchTests
             Assert.True(reached(match));
             return (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores);
         }
+    }
+
+    private static void PlayUntil(Host host, Func<bool> reached)
+    {
+        for (var step = 0; step < 3000 && !reached(); step++)
+        {
+            Choosing.Answer(GroundController.instance!.GameModelScript);
+            host.RunSteps(1);
+        }
+        Assert.True(reached());
     }
 
     /// <summary>Whoever leaves a match is led back into it, or into another one.</summary>

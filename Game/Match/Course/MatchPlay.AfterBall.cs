@@ -149,6 +149,12 @@ public abstract partial class MatchPlay
         }
         else
         {
+            if (wait > 0 && !ScoreBoardScript.Owner.On)
+            {
+                // The umpire's signal has taken the score away.
+                ScoreBoardScript.ShowMe();
+                ScoreBoardScript.HidePause(true);
+            }
             Next(proceedToNextBall, wait);
         }
     }
