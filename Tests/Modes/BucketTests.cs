@@ -24,17 +24,20 @@ public sealed class BucketTests
         Assert.All(match.Ground.fielderTransform[1..10], fielder => Assert.True(fielder.Position.Length() > 100));
     }
 
-    /// <summary>The next ball follows at once.</summary>
-    [Fact]
-    public void Sixes_points_and_lives_stay_in_the_picture_between_two_balls()
+    /// <summary>The next ball follows at once, also after an over.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void Sixes_points_and_lives_stay_in_the_picture_between_two_balls(int balls)
     {
         using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
-        var board = ((BucketMatch)match.Ground.GameModelScript).CrispScoreBoardScript.Owner;
+        var play = (BucketMatch)match.Ground.GameModelScript;
         match.PlayUntil(() => match.Ground.ballStatus == "bowling", withinSeconds: 60);
+        play.currentBall = balls - 1;
         match.Hit(BallFlight.Arc(262, 28, 91, 14, contactHeight: .5f));
         match.PlayUntil(() => match.Ground.report is not null);
 
-        match.PlayUntil(() => match.Ground.report is null, eachStep: () => Assert.True(board.On));
+        match.PlayUntil(() => match.Ground.report is null, eachStep: () => Assert.True(play.CrispScoreBoardScript.Owner.On));
     }
 
     /// <summary>However loud the crowd was before.</summary>

@@ -157,7 +157,6 @@ public abstract partial class MatchPlay
         (currentBall, runsScoredInOver) = (-1, 0);
         CONTROLLER.RunsInAOver = CONTROLLER.WideInAOver = CONTROLLER.DotInAOver = 0;
         ScoreBoardScript.NewOver();
-        HideAll();
         OpenOver();
         Ground.NewOver();
         DeliveryRecords.ForgetFlights();
@@ -169,6 +168,7 @@ public abstract partial class MatchPlay
     /// <summary>The cards lead from one over to the next.</summary>
     protected virtual void OpenOver()
     {
+        HideAll();
         ShowBattingScoreCard();
         OverCompleted();
     }

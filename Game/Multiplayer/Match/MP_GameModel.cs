@@ -169,6 +169,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
 
     protected override void OpenOver()
     {
+        HideAll();
         OverCompleted();
         ShowBowlingScoreCard();
     }
