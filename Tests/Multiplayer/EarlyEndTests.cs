@@ -178,6 +178,19 @@ public sealed class EarlyEndTests
         Assert.Empty(Notice.Texts(match.Limit.Tree));
     }
 
+    /// <summary>One card would fill the whole window for one picture, before the first ball.</summary>
+    [Fact]
+    public void The_strip_stands_at_the_foot_from_its_first_picture_on()
+    {
+        using var host = Begin();
+        var strip = GroundPlay.Live!.GameModelScript.ScoreBoardScript;
+        GroundPlay.Live.GameModelScript.MatchRecordScript.HideMe();
+        strip.ShowMe();
+        _ = InputScript.Offered.Count();
+
+        Assert.InRange(strip.ScoreText.Box.Top / strip.Tree.Box.Height, .85f, 1);
+    }
+
     /// <summary>The key that leads on from it elsewhere would send one player ahead, to wait for the other.</summary>
     [Fact]
     public void Both_read_the_target_equally_long()

@@ -59,15 +59,14 @@ public sealed class MP_Scoreboard : ScoreboardBase
         (target.Value, aim.On) = (PlainNumber.Write(CONTROLLER.TargetToChase), CONTROLLER.currentInnings == 1);
     }
 
+    /// <summary>Its first picture may come before its first step.</summary>
+    protected override void Shown() => PlaceCards();
+
     protected override void Step()
     {
         base.Step();
-        var isHurried = limit.SecondsShown is not null;
-        (myClock.On, otherClock.On) = (isHurried && limit.IsMine, isHurried && !limit.IsMine);
+        PlaceCards();
         (myPush, otherPush) = (Push(myPush, myClock.On), Push(otherPush, otherClock.On));
-        var (mine, other) = Sides.UserBats ? (batting, bowling) : (bowling, batting);
-        mine.At(0, 1, Edge + myPush, Foot);
-        other.At(1, 1, -Edge - otherPush, Foot);
     }
 
     protected override BallMark[] Cells(IReadOnlyList<string> codes) =>
@@ -80,6 +79,15 @@ public sealed class MP_Scoreboard : ScoreboardBase
         new Row(8, freeHit, ballSpeed, sixDistance).At(.5f, 1, 0, -104),
         waiting.At(1, 1, -Edge, -100),
         warned.At(0, 0, BesideEffect, 28));
+
+    private void PlaceCards()
+    {
+        var isHurried = limit.SecondsShown is not null;
+        (myClock.On, otherClock.On) = (isHurried && limit.IsMine, isHurried && !limit.IsMine);
+        var (mine, other) = Sides.UserBats ? (batting, bowling) : (bowling, batting);
+        mine.At(0, 1, Edge + myPush, Foot);
+        other.At(1, 1, -Edge - otherPush, Foot);
+    }
 
     private static float Push(float now, bool isOut) => Math.Clamp(now + (isOut ? 1 : -1) * PushedBy * Engine.Clock.Step / SecondsToPush, 0, PushedBy);
 }
