@@ -79,7 +79,7 @@ public abstract class PreviewScreenBase : MatchPage
     public void ResetBallSimulationStrings() => DeliveryRecords.ForgetFlights();
 
     /// <summary>The first picture of a ball would still tell of the one before.</summary>
-    protected override void Shown() => TellOfTheBall();
+    protected override void Shown() => Step();
 
     protected override void Step()
     {
@@ -88,7 +88,7 @@ public abstract class PreviewScreenBase : MatchPage
             return;
         }
         changeField.On = GameModelScript.MaySetField;
-        TellOfTheBall();
+        word.Tell(ground.ComputerBatting.BowledVerdict, ground.RunsWord);
         people.Clear();
         var (fielding, batting) = (ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main);
         Add(fielding, ground.fielderTransform.AsSpan(1));
@@ -131,14 +131,6 @@ public abstract class PreviewScreenBase : MatchPage
         GroundBGBtn.At(1, 0, -28, 24),
         label.At(1, 0, -56, 206),
         buttons.At(1, 0, -222, 28));
-
-    private void TellOfTheBall()
-    {
-        if (GameModelScript.Ground is GroundPlay ground)
-        {
-            word.Tell(ground.ComputerBatting.BowledVerdict, ground.RunsWord);
-        }
-    }
 
     private static Button Choice(Drawing sign, string word, Action chosen) => new(
         chosen,

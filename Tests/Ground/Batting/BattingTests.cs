@@ -114,6 +114,25 @@ public sealed class BattingTests
         Assert.Equal(90 - match.Ground.Batting.Shotangle, preview.Tree.Children.OfType<MiniMap>().Single().Aim?.Degrees);
     }
 
+    /// <summary>After a wicket or a boundary the map has been away, and its first picture would still show the stroke.</summary>
+    [Fact]
+    public void The_map_comes_back_without_the_stroke_of_the_ball_before()
+    {
+        using var match = new HeadlessMatch();
+        var preview = match.Ground.GameModelScript.PreviewScreenScript;
+        var map = preview.Tree.Children.OfType<MiniMap>().Single();
+        preview.ShowMe();
+        match.Bowl(driveable);
+        match.Swipe(0, -100, whenBallIsAt: 0);
+        match.Step();
+        Assert.NotNull(map.Aim);
+
+        preview.HideMe();
+        match.Ground.BowlNextBall("user", "computer");
+        preview.ShowMe();
+        Assert.Null(map.Aim);
+    }
+
     [Fact]
     public void A_swipe_that_comes_too_late_to_mend_the_first_one_does_not_turn_the_ball()
     {
