@@ -21,6 +21,28 @@ public sealed class TalkTests
         Assert.InRange(seen, 175, 182);
     }
 
+    /// <summary>Behind the page on which the next batsman is chosen its three seconds pass; it would flash up once more.</summary>
+    [Fact]
+    public void A_poke_that_was_offered_before_a_page_is_gone_after_it()
+    {
+        using var host = Begin(out _, bats: false);
+        Score(WicketType.Bowled);
+        host.RunSteps(2);
+        Assert.Contains("Poke Bob", Texts());
+        var page = GroundPlay.Live!.GameModelScript.BattingScoreCardScript;
+        page.ShowMe();
+        host.RunSteps(200);
+        Assert.False(Chat.Owner.On);
+
+        page.HideMe();
+        for (var step = 0; step < 5; step++)
+        {
+            host.RunSteps(1);
+            Assert.DoesNotContain("Poke Bob", Texts());
+        }
+        Assert.True(Chat.Owner.On);
+    }
+
     [Fact]
     public void A_poke_is_seen_while_the_dismissed_batsman_still_stands_there()
     {

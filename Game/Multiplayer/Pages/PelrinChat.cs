@@ -69,11 +69,12 @@ public sealed class PelrinChat : MatchPage
         (poked.Value, pokeBtn.On, pokeEndsAt) = ($"Poke {room.OpponentName}", true, Clock.Real + SecondsToPoke);
     }
 
+    /// <summary>Behind a page its time may have run out.</summary>
+    protected override void Shown() => HideWhatIsOver();
+
     protected override void Step()
     {
-        mine.Step();
-        theirs.Step();
-        pokeBtn.On &= Clock.Real < pokeEndsAt;
+        HideWhatIsOver();
         if (Input.Pressed(Key.T))
         {
             OpenChatBox();
@@ -97,6 +98,13 @@ public sealed class PelrinChat : MatchPage
         ChatBox.At(0, 1, 40, -146),
         mine.At(0, 1, 183, -98),
         theirs.At(1, 1, -183, -98));
+
+    private void HideWhatIsOver()
+    {
+        mine.Step();
+        theirs.Step();
+        pokeBtn.On &= Clock.Real < pokeEndsAt;
+    }
 
     private Widget Tile(Reaction reaction, int place) => new Button(
         () => GetMessageCode(place),
