@@ -236,6 +236,19 @@ public sealed class EarlyEndTests
         Assert.Contains("You lost the match due to disconnection", Notice.Texts(match.MatchSummaryScript.Tree));
     }
 
+    /// <summary>Its buttons made room for a word that nobody had said yet, and hopped in the second picture.</summary>
+    [Fact]
+    public void The_result_is_complete_in_its_first_picture()
+    {
+        using var host = Begin();
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        match.Leave();
+        var first = Notice.Texts(match.GameOverScreenScript.Tree).ToArray();
+        host.RunSteps(1);
+
+        Assert.Equal(first, Notice.Texts(match.GameOverScreenScript.Tree));
+    }
+
     /// <summary>On the ground behind them nobody would ever find a way out.</summary>
     [Fact]
     public void The_cards_of_a_match_that_was_broken_off_lead_back_to_its_summary()

@@ -69,6 +69,9 @@ public sealed class MP_GameOverScreen : GameOverScreenBase
         MatchCounts.CountDuel(gameWonBy, isEarly: false);
     }
 
+    /// <summary>In its first picture the buttons would stand elsewhere.</summary>
+    protected override void Shown() => Step();
+
     protected override void Step()
     {
         again.On = CanPlayAgain;
