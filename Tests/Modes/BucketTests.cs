@@ -40,6 +40,16 @@ public sealed class BucketTests
         match.PlayUntil(() => match.Ground.report is null, eachStep: () => Assert.True(play.CrispScoreBoardScript.Owner.On));
     }
 
+    [Fact]
+    public void The_banner_of_a_lost_life_does_not_flash_up_before_it_comes()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        var banner = ((BucketMatch)match.Ground.GameModelScript).CrispLivesTweenScript;
+        banner.ShowMe();
+
+        Assert.Equal(0, banner.Tree.Children.OfType<Widget>().Single().Alpha);
+    }
+
     /// <summary>However loud the crowd was before.</summary>
     [Fact]
     public void The_crowd_groans_deeply_at_a_lost_life()

@@ -38,6 +38,9 @@ public sealed class CrispLivesTween : MatchPage
         }
     }
 
+    /// <summary>The first one would be there at once, go out and then come.</summary>
+    protected override void Shown() => Step();
+
     /// <summary>How the ball ended is told here, before or after it has cost the life.</summary>
     protected override void Step()
     {
