@@ -79,7 +79,11 @@ public abstract class PreviewScreenBase : MatchPage
     public void ResetBallSimulationStrings() => DeliveryRecords.ForgetFlights();
 
     /// <summary>The first picture of a ball would still tell of the one before.</summary>
-    protected override void Shown() => Step();
+    protected override void Shown()
+    {
+        Step();
+        LateStep();
+    }
 
     protected override void Step()
     {

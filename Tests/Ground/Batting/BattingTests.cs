@@ -134,6 +134,25 @@ public sealed class BattingTests
     }
 
     [Fact]
+    public void No_frame_is_left_of_the_runners_picture_as_the_next_ball_begins()
+    {
+        using var match = new HeadlessMatch();
+        var preview = match.Ground.GameModelScript.PreviewScreenScript;
+        var frame = preview.Tree.Children.OfType<Plate>().Single(static part => part.Width == LiveDirector.RunningBox.Width);
+        preview.ShowMe();
+        match.Bowl(driveable);
+        (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
+        match.Hit(BallFlight.Down(200, 20, 4, .5f));
+        (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
+        match.PlayUntil(() => frame.On);
+
+        preview.HideMe();
+        match.Ground.BowlNextBall("user", "computer");
+        preview.ShowMe();
+        Assert.False(frame.On);
+    }
+
+    [Fact]
     public void A_swipe_that_comes_too_late_to_mend_the_first_one_does_not_turn_the_ball()
     {
         using var match = new HeadlessMatch(choose: () => CONTROLLER.difficultyMode = "easy");
