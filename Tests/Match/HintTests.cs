@@ -29,6 +29,19 @@ public sealed class HintTests
         Assert.Equal(0, Sides.BattingClub.currentMatchBalls);
     }
 
+    [Fact]
+    public void Their_switch_comes_with_the_controls_and_not_before()
+    {
+        using var host = Begin(playerBats: true);
+        var match = GroundController.instance!.GameModelScript;
+        var hints = match.classicControllerTutorialScript;
+        match.HideAll();
+        hints.HideMe();
+        hints.ShowMe();
+
+        Assert.DoesNotContain("Hints", Notice.Texts(hints.Tree));
+    }
+
     /// <summary>A click on a button is no stroke.</summary>
     [Fact]
     public void Later_balls_wait_too_while_he_asks_for_a_loft()

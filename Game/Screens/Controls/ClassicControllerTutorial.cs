@@ -66,6 +66,9 @@ public sealed class ClassicControllerTutorial : MatchPage
         DisplayBoxSmall.On = light.On = reminder.On = false;
     }
 
+    /// <summary>It would flash up before the controls are there.</summary>
+    protected override void Shown() => tutorialWidget.On = false;
+
     /// <summary>All of it shows only beside the controls that it is about, while the strip stands below them. Once the ball is played the picture is free.</summary>
     protected override void Step()
     {
