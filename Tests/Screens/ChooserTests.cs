@@ -56,6 +56,13 @@ public sealed class ChooserTests : IDisposable
         page.ShowMe();
 
         Assert.Equal(RowState.Chosen, page.rows[4].State);
+        // Meant for the scene before.
+        Strike(Key.S);
+        Strike(Key.Enter);
+        Assert.True(page.Owner.On);
+        host.RunSteps(60);
+        // Meanwhile the new match has introduced itself in front of it.
+        Match.MatchRecordScript.Owner.On = false;
         Strike(Key.Down);
         Strike(Key.Enter);
         Assert.Equal(RowState.Chosen, page.rows[5].State);

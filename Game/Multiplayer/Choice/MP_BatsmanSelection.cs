@@ -22,8 +22,6 @@ public sealed class MP_BatsmanSelection(MultiplayerManager room) : BatsmanSelect
     public void Ask(bool isMine)
     {
         turn.Begin(isMine);
-        // The other player may have ended the scene that this one was about to end.
-        GiveTimeToLook();
         ShowMe();
     }
 
