@@ -35,6 +35,9 @@ public abstract class Control : Widget
     /// <summary>Tells whether the page shows it as the one that counts among others: there the arrows begin.</summary>
     public Func<bool>? IsChosen { get; init; }
 
+    /// <summary>A second press leaves it no longer chosen.</summary>
+    public bool CanBeTakenBack { get; init; }
+
     /// <summary>The line of its mark, where that is no box round the control.</summary>
     public Func<SKPath>? Contour { get; init; }
 

@@ -23,7 +23,7 @@ internal static partial class Overlay
             // A key that stays down has answered the page before.
             case Key.Enter or Key.Space when Input.Pressed(key) && (Focused ?? MainButton(page)) is { } chosen:
                 Input.Use(key);
-                chosen.Confirm();
+                (IsTaken(chosen) ? MainButton(page) ?? chosen : chosen).Confirm();
                 break;
             case Key.Tab: Focus(Next(page, Input.Held(Key.Shift) ? -1 : 1)); break;
             case Key.Left: Focus(Beside(page, -1, 0)); break;
@@ -38,6 +38,9 @@ internal static partial class Overlay
     /// <summary>What enter does as long as nothing else was chosen.</summary>
     private static Widget? MainButton(Screen page) =>
         Focusable(page.Tree).FirstOrDefault(control => control is Button { Main: true });
+
+    /// <summary>Enter marks one of several, and struck again goes on with it.</summary>
+    private static bool IsTaken(Widget widget) => widget is Control { CanBeTakenBack: false, IsChosen: { } isChosen } && isChosen();
 
     public static void Focus(Widget? widget)
     {

@@ -123,7 +123,24 @@ public sealed class WidgetTests
         Assert.Equal([reached], heard);
 
         Button Item(string name, bool main = false) =>
-            new Button(() => heard.Add(name), new Text(name)) { Main = main, IsChosen = () => chosen.Contains(name, StringComparison.Ordinal) }.Size(100, 60);
+            new Button(() => heard.Add(name), new Text(name))
+            {
+                Main = main,
+                IsChosen = () => chosen.Contains(name, StringComparison.Ordinal),
+                CanBeTakenBack = true,
+            }.Size(100, 60);
+    }
+
+    [Fact]
+    public void Enter_chooses_one_of_several_and_struck_again_goes_on_with_it()
+    {
+        var chosen = "a";
+        using var host = Page.Show(
+            new Row(10, Item("a"), Item("b")).Size(400, 60).At(0, 0), new Button("Go", () => heard.Add($"go {chosen}"), main: true).Size(100, 60).At(1, 1));
+        Page.Strike(host, Key.Right, Key.Enter, Key.Enter);
+        Assert.Equal(["go b"], heard);
+
+        Button Item(string name) => new Button(() => chosen = name, new Text(name)) { IsChosen = () => chosen == name }.Size(100, 60);
     }
 
     [Theory]
