@@ -18,18 +18,30 @@ public sealed class CarouselTests
         Watch(600);
         Assert.Equal(0, Seen());
 
-        Page.Hold(host, 50, 40);
-        for (var x = 50; x <= 110; x += 5)
-        {
-            Page.Move(host, x, 40);
-        }
-        Page.Release(host);
+        Drag(60);
         Watch(20);
         Assert.Equal((3, -1), (Seen(), ring.ActualIndex));
         Watch(370);
         Assert.Equal(0, Seen());
         Watch(360);
         Assert.Equal(1, Seen());
+
+        // Too little to turn it: it springs back, and goes on later.
+        Drag(9);
+        Watch(20);
+        Assert.Equal(1, Seen());
+        Watch(370);
+        Assert.Equal(2, Seen());
+
+        void Drag(int way)
+        {
+            Page.Hold(host, 50, 40);
+            for (var x = 50; x <= 50 + way; x += 3)
+            {
+                Page.Move(host, x, 40);
+            }
+            Page.Release(host);
+        }
 
         // Pages move while they are looked at.
         void Watch(int steps)

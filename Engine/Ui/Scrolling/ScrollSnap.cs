@@ -53,10 +53,10 @@ public sealed class ScrollSnap : Dragged
 
     internal override void Drop()
     {
-        var turned = Turned(place - ActualIndex, flicked);
+        var (turned, goesOn) = (Turned(place - ActualIndex, flicked), next < float.MaxValue);
         flicked = false;
         SnapToIndex(CurrentIndex + turned);
-        next = turned == 0 ? next : Clock.Real + SecondsToNext;
+        next = turned != 0 || goesOn ? Clock.Real + SecondsToNext : next;
     }
 
     protected override void Arrange(SKRect box)
