@@ -208,7 +208,7 @@ public sealed partial class Batting
     {
         if (Input.Pressed(Key.S) && play.action == GroundAction.BeforeContact && canMakeShot && !touchDeviceShotInput)
         {
-            ShotSelected(isPower: false, ComputerDirection.Block, swipeAngle: 90);
+            ShotSelected(isPower: false, ComputerDirection.Block, StraightBack);
         }
         if (Input.Pressed(Key.C))
         {

@@ -378,6 +378,8 @@ public sealed class BattingTests
     public void The_key_for_a_block_drops_the_ball_dead()
     {
         using var match = new HeadlessMatch();
+        var preview = match.Ground.GameModelScript.PreviewScreenScript;
+        preview.ShowMe();
         match.Bowl(driveable);
         match.PlayUntil(() => match.Ball.Z > 0);
         Devices.Press(Key.S);
@@ -385,6 +387,7 @@ public sealed class BattingTests
 
         Assert.True(match.Ground.Batting.defensePlayed);
         Assert.InRange(match.Ground.horizontalSpeed, 7, 9);
+        Assert.Equal(-180, preview.Tree.Children.OfType<MiniMap>().Single().Aim?.Degrees);
     }
 
     [Theory]
