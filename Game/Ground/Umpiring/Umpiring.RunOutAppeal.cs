@@ -32,6 +32,10 @@ public sealed partial class Umpiring
         var isClose = Clock.Now < play.Running.cameHomeAt + CloseSeconds;
         tightRunoutCall = IsTightRunoutCall();
         play.GroundCues.CueRunOut();
+        if (!isRunOut)
+        {
+            play.Running.GiveUpLateRun();
+        }
         CountDivedRun();
         (play.Running.canTakeRun, fielderAppealForRunOut) = (false, true);
         play.Running.disableRunCancelBtn();

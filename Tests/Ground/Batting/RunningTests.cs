@@ -246,23 +246,29 @@ public sealed class RunningTests
         Assert.Equal(1, ground.report!.Extras);
     }
 
-    /// <summary>They had just set off, and nobody was out.</summary>
-    [Fact]
-    public void Nobody_dives_for_a_broken_wicket_and_so_loses_his_run()
+    /// <summary>Else a run called as the throw arrives would be made without risk. A dive is not offered either: it would save nobody.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Who_has_only_just_set_off_when_a_wicket_is_broken_comes_back(int runs)
     {
         using var match = Hit();
         var ground = match.Ground;
-        ground.InitRun(true);
-        match.Step();
+        match.PlayUntil(() => ground.currentBallNoOfRuns == runs && ground.runnerScript.status == "run", eachStep: () =>
+        {
+            ground.Ball.Hold();
+            ground.Running.takeRun = true;
+        });
         ground.Running.PrimaryDiveSelector = 2;
         ground.Umpiring.BreakWicket(ground.stump2, "bowler");
-        match.PlayUntil(() => ground.runnerScript.status == "comeToHalt", eachStep: () =>
+        match.PlayUntil(() => ground.report is not null, eachStep: () =>
         {
             Assert.False(ground.GameModelScript.BattingControlsScript.DiveBtn.On);
             ground.Running.TakeDive = true;
         });
 
-        Assert.Equal(1, ground.currentBallNoOfRuns);
+        Assert.Equal((WicketType.None, runs), (ground.report!.Wicket, ground.report.Runs));
+        Assert.Equal(runs == 0, ground.batsmanTransform.Position.Z > GroundPlay.creaseEdge);
     }
 
     /// <summary>They are about to cross, each on his side of the pitch, and who broke the wicket stands aside.</summary>

@@ -15,15 +15,15 @@ public sealed partial class Running
 
     private float setOffAt;
 
+    /// <summary>A wicket was broken before they had crossed: they come back from this run.</summary>
+    private bool isTooLate;
+
     /// <summary>The man who faced the ball has not yet passed the middle of the pitch.</summary>
-    private bool CanTurnBack
-    {
-        get
-        {
-            var way = play.batsmanTransform.Position.Z * (play.currentBallNoOfRuns % 2 == 0 ? 1 : -1);
-            return play.runnerScript.status == BatsmanStatus.Run && !CancelRun && way is > 0 and < FieldOfPlay.creaseEdge;
-        }
-    }
+    private bool CanTurnBack => HasSetOffOnly && Math.Abs(play.batsmanTransform.Position.Z) < FieldOfPlay.creaseEdge;
+
+    /// <summary>The same; he may still be behind his crease.</summary>
+    private bool HasSetOffOnly => play.runnerScript.status == BatsmanStatus.Run && !CancelRun
+        && play.batsmanTransform.Position.Z * (play.currentBallNoOfRuns % 2 == 0 ? 1 : -1) > 0;
 
     /// <summary>The player's call, which is withdrawn after a second. Nobody runs while the ball arrives where it is thrown.</summary>
     public void InitRun(bool run)
@@ -49,6 +49,17 @@ public sealed partial class Running
             {
                 GroundCues.Say(new Cue(CueEvent.SentBack + play.currentBallNoOfRuns));
             }
+        }
+    }
+
+    /// <summary>The bails are off, and nobody is out. Else a run that is called while the throw arrives would be made without risk.</summary>
+    public void GiveUpLateRun() => isTooLate = HasSetOffOnly;
+
+    private void ComeBackFromLateRun()
+    {
+        if (isTooLate && CanTurnBack)
+        {
+            cancelRunningBetweenWicket();
         }
     }
 

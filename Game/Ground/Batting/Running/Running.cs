@@ -70,6 +70,7 @@ public sealed partial class Running(GroundPlay play)
             return;
         }
         BackToCrease();
+        ComeBackFromLateRun();
         if (canTakeRun && play.IsWon)
         {
             // A wide or a no-ball may have won the match before anybody runs.
@@ -296,7 +297,7 @@ public sealed partial class Running(GroundPlay play)
 
     public void ResetRunning()
     {
-        takeRun = takingRun = canTakeRun = CancelRun = batsmanCanMoveLeftRight = false;
+        takeRun = takingRun = canTakeRun = CancelRun = isTooLate = batsmanCanMoveLeftRight = false;
         widening = 0;
         moveMainUmpire = true;
         foreach (var script in new[] { play.strikerScript, play.runnerScript })
