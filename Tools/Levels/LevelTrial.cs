@@ -127,8 +127,10 @@ public sealed class LevelTrial : ClickedTrial
         Press("Free");
         WaitFor("the level that a film has paid", () => Match!._SuperOverLevelInfo.Owner.Visible);
         Do("key Escape");
+        Do("key Escape");
+        Enter();
         Press("Free");
-        Check(Match!._SuperOverLevelInfo.Owner.Visible, "a film that was seen is not asked for again");
+        Check(Match!._SuperOverLevelInfo.Owner.Visible, "a film that was seen is not asked for again, also after a look at the menu");
         Do("key S");
         WaitFor("the first ball", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
         Hit(missing: 0);

@@ -21,6 +21,13 @@ public static class Ladder
         set => Preferences.Set("SuperVideoWatch", value ? "Watched" : "");
     }
 
+    /// <summary>A film has paid for an attempt that has not begun yet.</summary>
+    public static bool HasFreeAttempt
+    {
+        get => Preferences.Get("SuperFreeAttempt", 0) == 1;
+        set => Preferences.Set("SuperFreeAttempt", value ? 1 : 0);
+    }
+
     /// <summary>A record that makes no sense gives way to a new one.</summary>
     public static SuperOverDetailedData GetDataBasedOnMenOrWomenCustom()
     {

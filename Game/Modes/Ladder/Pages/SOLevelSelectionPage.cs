@@ -75,6 +75,10 @@ public sealed class SOLevelSelectionPage : LadderPage
             {
                 Ladder.ChargeCoin();
             }
+            else
+            {
+                Ladder.HasFreeAttempt = false;
+            }
         });
         OLNavigationCn.AddBackCallBack(GameModelScript.KeyBoardInput);
         Ladder.Tell(levelIndex, levelStartState);

@@ -18,9 +18,6 @@ public sealed class SuperOverResult : LadderPage
     private Widget reward = null!, advice = null!, passedRow = null!, failedRow = null!;
     private Button nextButton = null!;
 
-    /// <summary>A film has paid for an attempt that has not begun yet.</summary>
-    private bool hasFreeAttempt;
-
     public SuperOverResult() => chip = new Plate(new Skin(Tone.Optic, Radius: 3, Slant: Outline.Slant), (12, 3), ChallangeIndex);
 
     public override int Order => PageLayer.Page;
@@ -76,24 +73,8 @@ public sealed class SuperOverResult : LadderPage
         }
     }
 
-    /// <summary>A level is chosen that a film pays. Who has seen it and then thought better of it need not see another one.</summary>
-    public void SetLevelInfoAfterFilm(int levelId)
-    {
-        if (hasFreeAttempt)
-        {
-            GoOn();
-        }
-        else
-        {
-            ShowFilm("Spot_Generated_SOEntry", GoOn);
-        }
-
-        void GoOn()
-        {
-            hasFreeAttempt = true;
-            OnContinueAction(levelId, shouldChargeCoin: false);
-        }
-    }
+    /// <summary>A level is chosen that a film pays.</summary>
+    public void SetLevelInfoAfterFilm(int levelId) => PayWithFilm("Spot_Generated_SOEntry", () => OnContinueAction(levelId, shouldChargeCoin: false));
 
     /// <summary>The same level at once.</summary>
     public void Replay()
@@ -104,7 +85,7 @@ public sealed class SuperOverResult : LadderPage
         }
     }
 
-    public void ReplayAfterFilm() => ShowFilm("Spot_Generated_SORetry", () => Begin(CONTROLLER.LevelId, shouldChargeCoin: false, "Retry"));
+    public void ReplayAfterFilm() => PayWithFilm("Spot_Generated_SORetry", () => Begin(CONTROLLER.LevelId, shouldChargeCoin: false, "Retry"));
 
     /// <summary>Asks before a level is left that is still played.</summary>
     public void SuperOverHome() => PopupHandler.instance!.twoActionPopup.Show(
@@ -144,10 +125,20 @@ public sealed class SuperOverResult : LadderPage
     private static Column Way(Icon sign, string name, Action pressed) =>
         new Column(5, Page.Sign(sign, pressed, 50).Named(name), new Text(name, TextStyle.Label.At(14), Tone.Text2, Side.Middle)).Packed(Side.Middle);
 
-    private static void ShowFilm(string spot, Action then)
+    /// <summary>Who has seen one and then thought better of it need not see another one.</summary>
+    private static void PayWithFilm(string spot, Action then)
     {
+        if (Ladder.HasFreeAttempt)
+        {
+            then();
+            return;
+        }
         AnalyticsController.Instance.logEvent("RewardedVideoAds", ["Ad_Network_Rewarded_Actions", spot]);
-        AdIntegrate.instance!.showRewardedVideo(Entry, then);
+        AdIntegrate.instance!.showRewardedVideo(Entry, () =>
+        {
+            Preferences.Together(() => Ladder.HasFreeAttempt = true);
+            then();
+        });
     }
 
     /// <summary>The goal first; then everybody gets ready behind a cover.</summary>
@@ -167,7 +158,6 @@ public sealed class SuperOverResult : LadderPage
     private void Begin(int levelId, bool shouldChargeCoin, string how)
     {
         Levels.levelStartState = how;
-        hasFreeAttempt &= shouldChargeCoin;
         HideMe();
         Info.HideMe();
         GameModelScript.superoverPause.HideMe();
