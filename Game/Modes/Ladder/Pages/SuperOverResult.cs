@@ -99,7 +99,8 @@ public sealed class SuperOverResult : LadderPage
                 new Text(PlainNumber.Write(Ladder.SuperOverRewardCoin), TextStyle.Number.At(42), Tone.Coin)));
         advice = new Plate(Skin.Card, (24, 18), new Row(18, Icon.Info.Sized(26, Tone.Optic), hint.Grow()));
         nextButton = new Button("Next level", Next, main: true, height: 60).Grow();
-        passedRow = new Row(14, Page.Price("Replay", Ladder.SuperOverChargeCoin, isGold: false, Replay, 60), nextButton);
+        passedRow = new Row(
+            14, Page.Film("Free", ReplayAfterFilm, 60), Page.Price("Replay", Ladder.SuperOverChargeCoin, isGold: false, Replay, 60), nextButton);
         failedRow = new Row(14, Page.Film("Free", ReplayAfterFilm, 60), Page.Price("Try again", Ladder.SuperOverChargeCoin, isGold: false, Replay, 60).Grow());
         return new Layers(
             new Plate(new Skin(Tone.Ink.Fade(.5f), Tone.Ink.Fade(.82f), Radius: 0), 0) { Blocks = true },
