@@ -36,7 +36,6 @@ internal sealed class FilmPage : Screen
     {
         watched += isAway ? 0 : Clock.Step;
         var part = watched / Length;
-        seconds.Value = $"{Math.Max(1, (int)MathF.Ceiling(Length * (1 - part)))}";
         Fly(part);
         if (part >= 1)
         {
@@ -65,9 +64,10 @@ internal sealed class FilmPage : Screen
         then?.Invoke();
     }
 
-    /// <summary>From above the stands down to the pitch, once round.</summary>
+    /// <summary>From above the stands down to the pitch, once round, while the seconds run out.</summary>
     private void Fly(float part)
     {
+        seconds.Value = $"{Math.Max(1, (int)MathF.Ceiling(Length * (1 - part)))}";
         var (turn, way) = (MathF.Tau * (.15f + .8f * part), Ease.InOutSine(Math.Clamp(part, 0, 1)));
         var (distance, height) = (78 - 52 * way, 34 - 28 * way);
         camera!.Position = new Vector3(MathF.Sin(turn) * distance, height, MathF.Cos(turn) * distance);
