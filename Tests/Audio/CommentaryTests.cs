@@ -20,6 +20,19 @@ public sealed class CommentaryTests
         Assert.Equal(expected, Assert.Single(hearing.News).Time - asked, .04f);
     }
 
+    [Theory]
+    [InlineData("Ground", true)]
+    [InlineData("MP_Ground", false)]
+    public void Two_friends_hear_each_other_and_no_commentator(string ground, bool isCommented)
+    {
+        using var hearing = Speaking("TestA");
+        hearing.Enter(ground);
+        hearing.BeginMatch();
+        hearing.Sound.EnqueueCommentary(1, 0, 0);
+        hearing.Listen(1);
+        Assert.Equal(isCommented, hearing.News.Any(static each => each.Sound == Clips + "TestA"));
+    }
+
     [Fact]
     public void Lines_follow_each_other_whatever_the_pace_of_the_game()
     {

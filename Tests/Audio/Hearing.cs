@@ -11,7 +11,7 @@ internal sealed class Hearing : IDisposable
     public Hearing(string scene = "Ground")
     {
         recorder.Began += sound => heard.Add((Clock.Real, sound["Sounds/".Length..]));
-        host = new Host("", seed: 1, window: false, ("Start", Make), ("MainMenu", Make), ("Ground", Make));
+        host = new Host("", seed: 1, window: false, ("Start", Make), ("MainMenu", Make), ("Ground", Make), ("MP_Ground", Make));
         Sound = new SceneObject("Sound").Add(new SoundController());
         Enter(scene);
         BeginMatch();
