@@ -104,6 +104,27 @@ public sealed class FollowedBallTests : IDisposable
         Vector3[] Places() => [.. ground.Formations.Everybody.Select(static man => man.Position)];
     }
 
+    [Fact]
+    public void Nobody_hurries_who_cannot_bowl_before_the_other_machine_comes()
+    {
+        using var recorder = new Recorder();
+        var heard = new List<string>();
+        recorder.Began += heard.Add;
+        new SceneObject("Sound").Add(new SoundController());
+        CONTROLLER.meFirstBatting = 0;
+        host.RunSteps(15 * 60);
+        Assert.Equal(GroundAction.Waiting, ground.action);
+        Assert.DoesNotContain(heard, IsCall);
+
+        ground.GameModelScript.ShowBowlingInterface(true);
+        host.RunSteps(9 * 60);
+        Assert.DoesNotContain(heard, IsCall);
+        host.RunSteps(2 * 60);
+        Assert.Single(heard, IsCall);
+
+        static bool IsCall(string sound) => sound.Contains("Come_on", StringComparison.Ordinal);
+    }
+
     private void Tell(int moment, RoomChange what) =>
         rooms[1].Tell(RoomProperty.ball.Is(rooms[0].Agreement.Number), RoomProperty.moment.Is(moment), what);
 }

@@ -10,7 +10,7 @@ public sealed partial class Bowling
         StopIdling();
         if (play.UserBowls)
         {
-            idling = [play.Run(UmpireIdles()), play.Run(StrikerIdles()), play.Run(RunnerIdles())];
+            idling = [play.Run(SomebodyCalls()), play.Run(UmpireIdles()), play.Run(StrikerIdles()), play.Run(RunnerIdles())];
         }
     }
 
@@ -22,16 +22,22 @@ public sealed partial class Bowling
         }
     }
 
-    private IEnumerator<Wait> UmpireIdles()
+    /// <summary>Only to who can bowl: another machine may still have to come to the ball.</summary>
+    private IEnumerator<Wait> SomebodyCalls()
     {
+        yield return new Wait(Until: () => play.GameModelScript.action == MatchAction.Bowling);
         yield return 10;
         GroundCues.Sound?.PlayInGroundSounds("ComeOn");
+    }
+
+    private IEnumerator<Wait> UmpireIdles()
+    {
         while (true)
         {
+            yield return 10;
             play.mainUmpireAnimation.play(play.IsSpinner
                 ? play.bowlerSide == "left" ? "Umpire_SpinLeft" : "Umpire_SpinRight"
                 : play.bowlerSide == "left" ? "Umpire_Idle_left" : "Umpire_Idle_right");
-            yield return 10;
         }
     }
 
