@@ -77,6 +77,23 @@ public sealed class TalkTests
         Assert.Equal(MatchAction.BatsmanInfo, GroundPlay.Live!.GameModelScript.action);
     }
 
+    [Fact]
+    public void The_back_key_closes_the_words_before_it_asks_to_leave_the_match()
+    {
+        using var host = Begin(out _, bats: true);
+        new SceneObject("Popups").Add(new PopupHandler());
+        host.RunSteps(2);
+        Chat.OpenChatBox();
+        var match = GroundPlay.Live!.GameModelScript;
+        match.KeyBoardInput();
+        host.RunSteps(1);
+        Assert.DoesNotContain("Say it to Bob", Texts());
+        Assert.Null(PopupHandler.instance!.currentPopUp);
+
+        match.KeyBoardInput();
+        Assert.NotNull(PopupHandler.instance!.currentPopUp);
+    }
+
     private static PelrinChat Chat => GroundPlay.Live!.GameModelScript.GameUIGO.Children.Select(static page => page.Get<PelrinChat>()).First(static page => page is not null)!;
 
     private static IEnumerable<string> Texts() => Chat.Owner.On ? Notice.Texts(Chat.Tree) : [];

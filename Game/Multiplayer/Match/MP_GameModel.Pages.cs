@@ -31,7 +31,7 @@ public sealed partial class MP_GameModel
     /// <summary>The match goes on meanwhile.</summary>
     protected override void Halt()
     {
-        if (Ending is null)
+        if (!chat.CloseChatBox() && Ending is null)
         {
             PopupHandler.instance!.twoActionPopup.Show(
                 $"Are you sure you want to quit the match? {room.OpponentName} wins then.",

@@ -52,6 +52,14 @@ public sealed class PelrinChat : MatchPage
         ChatBox.On = ChatButton.On && !ChatBox.On;
     }
 
+    /// <returns>False where it was not open.</returns>
+    public bool CloseChatBox()
+    {
+        var wasOpen = ChatBox.On;
+        ChatBox.On = false;
+        return wasOpen;
+    }
+
     /// <summary>Says it on both machines.</summary>
     public void GetMessageCode(int msg)
     {
