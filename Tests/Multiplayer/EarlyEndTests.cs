@@ -251,6 +251,17 @@ public sealed class EarlyEndTests
 
     /// <summary>On the ground behind them nobody would ever find a way out.</summary>
     [Fact]
+    public void Nobody_stands_on_the_ground_behind_the_result()
+    {
+        using var host = Begin();
+        var ground = GroundPlay.Live!;
+        ground.LiveViewOnly(true);
+        ground.GameModelScript.GameOverScreenScript.ShowMe();
+        host.RunSteps(2);
+        Assert.DoesNotContain(ground.Formations.Everybody, static figure => figure.Get<Visual>()!.Enabled);
+    }
+
+    [Fact]
     public void The_cards_of_a_match_that_was_broken_off_lead_back_to_its_summary()
     {
         using var host = Begin();

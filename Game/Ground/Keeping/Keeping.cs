@@ -45,11 +45,11 @@ public sealed partial class Keeping(GroundPlay play)
 
     /// <summary>
     /// From behind the batsman he would hide him and the stumps, and the camera must not bump into him. Scenes and charts tell
-    /// themselves who is seen.
+    /// themselves who is seen, and behind the result nobody is.
     /// </summary>
     public void LookPastKeeper()
     {
-        if (play.mainCamera.Enabled)
+        if (play.mainCamera.Enabled && !CONTROLLER.gameCompleted)
         {
             AlphaBlendWicketKeeper(
                 play.IsBattingView && GroundPlan.Distance(play.wicketKeeperTransform.Position, play.mainCamera.Owner.Position) < RoomForKeeper);
