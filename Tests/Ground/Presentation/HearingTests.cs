@@ -36,6 +36,27 @@ public sealed class HearingTests
         Assert.False(sound.goodField);
     }
 
+    [Theory]
+    [InlineData(TakeClip.StoopFromBehind, false)]
+    [InlineData(TakeClip.PickUpInStride, false)]
+    [InlineData(TakeClip.SlideRight, true)]
+    public void Only_who_goes_to_the_ground_for_a_ball_is_praised_for_a_dive(TakeClip take, bool isDive)
+    {
+        using var match = new HeadlessMatch();
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        var fielder = match.Ground.Fielding.OutFielders.First();
+        (fielder.activeFielderTypeOfCollection, fielder.Take) = (TakeKind.Dive, new Take(take));
+        for (var stop = 0; stop < 20; stop++)
+        {
+            sound.ForgetOver();
+            GroundCues.CueFielded(fielder, isFreeHit: false, isHeld: false);
+            var line = Assert.Single(sound.commentaryClips);
+            Assert.Equal(isDive, line.StartsWith("dive_", StringComparison.Ordinal) || line is "field_good_2" or "field_good_4");
+            sound.SkipCommentary();
+        }
+    }
+
     /// <summary>Time slows down as it comes to the wicket.</summary>
     [Fact]
     public void Nobody_tells_whether_a_throw_hits_the_stumps_before_it_is_there()

@@ -45,12 +45,11 @@ public sealed partial class GroundCues
         {
             return;
         }
-        var isStop = fielder.Take.Clip is TakeClip.SlideAtHardBall or TakeClip.SlideLeft or TakeClip.DiveToStopLeft or TakeClip.DiveToStopRight
-            or TakeClip.DiveAsideToStop1 or TakeClip.StoopFromBehind or TakeClip.FumbleLeft or TakeClip.FumbleRight;
-        var (told, said) = fielder.activeFielderTypeOfCollection != TakeKind.Dive ? (CueEvent.Fielded, sound.GenField)
-            : !isStop ? (CueEvent.GoodStop, sound.goodField)
-            : (GroundPlan.FromCentre(fielder.Place) <= 45 ? CueEvent.DiveInTheRing : CueEvent.DiveInTheDeep, sound.DiveField);
-        if (told is CueEvent.DiveInTheRing or CueEvent.DiveInTheDeep)
+        var (told, said) = fielder.Take.IsDive
+            ? (GroundPlan.FromCentre(fielder.Place) <= RingRadius ? CueEvent.DiveInTheRing : CueEvent.DiveInTheDeep, sound.DiveField)
+            : fielder.activeFielderTypeOfCollection == TakeKind.Dive ? (CueEvent.GoodStop, sound.goodField)
+            : (CueEvent.Fielded, sound.GenField);
+        if (fielder.Take.IsDive)
         {
             Cheer();
         }
@@ -74,7 +73,7 @@ public sealed partial class GroundCues
     {
         if (!fielder.IsBowler && Sound is { fieldThrow: false } sound)
         {
-            sound.FieldingType = fielder.activeFielderTypeOfCollection == TakeKind.Dive ? "Good" : "Normal";
+            sound.FieldingType = fielder.Take.IsDive ? "Good" : "Normal";
             Say(new Cue(CueEvent.Thrown, .1f));
         }
     }
