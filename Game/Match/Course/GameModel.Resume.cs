@@ -104,6 +104,7 @@ public partial class GameModel
         }
         else
         {
+            MatchCues.CheckFinalOver();
             BowlNextBall();
         }
     }

@@ -52,6 +52,7 @@ public abstract partial class MatchPlay
         CONTROLLER.CurrentBowlerIndex = BowlingTurns.CurrentPlayer;
         ShowScoreCard();
         CONTROLLER.BowlerType = Sides.CurrentBowler.bowlType ?? CONTROLLER.BowlerType;
+        MatchCues.AnnounceFinalOver();
         MatchCues.IntroduceBowler(Sides.CurrentBowler, isSameKind: Sides.CurrentBowler.bowlType == before);
     }
 }

@@ -144,7 +144,7 @@ public abstract partial class MatchPlay
     public void NewOver()
     {
         CONTROLLER.bouncerNo = 0;
-        MatchCues.AnnounceFinalOver();
+        MatchCues.CheckFinalOver();
         CONTROLLER.overData = OverRecord.EndOver(CONTROLLER.overData);
         CanPauseGame = false;
         continousBoundaryCount = 0;

@@ -41,17 +41,17 @@ public sealed class MatchCues(MatchPlay match)
             CONTROLLER.totalOvers, club.currentMatchScores, CONTROLLER.TargetToChase, GroundPlay.RemainingBallsLeftSession()));
     }
 
-    /// <summary>The last over of a chase that can still go either way.</summary>
-    public void AnnounceFinalOver()
+    /// <summary>Also as a match is gone on with in the middle of an over. One over alone is no last one.</summary>
+    public void CheckFinalOver()
     {
         var club = Sides.BattingClub;
-        if (CONTROLLER.currentInnings == 1 && CONTROLLER.totalOvers == club.currentMatchBalls / RunRate.BallsOfAnOver + 1
-            && CONTROLLER.TargetToChase - club.currentMatchScores <= 36 && CONTROLLER.ReqRunRate >= 3)
-        {
-            matchFinalOver = true;
-            Say(new Cue(CueEvent.FinalOver, .01f));
-        }
+        var overs = club.currentMatchBalls / RunRate.BallsOfAnOver;
+        matchFinalOver = CONTROLLER.currentInnings == 1 && overs > 0 && CONTROLLER.totalOvers == overs + 1
+            && CONTROLLER.TargetToChase - club.currentMatchScores <= 36 && CONTROLLER.ReqRunRate >= 3;
     }
+
+    /// <summary>Once the cards are closed, which ends what was being said.</summary>
+    public void AnnounceFinalOver() => Say(matchFinalOver ? new Cue(CueEvent.FinalOver, .01f) : null);
 
     /// <summary>Before the ball is counted.</summary>
     public void RemarkOnStroke(ScoredBall ball)

@@ -243,6 +243,27 @@ public sealed class HearingTests
         Assert.Contains(heard, static clip => clip.Contains("drive_no_runs", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(18, false)]
+    [InlineData(19, true)]
+    public void The_last_over_of_a_chase_is_called_to_whoever_closes_its_cards_at_once(int overs, bool isCalled)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
+        recorder.Began += heard.Add;
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, CONTROLLER.ReqRunRate) = (1, 9, 9);
+        Sides.BattingClub.currentMatchBalls = 6 * overs;
+        var game = match.Ground.GameModelScript;
+        game.NewOver();
+        game.BattingScoreCardScript.NavigateToNextPage();
+        game.BowlingScoreCardScript.NavigateToNextPage();
+        match.Wait(2);
+
+        Assert.Equal(isCalled, heard.Any(static sound => sound.Contains("FinalOver", StringComparison.Ordinal)));
+    }
+
     /// <summary>The match goes on after a wicket in its last over, but not after the last one.</summary>
     [Theory]
     [InlineData(5, true)]
