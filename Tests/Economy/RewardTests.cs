@@ -15,10 +15,10 @@ public sealed class RewardTests : IDisposable
 
     /// <summary>A clock that was set back makes nobody wait longer than the wait is.</summary>
     [Theory]
-    [InlineData(0, "00:00:00")]
+    [InlineData(0, "23:59:59")]
     [InlineData(9, "15:00:00")]
     [InlineData(24, "00:00:00")]
-    [InlineData(-700, "00:00:00")]
+    [InlineData(-700, "23:59:59")]
     public void A_countdown_is_right_after_a_night_away(int hours, string countdown)
     {
         DailyBonus.Claim();

@@ -28,8 +28,9 @@ public sealed class RewardTimer(string key, int seconds, bool isSealed = false)
     /// <summary>It has been started at some time.</summary>
     public bool IsSet => Preferences.Has(key);
 
-    /// <summary>Such as 05:59:07; whole days are not shown.</summary>
-    public string Countdown => Left.ToString(@"hh\:mm\:ss", System.Globalization.CultureInfo.InvariantCulture);
+    /// <summary>Such as 05:59:07; whole days are not shown, and yet the first second of one does not look like its end.</summary>
+    public string Countdown => Left is { Ticks: > 0 } left && left.Ticks % TimeSpan.TicksPerDay == 0
+        ? "23:59:59" : Left.ToString(@"hh\:mm\:ss", System.Globalization.CultureInfo.InvariantCulture);
 
     public void Start()
     {
