@@ -8,8 +8,16 @@ internal static partial class Overlay
     /// <summary>What lies so many times as far above or below as it lies beside is in no row with the start.</summary>
     private const float Steepest = 3;
 
+    /// <summary>The page in front at the last enter or space, and its step.</summary>
+    private static (Screen? Page, long Step) struck;
+
     private static void TakeKey(Key key)
     {
+        if (key is Key.Enter or Key.Space && Input.Pressed(key) && IsStruckForOther())
+        {
+            Input.Use(key);
+            return;
+        }
         if (Focused?.TakeKey(key) == true || MovesCarried(key))
         {
             return;
@@ -33,6 +41,17 @@ internal static partial class Overlay
             case Key.PageUp: Parts<Tabs>(page.Tree).FirstOrDefault()?.Turn(-1); break;
             case Key.PageDown: Parts<Tabs>(page.Tree).FirstOrDefault()?.Turn(1); break;
         }
+    }
+
+    /// <summary>As with a double click: where a new page has come since the first stroke, the second one was not meant for it.</summary>
+    private static bool IsStruckForOther()
+    {
+        if (KeyPage is { } page && page != struck.Page && Clock.Steps - struck.Step < DoubleClickSteps)
+        {
+            return true;
+        }
+        struck = (KeyPage, Clock.Steps);
+        return false;
     }
 
     /// <summary>What enter does as long as nothing else was chosen.</summary>

@@ -79,6 +79,7 @@ internal static partial class Overlay
         goal = null;
         flight = null;
         met = (null, -DoubleClickSteps);
+        struck = (null, -DoubleClickSteps);
         restsUntil = 0;
         fading.Clear();
     }

@@ -188,7 +188,7 @@ public sealed class WidgetTests
         }).Size(100, 60);
     }
 
-    /// <summary>What was chosen on the page behind is chosen again when the popup has gone.</summary>
+    /// <summary>What was chosen on the page behind is chosen again when the popup has gone. A second stroke at once was meant for the popup.</summary>
     [Fact]
     public void Keys_belong_to_the_page_in_front()
     {
@@ -205,6 +205,10 @@ public sealed class WidgetTests
         Assert.Equal(("", 0, false), (field.Value, heard.Count, popup.On));
 
         Devices.Type("y");
+        Page.Strike(host, Key.Enter);
+        Assert.Equal(("y", 0), (field.Value, heard.Count));
+
+        host.RunSteps(24);
         Page.Strike(host, Key.Enter);
         Assert.Equal(("y", 1), (field.Value, heard.Count));
     }

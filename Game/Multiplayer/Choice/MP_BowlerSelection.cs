@@ -14,6 +14,8 @@ public sealed class MP_BowlerSelection : BowlerSelectionBase, IDecisionPage<int>
     public void Ask(bool isMine)
     {
         turn.Begin(isMine);
+        // The other player may have ended the scene that this one was about to end.
+        GiveTimeToLook();
         ShowMe();
         if (isMine)
         {

@@ -44,6 +44,7 @@ public abstract class BatsmanSelectionBase : ChoicePage
         }
         MarkRows();
         Open();
+        GiveTimeToLook();
     }
 
     public void resetPanel() => HideMe();

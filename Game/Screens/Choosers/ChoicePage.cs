@@ -62,7 +62,6 @@ public abstract class ChoicePage : MatchPage
     {
         // Between two machines the word of the last ball may still be on its way out.
         AnimationManager.GiveWay();
-        GiveTimeToLook();
         plate.Skin = new Skin(Tone.Ink.Fade(.82f), ClubColours.Of(Club).Main.Deep().Dark(.6f).Fade(.9f), Radius: 0);
         base.ShowMe();
     }
