@@ -35,6 +35,9 @@ public abstract class Control : Widget
     /// <summary>Tells whether the page shows it as the one that counts among others: there the arrows begin.</summary>
     public Func<bool>? IsChosen { get; init; }
 
+    /// <summary>A small one that lies upon this one: the up key leads to it.</summary>
+    public Control? OnTop { get; set; }
+
     /// <summary>A second press leaves it no longer chosen.</summary>
     public bool CanBeTakenBack { get; init; }
 

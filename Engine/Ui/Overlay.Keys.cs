@@ -8,6 +8,9 @@ internal static partial class Overlay
     /// <summary>What lies so many times as far above or below as it lies beside is in no row with the start.</summary>
     private const float Steepest = 3;
 
+    /// <summary>By so much farther away it counts for the keys up and down.</summary>
+    private const float Detour = 100;
+
     /// <summary>The page in front at the last enter or space, and its step.</summary>
     private static (Screen? Page, long Step) struck;
 
@@ -36,7 +39,7 @@ internal static partial class Overlay
             case Key.Tab: Focus(Next(page, Input.Held(Key.Shift) ? -1 : 1)); break;
             case Key.Left: Focus(Beside(page, -1, 0)); break;
             case Key.Right: Focus(Beside(page, 1, 0)); break;
-            case Key.Up: Focus(Beside(page, 0, -1)); break;
+            case Key.Up: Focus(OnTop(page) ?? Beside(page, 0, -1)); break;
             case Key.Down: Focus(Beside(page, 0, 1)); break;
             case Key.PageUp: Parts<Tabs>(page.Tree).FirstOrDefault()?.Turn(-1); break;
             case Key.PageDown: Parts<Tabs>(page.Tree).FirstOrDefault()?.Turn(1); break;
@@ -96,6 +99,9 @@ internal static partial class Overlay
         ? Nearest(start, Focusable(page.Tree), right, down) ?? (down == 0 ? start : Nearest(start, Focusable(page.Tree), right, down, share: .5f) ?? start)
         : Focusable(page.Tree).FirstOrDefault(static each => each is Control { IsChosen: not null }) ?? Next(page, 1);
 
+    private static Control? OnTop(Screen page) =>
+        (Focused ?? Marked(page)) is Control { OnTop: { Visible: true, TakesFocus: true } other } ? other : null;
+
     /// <summary>What the page itself puts forward, as long as the player has chosen nothing.</summary>
     private static Widget? Marked(Screen page) =>
         Focusable(page.Tree).LastOrDefault(static each => each is Control { IsChosen: { } isChosen } && isChosen())
@@ -116,10 +122,11 @@ internal static partial class Overlay
         {
             var way = Middle(other) - from;
             var (ahead, aside) = right != 0 ? (way.X * right, way.Y) : (way.Y * down, way.X);
-            var distance = ahead + Math.Abs(aside) * 2;
+            var isFlat = Math.Abs(aside) >= ahead * Steepest;
+            var distance = ahead + Math.Abs(aside) * 2 + (isFlat ? Detour : 0);
             var isFree = Above<Control>(other.Parent as Widget) is not { } whole || start.IsUnder(whole);
             var isPart = other.IsUnder(start);
-            var isOnTheWay = right == 0 || isPart || Math.Abs(aside) < ahead * Steepest;
+            var isOnTheWay = right == 0 || isPart || !isFlat;
             if (isFree && isOnTheWay && ahead > (isPart ? 1 : end) && distance < best)
             {
                 (nearest, best) = (other, distance);

@@ -132,6 +132,17 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void From_a_step_of_stairs_the_arrows_lead_to_what_lies_above_it_and_not_only_along_the_stairs()
+    {
+        using var host = Page.Show(
+            new Button("Play", () => heard.Add("play")).Size(160, 60).At(0, 0, 40, 290), Step(0), Step(1), Step(2));
+        Page.Strike(host, Key.Tab, Key.Tab, Key.Right, Key.Enter, Key.Left, Key.Up, Key.Enter);
+        Assert.Equal(["1", "play"], heard);
+
+        Button Step(int place) => new Button($"{place}", () => heard.Add($"{place}")).Size(104, 34).At(0, 0, 50 + 135 * place, 620 - 33 * place);
+    }
+
+    [Fact]
     public void Enter_chooses_one_of_several_and_struck_again_goes_on_with_it()
     {
         var chosen = "a";

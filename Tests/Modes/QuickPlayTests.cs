@@ -195,7 +195,9 @@ public sealed class QuickPlayTests
         menu.Press("Start match");
         AutoSave.SaveNow();
         menu.Leave();
-        menu.Press("New game", "Women", "Go on", "Start match");
+        // "New game" stands upon the card that leads back.
+        menu.Strike("Up", "Enter");
+        menu.Press("Women", "Go on", "Start match");
         Assert.Equal("W_Ground", LoadingScreen.activeSceneName);
         Assert.True(EncryptedPrefs.HasKey("Exhi_Tarvo"));
     }
