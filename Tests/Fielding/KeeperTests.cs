@@ -55,6 +55,20 @@ public sealed class KeeperTests
         Assert.False(match.Ground.wicketKeeperTransform.Get<FigureView>()!.Enabled);
     }
 
+    /// <summary>He would appear out of nothing beside the batsman.</summary>
+    [Fact]
+    public void From_behind_the_batsman_he_comes_into_the_picture_with_a_cut()
+    {
+        using var match = new HeadlessMatch(choose: static () => (CONTROLLER.cameraType, CONTROLLER.BowlerType) = (1, 1));
+        var (keeper, camera) = (match.Ground.wicketKeeperTransform.Get<FigureView>()!, match.Ground.mainCamera.Owner);
+        match.Bowl(new Vector3(-.5f, 0, 5));
+        var (before, way) = (camera.Position, 0f);
+        match.PlayUntil(() => keeper.Enabled, eachStep: () => (before, way) = (camera.Position, Vector3.Distance(before, camera.Position)));
+
+        Assert.InRange(way, 2, 20);
+        Assert.True(match.Ground.mainCamera.OnScreen(match.Ground.wicketKeeperTransform.Position) is { Z: > 0, X: > 0, Y: > 0 } at && at.X < App.Size.X);
+    }
+
     /// <summary>He would stand alone where an over is drawn, and beside a batsman who is seen from near.</summary>
     [Fact]
     public void He_keeps_out_of_charts_and_scenes_that_do_not_want_him()

@@ -57,6 +57,8 @@ public sealed class BucketGround : GroundController
     /// <summary>The picture belongs to batsman, ball and crowd.</summary>
     public override void LookPastKeeper() => AlphaBlendWicketKeeper(true);
 
+    protected override bool IsTheKeepers => false;
+
     /// <summary>The strip tells of the last six until the next one.</summary>
     public override void ForgetSix()
     {

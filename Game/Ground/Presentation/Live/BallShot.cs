@@ -9,18 +9,30 @@ internal sealed class BallShot(IFilmedPlay play, BallAhead ahead, LiveCamera cam
     /// <summary>Metres from who waits for it from which on the picture is as wide as over the open field.</summary>
     private const float OpenFieldMetres = 22;
 
-    /// <summary>From here the batting view sees the keeper take a ball that was missed.</summary>
-    private static readonly Vector3 behindTheKeeper = new(-3, 3.2f, 27);
+    /// <summary>From here, seen from the keeper, the batting view shows him take a ball that was missed.</summary>
+    private static readonly Vector3 behindTheKeeper = new(3, 3.2f, 8);
 
-    public override void Cut(Subject subject) => camera.Hand.Cut(CameraSystem.Gantry, subject.Place, subject.Beside, subject.Metres, subject.Most);
+    private Vector3 BehindTheKeeper =>
+        play.Keeper.Position + (play.IsRightHander ? behindTheKeeper : behindTheKeeper with { X = -behindTheKeeper.X });
+
+    private Vector3 AtTheStumps => play.Wickets[0].Position + Vector3.UnitY;
+
+    public override void Cut(Subject subject)
+    {
+        if (ahead.IsPastTheBatsman)
+        {
+            camera.Hand.CutToBoth(BehindTheKeeper, AtTheStumps, play.Keeper.Position, subject.Metres);
+            return;
+        }
+        camera.Hand.Cut(CameraSystem.Gantry, subject.Place, subject.Beside, subject.Metres, subject.Most);
+    }
 
     public override void Follow(Subject subject)
     {
-        if (play.IsBattingView && !play.HasMetTheBat)
+        if (ahead.IsPastTheBatsman)
         {
-            // The ball is past the camera, which does not turn after it but draws back behind the keeper.
-            camera.Rig.SlerpTheMainCam(behindTheKeeper);
-            camera.Hand.Follow(play.Wickets[0].Position + Vector3.UnitY, null, subject.Metres, subject.Most);
+            camera.Rig.SlerpTheMainCam(BehindTheKeeper);
+            camera.Hand.FollowBoth(AtTheStumps, play.Keeper.Position, subject.Metres);
             return;
         }
         var isBowled = play.Ball.Status == BallStatus.Bowled;

@@ -51,6 +51,8 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     float IFilmedPlay.HitAt => ballHitWithBatTime;
 
+    bool IFilmedPlay.IsTheKeepers => IsTheKeepers;
+
     bool IFilmedPlay.IsPastTheKeeper => Keeping.isKeeperMissActionIntiated;
 
     bool IFilmedPlay.IsHigh => BallInPlay.IsStruckHigh;
@@ -132,6 +134,9 @@ public abstract partial class GroundPlay : ICutawayPlay
     }
 
     void ICutawayPlay.OnHeroShown(Vector3 way) => Celebrations.GatherRoundHim(way);
+
+    /// <summary>The keeper has the ball, or goes for it and will hold it.</summary>
+    protected virtual bool IsTheKeepers => Keeping is { wicketKeeperStatus: not KeeperStatus.None, holdsTheBall: true };
 
     /// <summary>Where the crowd throws a six back to.</summary>
     protected virtual Vector3? ThrownBackTo => null;

@@ -25,6 +25,9 @@ public interface IFilmedPlay
     /// <summary>When it met the bat.</summary>
     float HitAt { get; }
 
+    /// <summary>The keeper has it, or goes for it and will hold it.</summary>
+    bool IsTheKeepers { get; }
+
     bool IsPastTheKeeper { get; }
 
     /// <summary>It flies over everybody's head.</summary>

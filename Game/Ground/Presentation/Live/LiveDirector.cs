@@ -98,7 +98,7 @@ public sealed class LiveDirector
         camera.Hand.Take(play.Ball.Place);
         ahead.Stroke = play.Ball.Flight.Angle;
         Shot = WhatHappens().After(LiveShot.Ball);
-        if (Shot != LiveShot.Ball)
+        if (Shot != LiveShot.Ball || ahead.IsPastTheBatsman)
         {
             Cut();
         }
@@ -134,7 +134,8 @@ public sealed class LiveDirector
 
     /// <summary>
     /// The picture changes once the stroke is finished and the ball has left it or is caught, or as a ball that was missed leaves it; from
-    /// behind the bat, as it passes the stumps. As long as it does not get past the keeper, the view of the delivery shows him take it.
+    /// behind the bat, as it passes the stumps to a keeper who holds it. As long as it does not get past the keeper, the view of the
+    /// delivery shows him take it.
     /// </summary>
     private bool IsDeliveryOver
     {
@@ -151,7 +152,7 @@ public sealed class LiveDirector
             }
             var isKeepers = !isBowled && place is { X: > -KeepersReachAside and < KeepersReachAside, Z: < KeepersReach };
             return play.IsBattingView
-                ? play.IsPastTheKeeper || place.Z > BehindStumps || !camera.Hand.Holds(place)
+                ? play.IsPastTheKeeper || (play.Ball.Status == BallStatus.OnPads ? !camera.Hand.Holds(place) : place.Z > BehindStumps && play.IsTheKeepers)
                 : !isKeepers && (play.IsPastTheKeeper || isBowled || !camera.Hand.Holds(place));
         }
     }
