@@ -105,7 +105,7 @@ public sealed class BattingControlsTests : IDisposable
 
         GroundController.instance!.Batting.BallTiming(default);
         Pause();
-        Assert.False(IsOffered(), "He can take back what he has used.");
+        Assert.False(Match.BoosterScript.Owner.Visible, "He can take back what he has used.");
 
         static bool IsOffered() => InputScript.Offered.Any(static each => each.Control is CallButton { Word: "Power" });
 

@@ -27,8 +27,7 @@ public sealed partial class Batting
 
     public void BallTiming(BatHit hit)
     {
-        play.GameModelScript.BoosterScript.interact(false);
-        play.GameModelScript.BoosterScript.HideMe();
+        play.GameModelScript.BoosterScript.Withdraw();
         (slipShot, play.edgeCatch) = (hit.ToSlips, hit.ToKeeper);
         if (play.edgeCatch)
         {

@@ -55,9 +55,13 @@ public sealed class Booster : MatchPage
         CheckBoosterForOnResume();
     }
 
-    /// <summary>After a pause, as it was.</summary>
+    /// <summary>After a pause, as it was. It does not come back to a batsman who has played his stroke.</summary>
     public void CheckBoosterForOnResume()
     {
+        if (Sides.UserBats && !button.Usable)
+        {
+            return;
+        }
         Owner.On = GameModelScript.Rules.HasBoosters && Stock > 0;
         (button.Word, button.Count) = (Sides.UserBats ? "Power" : "Special", $"{Stock}");
         button.Spot = Sides.UserBats ? besideLoft : besideMeter;
@@ -72,6 +76,22 @@ public sealed class Booster : MatchPage
 
     /// <summary>Withdrawn while the ball is in play.</summary>
     public void interact(bool enable) => button.Usable = enable;
+
+    /// <summary>The bat has met the ball, or never will: whoever chose a power hit now would lose it for nothing.</summary>
+    public void Withdraw()
+    {
+        interact(false);
+        HideMe();
+    }
+
+    protected override void Step()
+    {
+        var ground = GameModelScript.GroundControllerScript;
+        if (Sides.UserBats && ground.action is GroundAction.BeforeContact or GroundAction.AfterContact && ground.Batting.HasPassedTheBat)
+        {
+            Withdraw();
+        }
+    }
 
     protected override Widget Layout() => new Layers(button);
 }

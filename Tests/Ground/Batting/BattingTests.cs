@@ -374,6 +374,19 @@ public sealed class BattingTests
         Assert.True(match.Ground.Batting.powerShot);
     }
 
+    /// <summary>It would be spent for nothing, right beside the call for a bye.</summary>
+    [Fact]
+    public void No_power_hit_is_offered_for_a_ball_that_is_past_the_bat()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.PowerHitCount = 3);
+        var booster = match.Ground.GameModelScript.BoosterScript.Owner;
+        match.Bowl(driveable);
+        Assert.True(booster.On);
+
+        match.PlayUntil(() => match.Ball.Z > 12);
+        Assert.False(booster.On);
+    }
+
     [Fact]
     public void The_key_for_a_block_drops_the_ball_dead()
     {
