@@ -105,6 +105,8 @@ public sealed class PauseTests
         var ground = GroundController.instance!;
         var match = ground.GameModelScript;
         ground.batsmanTransform.Position = new Vector3(.7f, 0, 8.1f);
+        ground.wicketKeeperTransform.MoveTo(new Vector3(0, 0, 11), 2);
+        host.RunSteps(5);
         match.GamePaused(true);
         SceneObject[] people = [.. ground.fielderTransform[1..], ground.batsmanTransform, ground.runnerTransform, ground.wicketKeeperTransform];
         var before = people.Select(Place).ToArray();
