@@ -57,6 +57,18 @@ public sealed class UmpiringTests
         Assert.Equal(word, AnimationManager.Take());
     }
 
+    /// <summary>After a six it has the least time.</summary>
+    [Fact]
+    public void A_free_hit_can_be_read_before_the_picture_changes()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.ActionReplayToggle = 0);
+        match.Bowl(noBall: true);
+        match.Hit(BallFlight.Arc(225, 30, 90, 25, .5f));
+        match.PlayUntil(() => AnimationManager.Take() == SpriteList.FreeHitSprite, withinSeconds: 20);
+
+        Assert.InRange(match.PlayUntil(() => match.Ground.report is not null), 1.2f, 2.5f);
+    }
+
     [Fact]
     public void Byes_off_a_bouncer_are_signalled_after_the_warning()
     {

@@ -67,13 +67,13 @@ public sealed partial class Umpiring
             {
                 play.Dressing.makeUmpireBucketVisible(true);
                 play.After(GroundCues.FreeHitDelay, play.GroundCues.CueFreeHit);
-                play.After(BannerPose.Length + Clock.Step, TellFreeHit);
+                play.After(BannerPose.Leaves, TellFreeHit);
             }
             noBallActionWaitTime = Math.Max(0, play.mainUmpireAnimation.isAnimationIsPlaying(signal.Clip) - signal.Early);
         }
     }
 
-    /// <summary>The first word has gone.</summary>
+    /// <summary>In place of the first word, which has been read: the picture changes soon after the signal.</summary>
     private void TellFreeHit() => AnimationManager.ChangeAndPlayAnimation(SpriteList.FreeHitSprite);
 
     public SignalledBall BallToSignal => new()
