@@ -238,6 +238,17 @@ public sealed class CourseTests
         Assert.Equal(-1, CONTROLLER.CurrentBall);
     }
 
+    /// <summary>As one between two machines may be. The player could neither run nor pause before the next replay.</summary>
+    [Fact]
+    public void A_match_begins_without_the_replay_in_which_the_last_one_was_left()
+    {
+        CONTROLLER.ReplayShowing = true;
+        using var match = new MatchTrial(seed: 1, next: () => dot);
+        match.PlayUntil(() => match.Balls == 1);
+
+        Assert.False(CONTROLLER.ReplayShowing);
+    }
+
     [Fact]
     public void The_back_key_pauses_and_play_comes_back_with_its_controls()
     {

@@ -96,7 +96,7 @@ public abstract partial class MatchPlay
         CONTROLLER.fielderChangeIndex = 1;
         LoadCharacterAssetScript.setPrefix();
         // A match that goes on is not written again before it has been read.
-        CONTROLLER.isQuit = CONTROLLER.gameCompleted = CONTROLLER.canAutoSave = CONTROLLER.isFreeHitBall = false;
+        CONTROLLER.isQuit = CONTROLLER.gameCompleted = CONTROLLER.canAutoSave = CONTROLLER.isFreeHitBall = CONTROLLER.ReplayShowing = false;
         (CONTROLLER.currentInnings, CONTROLLER.overData) = (0, "");
         SpaceTextValue();
         ResetUserProfile();
