@@ -31,10 +31,20 @@ public static partial class AutoSave
     };
 
     /// <summary>How a mode's match stands that the player has left, such as "Lynx 1-4, over 1.5", and its league; null where there is none.</summary>
-    public static (CONTROLLER.GenderState Gender, string Score)? FindLeftMatch(CONTROLLER.GameMode mode) =>
-        TellScore(MatchMode.Of(mode), isMen: true) is { } men ? (CONTROLLER.GenderState.Men, men)
-        : TellScore(MatchMode.Of(mode), isMen: false) is { } women ? (CONTROLLER.GenderState.Women, women)
-        : null;
+    /// <param name="first">Whose match is told of where one waits in both leagues.</param>
+    public static (CONTROLLER.GenderState Gender, string Score)? FindLeftMatch(
+        CONTROLLER.GameMode mode, CONTROLLER.GenderState first = CONTROLLER.GenderState.Men)
+    {
+        var second = first == CONTROLLER.GenderState.Women ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women;
+        foreach (var league in new[] { first, second })
+        {
+            if (TellScore(MatchMode.Of(mode), league == CONTROLLER.GenderState.Men) is { } score)
+            {
+                return (league, score);
+            }
+        }
+        return null;
+    }
 
     /// <summary>The player has left a match of this mode and league, and it can still be read.</summary>
     public static bool IsMatchLeft => TellScore(MatchMode.Now, CONTROLLER.genderState == CONTROLLER.GenderState.Men) is not null;

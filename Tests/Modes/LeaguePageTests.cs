@@ -44,6 +44,19 @@ public sealed class LeaguePageTests : IDisposable
         Assert.NotNull(GroundController.instance);
     }
 
+    [Fact]
+    public void With_a_match_left_in_both_leagues_the_menu_leads_to_the_last_one()
+    {
+        menu.Press([.. toTheTable, "Start match"]);
+        AutoSave.SaveNow();
+        menu.Leave();
+        menu.Press("New game", "Women", "Go on", "Enter the league", "ACCEPT", "Start match");
+        AutoSave.SaveNow();
+        menu.Leave();
+        menu.Press("Tournament");
+        Assert.Equal("W_Ground", LoadingScreen.activeSceneName);
+    }
+
     /// <summary>He has chosen it on his other machine.</summary>
     [Fact]
     public void With_another_home_club_no_match_begins_in_place_of_the_one_that_was_left()

@@ -17,7 +17,7 @@ public sealed class GenderSelectionPanel : Panel
 
     protected override Action? Back => GoBack;
 
-    private static string Key => pref_keys[(int)CONTROLLER.gameMode - 1];
+    private static string Key => KeyOf(CONTROLLER.gameMode);
 
     private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
 
@@ -37,6 +37,10 @@ public sealed class GenderSelectionPanel : Panel
         }
         return IsMen;
     }
+
+    /// <summary>The league in which the player was last in a mode.</summary>
+    public static CONTROLLER.GenderState LastIn(CONTROLLER.GameMode mode) =>
+        EncryptedPrefs.GetInt(KeyOf(mode)) == (int)CONTROLLER.GenderState.Women ? CONTROLLER.GenderState.Women : CONTROLLER.GenderState.Men;
 
     /// <summary>The mode opens with this league the next time.</summary>
     public static void Keep() => EncryptedPrefs.SetInt(Key, (int)CONTROLLER.genderState);
@@ -96,6 +100,8 @@ public sealed class GenderSelectionPanel : Panel
         Page.Header("Play", "Choose your league", GoBack, Page.Wallet()),
         new Row(24, League("Men's league", isMen: true), League("Women's league", isMen: false)).Packed(Side.Stretch).Grow(),
         Page.Foot(new Button("Go on", Next, main: true, height: 60).Size(260), ("ESC", "Back"), ("ENTER", "Go on")));
+
+    private static string KeyOf(CONTROLLER.GameMode mode) => pref_keys[(int)mode - 1];
 
     private Panel Follower() => CONTROLLER.gameMode switch
     {

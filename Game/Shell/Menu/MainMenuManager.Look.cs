@@ -144,7 +144,7 @@ public sealed partial class MainMenuManager
         CONTROLLER.quickplayCount = PlayedForTournament ?? CONTROLLER.quickplayCount;
         foreach (var (card, (text, other)) in kept)
         {
-            var match = AutoSave.FindLeftMatch(card.Mode);
+            var match = FindLeftMatch(card.Mode);
             other.On = match is not null;
             text.Value = match is { } waiting ? $"Resume your match:\n{waiting.Score}"
                 : card.Mode == CONTROLLER.GameMode.Tournament && !IsTournamentOpen ? TournamentLock.Replace("\n", "", StringComparison.Ordinal)

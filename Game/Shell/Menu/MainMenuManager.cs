@@ -73,15 +73,20 @@ public sealed partial class MainMenuManager : Panel
         CONTROLLER.changeSettingsInGame = false;
     }
 
+    /// <summary>Where one waits in both leagues, that of the league in which he was last.</summary>
+    private static (CONTROLLER.GenderState Gender, string Score)? FindLeftMatch(CONTROLLER.GameMode mode) =>
+        AutoSave.FindLeftMatch(mode, GenderSelectionPanel.LastIn(mode));
+
     /// <summary>Back into the match that was left, without any question; where there is none the mode opens.</summary>
     private void GoOn(CONTROLLER.GameMode mode)
     {
-        if (AutoSave.FindLeftMatch(mode) is not { } left)
+        if (FindLeftMatch(mode) is not { } left)
         {
             PlayFromMainMenu((int)mode);
             return;
         }
         (CONTROLLER.gameMode, CONTROLLER.genderState) = (mode, left.Gender);
+        GenderSelectionPanel.Keep();
         JSONReader.GetTarvoTeams();
         Action goOn = MatchMode.Now switch
         {
