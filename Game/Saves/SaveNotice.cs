@@ -3,12 +3,13 @@ namespace Game;
 /// <summary>Tells the player what he should know of his saved progress, above any page and without stopping play.</summary>
 public sealed class SaveNotice : SingletonScript<SaveNotice>
 {
-    private const float Seconds = 8;
+    private const float Seconds = 8, SecondsBetweenTries = 5;
 
     private static string waiting = "";
 
     private NoticePage page = null!;
     private bool isSaving = true;
+    private float nextTry;
 
     /// <summary>Shows a sentence for some seconds, as soon as no cover hides it.</summary>
     public static void Tell(string sentence) => waiting = sentence;
@@ -27,6 +28,12 @@ public sealed class SaveNotice : SingletonScript<SaveNotice>
             Tell(isSaving
                 ? "Your progress is saved again."
                 : $"Your progress cannot be saved. Is the disk full, or may nothing be written to {Files.Folder}?");
+        }
+        // Who has made room on the disk may have nothing more to do here.
+        if (!isSaving && Clock.Real > nextTry)
+        {
+            nextTry = Clock.Real + SecondsBetweenTries;
+            Preferences.FlushBeside();
         }
         if (waiting.Length > 0 && !CONTROLLER.isLoadingpage)
         {

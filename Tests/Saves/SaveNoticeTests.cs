@@ -25,7 +25,8 @@ public sealed class SaveNoticeTests : IDisposable
         Assert.Equal("", Shown());
 
         obstacle.Delete();
-        PHPManager.Instance.Revise_Coins(0, 5);
+        host.RunSteps(310);
+        Preferences.WaitForDisk();
         Assert.Equal("Your progress is saved again.", Shown());
     }
 
