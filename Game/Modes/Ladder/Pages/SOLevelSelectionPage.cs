@@ -57,7 +57,7 @@ public sealed class SOLevelSelectionPage : LadderPage
         {
             steps[step].IsPlayersPlace = step == record.lastUnlockedLevel / 2;
         }
-        details.At(0, 0, record.lastUnlockedLevel / 2 < LowSteps ? 470 : 40, 116);
+        details.At(0, 0, record.lastUnlockedLevel / 2 < LowSteps ? 430 : 0, 116);
         league.Value = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women's league" : "Men's league";
         Tell(record.lastUnlockedLevel);
     }
@@ -110,7 +110,7 @@ public sealed class SOLevelSelectionPage : LadderPage
             new Plate(Skin.None, new Edges(40, 24, 40, 0),
                 Page.Header(league, new Text("Super over", TextStyle.Title), BackToMainMenu, Page.Wallet()).At(.5f, 0).Size(1200)),
             new Row(10, steps).Packed(Side.End).Size(1200).At(.5f, 1),
-            details);
+            new Layers(details).Size(1200).At(.5f, 0));
     }
 
     /// <summary>The first press tells of a level, the second one plays it.</summary>
