@@ -41,6 +41,15 @@ public sealed class MeetingTests
         Assert.True(GuestSees.HasBegun);
     }
 
+    /// <summary>With the pro controls his lofted balls would fly farther.</summary>
+    [Fact]
+    public void Both_bat_alike_whatever_each_has_chosen_for_his_other_matches()
+    {
+        (CONTROLLER.cameraType, CONTROLLER.controllerType) = (1, 1);
+        plan.Enter(own: 2, opponent: 4);
+        Assert.Equal((0, 0), (CONTROLLER.cameraType, CONTROLLER.controllerType));
+    }
+
     /// <summary>The host has left the match and is back in the room before the other machine has gone there.</summary>
     [Fact]
     public void Who_comes_back_early_is_there_for_the_next_match()

@@ -34,6 +34,8 @@ public sealed record MatchPlan(string League, int Overs, string Difficulty, stri
         JSONReader.GetShippedSide(slot: 0, own);
         JSONReader.GetShippedSide(slot: 1, opponent);
         CONTROLLER.GameStartsFromSave = CONTROLLER.skipToss = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = CONTROLLER.canAutoSave = false;
-        (CONTROLLER.PlayModeSelected, CONTROLLER.IsRealTimeMultiplayer, CONTROLLER.gameCompleted, CONTROLLER.cameraType) = (6, true, false, 0);
+        (CONTROLLER.PlayModeSelected, CONTROLLER.IsRealTimeMultiplayer, CONTROLLER.gameCompleted) = (6, true, false);
+        // With the pro controls a lofted ball flies farther.
+        (CONTROLLER.cameraType, CONTROLLER.controllerType) = (0, 0);
     }
 }
