@@ -45,6 +45,7 @@ public sealed class MeetingTests
     [Fact]
     public void Both_bat_alike_whatever_each_has_chosen_for_his_other_matches()
     {
+        QuickMatch.Enter();
         (CONTROLLER.cameraType, CONTROLLER.controllerType) = (1, 1);
         plan.Enter(own: 2, opponent: 4);
         Assert.Equal((0, 0), (CONTROLLER.cameraType, CONTROLLER.controllerType));
