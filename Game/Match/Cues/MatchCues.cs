@@ -186,7 +186,8 @@ public sealed class MatchCues(MatchPlay match)
         Say(new WicketMoment(
             dismissed.RunsScored, dismissed.BallsPlayed, ball.WicketType == WicketType.RunOut, CONTROLLER.currentInnings == 0,
             club.currentMatchWickets, CONTROLLER.totalOvers, CONTROLLER.RunRate, bowler.Wicket, bowler.WicketsInBallCount,
-            OverTally.Of(club.ballByBallUpdate).Wickets, match.currentBall).Cue());
+            OverTally.Of(club.ballByBallUpdate).Wickets, match.currentBall)
+        { EndsInnings = left <= 0 }.Cue());
     }
 
     public void CalculatePartnershipForCommentary()

@@ -10,6 +10,9 @@ public sealed record WicketMoment(
 {
     private const int AllOut = 10;
 
+    /// <summary>No ball follows.</summary>
+    public bool EndsInnings { get; init; }
+
     private bool IsAllOut => IsFirstInnings && WicketsDown == AllOut;
 
     private bool IsFastInnings => Overs switch { 50 => RunRate >= 8, 30 or 20 => RunRate >= 12, _ => false };
@@ -35,7 +38,7 @@ public sealed record WicketMoment(
         { IsAllOut: true, IsFastInnings: true } => new Cue(CueEvent.AllOutFast),
         { IsAllOut: true, IsSlowInnings: true } => new Cue(CueEvent.AllOutCheaply),
         { BowlersWickets: 5, IsRunOut: false } => new Cue(CueEvent.FiveWickets),
-        { Ball: <= 4 } when WicketsInARow % 3 == 2 => new Cue(CueEvent.TwoInTwo),
+        { Ball: <= 4, EndsInnings: false } when WicketsInARow % 3 == 2 => new Cue(CueEvent.TwoInTwo),
         { WicketsInOver: 2 } => new Cue(CueEvent.AnotherInOver),
         { Runs: > 0 } => null,
         { BallsFaced: 1, IsRunOut: false } => new Cue(CueEvent.GoldenDuck),

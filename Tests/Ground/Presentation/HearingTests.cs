@@ -268,7 +268,7 @@ public sealed class HearingTests
     [Theory]
     [InlineData(5, true)]
     [InlineData(10, false)]
-    public void Nobody_speaks_of_the_new_batter_when_all_are_out(int down, bool isTold)
+    public void Nobody_speaks_of_the_new_batter_or_of_a_hat_trick_to_come_when_all_are_out(int down, bool isTold)
     {
         using var recorder = new Recorder();
         using var match = new HeadlessMatch();
@@ -278,11 +278,13 @@ public sealed class HearingTests
         (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, Sides.BattingClub.currentMatchWickets) = (1, 9, down);
         var cues = match.Ground.GameModelScript.MatchCues;
         cues.matchFinalOver = true;
+        Sides.CurrentBowler.WicketsInBallCount = 2;
         cues.DetermineFollowUpCommentary(
             new ScoredBall(IsLegal: true, IsFaced: true, 0, 0, 0, IsWicket: true, WicketType.Bowled, Bowler: 6, 0, Out: 0, IsBoundary: false));
-        match.Wait(2);
+        match.Wait(6);
 
         Assert.Equal(isTold, heard.Any(static sound => sound.Contains("last_over_wicket", StringComparison.Ordinal)));
+        Assert.Equal(isTold, heard.Any(static sound => sound.Contains("Hattrick", StringComparison.Ordinal)));
     }
 
     /// <summary>Also where nobody would praise the stroke itself.</summary>
