@@ -36,6 +36,21 @@ public sealed class PromiseTests : IDisposable
         static void Tells(params string[] texts) => Assert.Equal(texts, Notice.Texts(Scene.Current.Root).Intersect(texts));
     }
 
+    [Fact]
+    public void Who_cannot_vote_since_the_service_is_silent_is_not_told_that_he_has_voted()
+    {
+        menu.WaitUntil(() => Preferences.Has("isGCalive"));
+        Preferences.Delete("isGCalive");
+        Preferences.Delete("gcRemainVote");
+        ServiceLink.instance!.Connect("http://127.0.0.1:9");
+        menu.Press("Daily vote");
+
+        var texts = Notice.Texts(Scene.Current.Root).ToArray();
+        Assert.Contains("Not open now", texts);
+        Assert.DoesNotContain("All votes cast", texts);
+        Assert.DoesNotContain("Ends in", texts);
+    }
+
     /// <summary>The mouse may lie anywhere.</summary>
     [Fact]
     public void Coins_spring_from_the_button_that_a_key_has_pressed()

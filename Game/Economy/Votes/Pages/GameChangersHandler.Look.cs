@@ -8,6 +8,7 @@ public sealed partial class GameChangersHandler
     private const int YesterdayTab = 1, ClubsTab = 2;
 
     private readonly Text
+        endsIn = new("Ends in", TextStyle.Label),
         TimerText = new("", TextStyle.Number.At(23)),
         todayGCTitle = new("", TextStyle.Hero.At(76)),
         todayGCDesc = new("", TextStyle.Body.At(19)),
@@ -33,7 +34,7 @@ public sealed partial class GameChangersHandler
             new Layers(
                 new Drawing(0, 0, PaintBanner),
                 new Column(
-                    2, new Row(14, Marks.Chip("Today", Tone.Optic, 16), new Text("Ends in", TextStyle.Label), TimerText), todayGCTitle, todayGCDesc)
+                    2, new Row(14, Marks.Chip("Today", Tone.Optic, 16), endsIn, TimerText), todayGCTitle, todayGCDesc)
                     .Packed(Side.Start).At(0, .5f, 28)).Size(height: 178),
             new Row(24, tabs, new Space(), MainTitle),
             papers.Grow(),
@@ -45,6 +46,7 @@ public sealed partial class GameChangersHandler
         var (today, view) = (themes[day.Today], tabs?.Chosen ?? 0);
         (todayGCTitle.Value, todayGCDesc.Value) = day.Today == 0 ? ("No Game Changer today", "") : (today.Title, today.Description);
         voteRow.On = view == 0 && day.Tomorrow.Length > 0;
+        endsIn.On = TimerText.On = IsDayKnown;
         switch (view)
         {
             case YesterdayTab:
@@ -65,8 +67,10 @@ public sealed partial class GameChangersHandler
 
     private void DecideNumofVoteButtons()
     {
-        var (left, most) = (Math.Clamp(RemainingVoteCnt, 0, GameChangerDay.Votes), GameChangerDay.Votes);
-        (VoteNowBtn.Value, VoteNowBtn.Usable) = (left == most ? "Vote now" : left > 0 ? "Vote again" : "All votes cast", left > 0);
+        var most = GameChangerDay.Votes;
+        var left = IsDayKnown ? Math.Clamp(RemainingVoteCnt, 0, most) : most;
+        (VoteNowBtn.Value, VoteNowBtn.Usable) =
+            (!IsDayKnown ? "Not open now" : left == most ? "Vote now" : left > 0 ? "Vote again" : "All votes cast", IsDayKnown && left > 0);
         VoteCoinRewardCountText.Value = $"GET {day.Rewards[Math.Min(most - left, most - 1)]}";
         GetFreeCoinImg.Alpha = left > 0 ? 1 : .25f;
     }

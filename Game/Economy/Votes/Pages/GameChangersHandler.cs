@@ -78,6 +78,7 @@ public sealed partial class GameChangersHandler : Panel
         else
         {
             OnGameChangersEndEvent();
+            DecideDisplayDetails();
             Run(CheckForGameChangersAtStart);
         }
     }
