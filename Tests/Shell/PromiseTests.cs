@@ -51,6 +51,18 @@ public sealed class PromiseTests : IDisposable
         Assert.DoesNotContain("Ends in", texts);
     }
 
+    [Fact]
+    public void Whose_vote_gets_no_answer_hears_that_it_did_not_count()
+    {
+        menu.WaitUntil(() => Preferences.Has("isGCalive"));
+        menu.Press("Daily vote", "Candidate1");
+        ServiceLink.instance!.Connect("http://127.0.0.1:9");
+        menu.Press("Vote now");
+        menu.WaitUntil(static () => Notice.Now.StartsWith("Your vote did not count", StringComparison.Ordinal));
+
+        Assert.Equal(3, Preferences.Get("gcRemainVote", 0));
+    }
+
     /// <summary>The mouse may lie anywhere.</summary>
     [Fact]
     public void Coins_spring_from_the_button_that_a_key_has_pressed()

@@ -92,15 +92,12 @@ public sealed partial class GameChangersHandler : Panel
         yield return vote;
 
         isAsking = false;
-        if (!vote.IsAnswered)
+        if (!vote.IsAnswered || vote.Status == "0")
         {
-            yield break;
-        }
-        if (vote.Status == "0")
-        {
-            // Refused: the page has promised coins for each vote that it takes.
+            // The page has promised coins for each vote that it takes.
             PopupHandler.instance!.singleActionPopup.Show(
-                CONTROLLER.ud_uID.Length > 0 ? "Your vote did not count. Please try again later." : "Please sign in to access this feature.", "OK");
+                vote.IsAnswered && CONTROLLER.ud_uID.Length == 0
+                    ? "Please sign in to access this feature." : "Your vote did not count. Please try again later.", "OK");
             yield break;
         }
         Preferences.Set(GC_REMVOTEKEY, Math.Max(0, RemainingVoteCnt - 1));
