@@ -5,14 +5,25 @@ namespace Engine;
 /// <summary>A switch, or one of several values that share a group. A changed value is told, also when code sets it.</summary>
 public sealed class Toggle : Control
 {
+    private const float SwitchWidth = 56, SwitchHeight = 30, RowMargin = 20;
+
     private readonly Text? label;
+    private readonly bool isRow;
     private Glide knob;
     private bool value;
 
     public Toggle(bool value = false, Action<bool>? changed = null)
     {
         this.value = value;
-        (Width, Height) = (56, 30);
+        (Width, Height) = (SwitchWidth, SwitchHeight);
+        Changed += changed;
+    }
+
+    /// <summary>A row that tells what it switches. All of it can be pressed.</summary>
+    public Toggle(Widget text, bool value, Action<bool>? changed = null)
+        : base(new Plate(Skin.None, (RowMargin, 0), new Row(14, text.Grow(), new Space(SwitchWidth))))
+    {
+        (this.value, isRow) = (value, true);
         Changed += changed;
     }
 
@@ -58,7 +69,7 @@ public sealed class Toggle : Control
         }
     }
 
-    protected override (float Radius, float Slant) Form => label is null ? (Height!.Value / 2, 0) : Slanted ? (4, Outline.Slant) : (5, 0);
+    protected override (float Radius, float Slant) Form => isRow ? (5, 0) : label is null ? (SwitchHeight / 2, 0) : Slanted ? (4, Outline.Slant) : (5, 0);
 
     /// <summary>The member of a group that is on stays on until another is pressed.</summary>
     protected override void Work() => Value = Group is not null || !value;
@@ -66,7 +77,7 @@ public sealed class Toggle : Control
     protected override SKSize Measure(float room)
     {
         var size = base.Measure(room);
-        return new SKSize(size.Width + 48, size.Height + 16);
+        return isRow ? size : new SKSize(size.Width + 48, size.Height + 16);
     }
 
     protected override void Paint(SKCanvas canvas)
@@ -78,10 +89,16 @@ public sealed class Toggle : Control
             Option().Draw(canvas, Box);
             return;
         }
+        var box = Box;
+        if (isRow)
+        {
+            Skin.Row.Draw(canvas, Box);
+            box = SKRect.Create(Box.Right - RowMargin - SwitchWidth, Box.MidY - SwitchHeight / 2, SwitchWidth, SwitchHeight);
+        }
         var along = knob.Toward(value ? 1 : 0, .14f);
-        new Skin(Tone.Slate6.Mix(Tone.Optic, along), Radius: 15, Edge: SKColors.White.Fade(.2f + .4f * Warmth)).Draw(canvas, Box);
+        new Skin(Tone.Slate6.Mix(Tone.Optic, along), Radius: 15, Edge: SKColors.White.Fade(.2f + .4f * Warmth)).Draw(canvas, box);
         using var paint = new SKPaint { IsAntialias = true, Color = Tone.Text2.Mix(Tone.OnOptic, along) };
-        canvas.DrawCircle(Box.Left + 15 + (Box.Width - 30) * along, Box.MidY, 10.5f, paint);
+        canvas.DrawCircle(box.Left + 15 + (box.Width - 30) * along, box.MidY, 10.5f, paint);
     }
 
     private Skin Option()

@@ -27,6 +27,20 @@ public sealed class SettingsPageTests
         Assert.Equal(["BGMusic"], rows.Where(row => row.IsOn).Select(row => row.Name));
     }
 
+    /// <summary>From the tab that shows.</summary>
+    [Fact]
+    public void Arrow_keys_lead_from_switch_to_switch()
+    {
+        using var menu = new MenuWalk();
+        Array.ForEach(SettingSwitch.Audio, row => row.Set(true));
+        menu.Press("Settings");
+        foreach (var row in SettingSwitch.Audio)
+        {
+            menu.Strike("Down", "Space");
+            Assert.False(row.IsOn, row.Name);
+        }
+    }
+
     [Fact]
     public void From_a_paused_match_the_way_leads_back_to_the_pause_and_into_play()
     {

@@ -127,12 +127,11 @@ public sealed class SettingsPage : Panel
 
     private static Plate Card(string name, Widget rows) => new(Skin.Card, 20, new Column(18, new Text(name, TextStyle.Heading), rows.Grow()));
 
-    private Plate Switch(SettingSwitch row)
+    private Toggle Switch(SettingSwitch row)
     {
-        var toggle = new Toggle(row.IsOn, isOn => ChangedToggle(row.Name, isOn ? 1 : 0)).Named(row.Name);
+        var text = new Column(0, new Text(row.Title, TextStyle.Name), new Text(row.Text, TextStyle.Small, Tone.Text2)).Packed(Side.Start, Side.Middle);
+        var toggle = new Toggle(text, row.IsOn, isOn => ChangedToggle(row.Name, isOn ? 1 : 0)).Named(row.Name).Grow();
         toggles.Add((row, toggle));
-        return new Plate(Skin.Row, (20, 0), new Row(
-            14, new Column(0, new Text(row.Title, TextStyle.Name), new Text(row.Text, TextStyle.Small, Tone.Text2)).Packed(Side.Start, Side.Middle).Grow(),
-            toggle)).Grow();
+        return toggle;
     }
 }
