@@ -43,6 +43,23 @@ public sealed class WicketTests
         Assert.False(MatchTrial.Match.IsWicketBall);
     }
 
+    /// <summary>A tap ends each of the two scenes; the word for it must not go out between them.</summary>
+    [Fact]
+    public void While_batsmen_change_the_player_is_told_all_along_that_he_may_go_on()
+    {
+        using var trial = new MatchTrial(seed: 1, next: () => PlayedBall.Out(WicketType.Bowled)) { IsSlow = true };
+        Assert.True(trial.PlayUntil(() => MatchTrial.Match.action == MatchAction.BatsmanInfo));
+        var told = "";
+        Assert.True(trial.PlayUntil(() =>
+        {
+            var match = MatchTrial.Match;
+            told += match.BatsmanInfoScript.Owner.Visible || match.BatsmanRecordScript.Owner.Visible ? match.Caption.SkipText.Value.Length > 0 ? 'T' : '.' : ' ';
+            return match.action == MatchAction.NextBall;
+        }));
+        // It is there one step after the card.
+        Assert.DoesNotContain("T.", told);
+    }
+
     /// <summary>Between his walk and a chart, or another scene, the pitch must not flash up for one picture.</summary>
     [Fact]
     public void Play_goes_on_in_the_moment_in_which_the_new_batsman_is_in()
