@@ -80,7 +80,7 @@ public sealed class GroundCCPreview : MatchPage
             new Row(12, Page.Sign(Icon.Back, () => Turn(-1), 60).Named("Previous player"), Page.Sign(Icon.Next, () => Turn(1), 60).Named("Next player"))
                 .Packed(along: Side.End).Size(260))
             .Size(1200).At(.5f, 1, 0, -24),
-        Marks.Note(new Text("Drag to walk round him", TextStyle.Label)).At(.5f, 0, 0, 28));
+        Marks.Note(new Text("Drag to walk round", TextStyle.Label)).At(.5f, 0, 0, 28));
 
     private void Turn(int by) => showPreview((shown - 1 + by + Keeper) % Keeper + 1);
 
