@@ -157,6 +157,15 @@ public sealed class AppealTests
         Assert.Equal(("JoyMeets", null), (match.Ground.fielder10Transform.Get<Motion>()!.State, match.Ground.Ball.Hand));
     }
 
+    /// <summary>The next ball begins in the view of the last one: bowler and batsmen would hop to their places in it.</summary>
+    [Fact]
+    public void From_behind_the_bat_another_view_follows_a_ball_that_drops_dead_off_the_pads()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.cameraType = 1);
+        HitThePads(match, line: .6f);
+        Assert.Equal((false, LiveShot.Ball), (match.Ground.Umpiring.lbwAppeal, match.Ground.Director.Shot));
+    }
+
     /// <summary>The pictures never call a ball in line that lands beside the strip.</summary>
     [Theory]
     [InlineData(.19f, "In line", true)]

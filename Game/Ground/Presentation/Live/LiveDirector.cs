@@ -142,6 +142,11 @@ public sealed class LiveDirector
         get
         {
             var (place, isBowled) = (play.Ball.Place, play.Ball.Status == BallStatus.Bowled);
+            if (play is { IsBattingView: true, Ball: { Status: BallStatus.OnPads, IsHeld: true } })
+            {
+                // The next ball begins in the same view: everybody would hop to his place in it.
+                return true;
+            }
             if (play.Stage != GroundAction.AfterContact && place.Z < BehindStumps)
             {
                 return false;
@@ -152,7 +157,7 @@ public sealed class LiveDirector
             }
             var isKeepers = !isBowled && place is { X: > -KeepersReachAside and < KeepersReachAside, Z: < KeepersReach };
             return play.IsBattingView
-                ? play.IsPastTheKeeper || (play.Ball.Status == BallStatus.OnPads ? !camera.Hand.Holds(place) : place.Z > BehindStumps && play.IsTheKeepers)
+                ? play.IsPastTheKeeper || play.IsTheKeepers || (play.Ball.Status == BallStatus.OnPads && !camera.Hand.Holds(place))
                 : !isKeepers && (play.IsPastTheKeeper || isBowled || !camera.Hand.Holds(place));
         }
     }
