@@ -5,6 +5,7 @@ public enum Key
     A,
     C,
     D,
+    F,
     P,
     S,
     T,

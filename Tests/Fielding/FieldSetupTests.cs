@@ -154,6 +154,26 @@ public sealed class FieldSetupTests : IDisposable
         Assert.Equal("Manual Field", play.PreviewScreenScript.FieldStatus.Value);
     }
 
+    /// <summary>Whoever bowls by keyboard alone had neither.</summary>
+    [Fact]
+    public void Keys_open_the_fields_and_send_the_bowler_to_the_other_side()
+    {
+        var side = match.Ground.bowlerSide;
+        Strike(Key.C);
+        match.Wait(.3f);
+        Assert.NotEqual(side, match.Ground.bowlerSide);
+
+        Strike(Key.F);
+        Assert.True(play.FieldSetupScript.Owner.Visible);
+
+        void Strike(Key key)
+        {
+            Devices.Press(key);
+            match.Step();
+            Devices.Release(key);
+        }
+    }
+
     /// <summary>They came back after that pause, and only then.</summary>
     [Fact]
     public void Whoever_once_paused_while_he_batted_bowls_on_without_his_batting_controls()

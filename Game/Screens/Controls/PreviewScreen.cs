@@ -26,8 +26,8 @@ public abstract class PreviewScreenBase : MatchPage
     {
         label = Marks.Note(FieldStatus);
         GroundBGBtn = new Button(ManualFieldPlacement).Size(map.Width, map.Height);
-        changeField = Choice(Icon.Ground.Sized(20, Tone.Text), "Change field", ManualFieldPlacement);
-        buttons = new Column(10, Choice(new Drawing(46, 20, DrawSides), "Change side", BowlerSideChangeClicked), changeField);
+        changeField = Choice(Icon.Ground.Sized(20, Tone.Text), "Change field", "F", ManualFieldPlacement);
+        buttons = new Column(10, Choice(new Drawing(46, 20, DrawSides), "Change side", "C", BowlerSideChangeClicked), changeField);
         hideBtns(false);
     }
 
@@ -92,6 +92,10 @@ public abstract class PreviewScreenBase : MatchPage
             return;
         }
         changeField.On = GameModelScript.MaySetField;
+        if (buttons.On && !GameModelScript.FreeHitValidationScript.Owner.Visible)
+        {
+            HearKeys();
+        }
         word.Tell(ground.ComputerBatting.BowledVerdict, ground.RunsWord);
         people.Clear();
         var (fielding, batting) = (ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main);
@@ -109,6 +113,18 @@ public abstract class PreviewScreenBase : MatchPage
         {
             // On the easiest level a second swipe may go elsewhere.
             map.ShowAim(OnMap(ground.batsmanTransform), aim);
+        }
+    }
+
+    private void HearKeys()
+    {
+        if (Input.Pressed(Key.C))
+        {
+            BowlerSideChangeClicked();
+        }
+        if (Input.Pressed(Key.F))
+        {
+            ManualFieldPlacement();
         }
     }
 
@@ -136,10 +152,10 @@ public abstract class PreviewScreenBase : MatchPage
         label.At(1, 0, -56, 206),
         buttons.At(1, 0, -222, 28));
 
-    private static Button Choice(Drawing sign, string word, Action chosen) => new(
+    private static Button Choice(Drawing sign, string word, string key, Action chosen) => new(
         chosen,
         new Plate(new Skin(Tone.Slate9.Fade(.88f), Radius: 10, Shadow: 6), (14, 9), new Row(
-            8, sign, new Text(word, TextStyle.Strong.At(18)))));
+            8, sign, new Text(word, TextStyle.Strong.At(18)).Grow(), Marks.KeyHint(key))));
 
     /// <summary>The bowler beside the stumps, and an arrow to the side where he may go.</summary>
     private static void DrawSides(SKCanvas canvas, SKRect box)
