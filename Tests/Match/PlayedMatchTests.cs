@@ -70,14 +70,15 @@ public sealed class PlayedMatchTests
         PlayUntil(host, () => GroundController.instance!.action == GroundAction.RunUp);
     }
 
-    /// <summary>The umpire's signal takes it away, and no next ball brings it back.</summary>
+    /// <summary>The umpire's signal takes it away, or a replay, and no next ball brings it back.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_score_can_be_read_after_a_last_ball_that_was_signalled(bool isNoBall)
+    [InlineData(false, 0)]
+    [InlineData(true, 0)]
+    [InlineData(true, 1)]
+    public void The_score_can_be_read_after_a_last_ball_that_was_signalled(bool isNoBall, int replays)
     {
         QuickMatch.Enter();
-        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting, CONTROLLER.ActionReplayToggle) = (true, 1, 0);
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting, CONTROLLER.ActionReplayToggle) = (true, 1, replays);
         using var host = new Host("", seed: 5, window: false, ("Ground", () => new GroundScene()));
         var (ground, match) = (GroundController.instance!, GroundController.instance!.GameModelScript);
         PlayUntil(host, () => ground.ballStatus == "bowling");

@@ -138,24 +138,31 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Lets the picture finish its wipe, then goes on. The ground's report ends before the next ball begins.</summary>
+    /// <param name="wait">Seconds in which the score can be read.</param>
     protected void GoToNextBall(float wait = 0)
     {
+        var wipes = 0f;
         if (Ground.transitionStart)
         {
             ScoreBoardScript.HideMe();
             PreviewScreenScript.HideMe();
             ClearSkip();
-            Next(proceedToNextBall, Ground.transitionTime);
+            wipes = Ground.transitionTime;
         }
-        else
+        if (wait > 0)
         {
-            if (wait > 0 && !ScoreBoardScript.Owner.On)
-            {
-                // The umpire's signal has taken the score away.
-                ScoreBoardScript.ShowMe();
-                ScoreBoardScript.HidePause(true);
-            }
-            Next(proceedToNextBall, wait);
+            After(wipes, ShowScoreAgain);
+        }
+        Next(proceedToNextBall, wipes + wait);
+    }
+
+    /// <summary>The umpire's signal or a replay has taken it away.</summary>
+    private void ShowScoreAgain()
+    {
+        if (!ScoreBoardScript.Owner.On)
+        {
+            ScoreBoardScript.ShowMe();
+            ScoreBoardScript.HidePause(true);
         }
     }
 }
