@@ -18,13 +18,15 @@ public abstract partial class GroundPlay
     /// <summary>The ball is over the rope, or nobody plays it any more.</summary>
     public bool isDead;
 
+    private bool IsSettled => isDead || Keeping.HasSettledBall;
+
     /// <summary>How this ball will count, as soon as that is certain and until it is scored. It may be shown.</summary>
-    public virtual BallReport? CertainBall => report is not null ? null : heldBack ?? (isDead ? BallAsItStands : null);
+    public virtual BallReport? CertainBall => report is not null ? null : heldBack ?? (IsSettled ? BallAsItStands : null);
 
     public int CertainRuns => CertainBall?.Total ?? 0;
 
     /// <summary>The same in a word, which the umpire's signal repeats; empty before it is certain.</summary>
-    public virtual string RunsWord => !isDead ? ""
+    public virtual string RunsWord => !IsSettled ? ""
         : UmpireSignal.For(Umpiring.BallToSignal)?.Banner ?? BallAsItStands.Total switch { 0 => "NO RUN", 1 => "1 RUN", var runs => $"{runs} RUNS" };
 
     /// <summary>The batting club's score with them.</summary>

@@ -16,6 +16,9 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>Of a hundred balls that nobody hits, so many go through his gloves.</summary>
     private const float LetThrough = 7;
 
+    /// <summary>So long the word on the stroke can be read before that on its runs.</summary>
+    private const float SecondsOfStroke = .4f;
+
     public string wicketKeeperStatus = "";
     public bool canKeeperCollectBall, isKeeperMissActionIntiated;
 
@@ -27,6 +30,12 @@ public sealed partial class Keeping(GroundPlay play)
     private KeeperReach keeperReach;
 
     public bool holdsTheBall;
+
+    /// <summary>When he took a ball that brings nothing more.</summary>
+    private float tookItAt;
+
+    /// <summary>He has the ball, and nobody can run: what it counts may be told, though it ends a moment later.</summary>
+    public bool HasSettledBall => Clock.Now > tookItAt + SecondsOfStroke;
 
     /// <summary>He gets up after a miss and goes to the stumps.</summary>
     private Routine? recovery;
@@ -160,6 +169,7 @@ public sealed partial class Keeping(GroundPlay play)
 
     private IEnumerator<Wait> EndTaken()
     {
+        tookItAt = Clock.Now;
         yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.75f : 1;
         play.Contact.isBeaten = !play.Umpiring.wideBall && !play.overStepBall;
         yield return play.Run(play.EndBall());
@@ -195,6 +205,7 @@ public sealed partial class Keeping(GroundPlay play)
         recovery?.Halt();
         play.wicketKeeperTransform.StopTweens();
         keeperMoves = "";
+        tookItAt = float.PositiveInfinity;
         wicketKeeperIsActive = false;
         canKeeperCollectBall = isKeeperMissActionIntiated = false;
         wicketKeeperAnimationClip = wicketKeeperStatus = "";

@@ -315,6 +315,17 @@ public sealed class RunningTests
         }
     }
 
+    /// <summary>It flashed up for three pictures as the next ball came.</summary>
+    [Fact]
+    public void No_run_can_be_read_of_a_ball_that_the_keeper_takes()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(new Vector3(-.6f, 0, 4));
+        match.PlayUntil(() => match.Ground.RunsWord == "NO RUN");
+
+        Assert.InRange(match.PlayUntil(() => match.Ground.report is not null), .5f, 1.5f);
+    }
+
     private static void ThrowTo(GroundPlay ground, int end)
     {
         (ground.Running.PrimaryDiveSelector, ground.Keeping.wicketKeeperStatus) = (end, KeeperStatus.WaitToCollect);
