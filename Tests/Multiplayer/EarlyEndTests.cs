@@ -192,6 +192,19 @@ public sealed class EarlyEndTests
     }
 
     /// <summary>The key that leads on from it elsewhere would send one player ahead, to wait for the other.</summary>
+    /// <summary>Mostly the other machine is ready within a few pictures, and the word would flash up.</summary>
+    [Fact]
+    public void Whoever_comes_to_the_match_first_is_told_so_after_a_moment()
+    {
+        using var host = Begin();
+        var page = GroundPlay.Live!.GameModelScript.MatchRecordScript;
+        page.ShowMe();
+        host.RunSteps(150);
+        Assert.DoesNotContain("Waiting for opponent", Notice.Texts(page.Tree));
+        host.RunSteps(30);
+        Assert.Contains("Waiting for opponent", Notice.Texts(page.Tree));
+    }
+
     [Fact]
     public void Both_read_the_target_equally_long()
     {

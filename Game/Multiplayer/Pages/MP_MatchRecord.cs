@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Who plays whom, until both machines have loaded the ground; and the target between the innings, which both read equally long.</summary>
 public sealed class MP_MatchRecord(MultiplayerManager room) : MatchRecordBase
 {
-    private const float SecondsToSee = 2, SecondsToRead = 5, AboveClubs = -226;
+    private const float SecondsToSee = 2, SecondsUnseen = .7f, SecondsToRead = 5, AboveClubs = -226;
 
     private readonly WaitNote waits = new("Waiting for opponent");
     private float endsAt;
@@ -16,6 +16,7 @@ public sealed class MP_MatchRecord(MultiplayerManager room) : MatchRecordBase
         waits.On = false;
         base.ShowMe();
         After(SecondsToSee, GetReady);
+        After(SecondsToSee + SecondsUnseen, TellWhoIsAwaited);
     }
 
     public override void showTargetScreen()
@@ -32,9 +33,8 @@ public sealed class MP_MatchRecord(MultiplayerManager room) : MatchRecordBase
 
     private static Plate Name(string name) => Marks.Note(new Text(name, TextStyle.Heading));
 
-    private void GetReady()
-    {
-        waits.On = true;
-        ((MP_GameModel)GameModelScript).Meet(showSquadPage);
-    }
+    private void GetReady() => ((MP_GameModel)GameModelScript).Meet(showSquadPage);
+
+    /// <summary>Where the other machine is nearly ready too, the word would only flash up.</summary>
+    private void TellWhoIsAwaited() => waits.On = true;
 }
