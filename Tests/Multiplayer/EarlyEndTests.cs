@@ -198,6 +198,7 @@ public sealed class EarlyEndTests
     {
         using var host = Begin();
         var page = GroundPlay.Live!.GameModelScript.MatchRecordScript;
+        page.CancelAll();
         page.ShowMe();
         host.RunSteps(150);
         Assert.DoesNotContain("Waiting for opponent", Notice.Texts(page.Tree));
