@@ -130,7 +130,7 @@ public sealed class EarlyEndTests
         Assert.Equal(counts, match.IsOverThere);
     }
 
-    /// <summary>Nobody waits for the other one, who has seen enough of it.</summary>
+    /// <summary>Nobody waits for the other one, who has seen enough of it; but it stands long enough not to flash up.</summary>
     [Fact]
     public void A_scene_that_the_other_player_ends_is_over_here_too()
     {
@@ -139,8 +139,9 @@ public sealed class EarlyEndTests
         match.action = MatchAction.OpenersWalk;
         guest.Tell(RoomProperty.leftScene.Is(MatchAction.OpenersWalk), RoomProperty.question.Is(10_000));
         guest.Step();
-        host.RunSteps(2);
-
+        host.RunSteps(25);
+        Assert.Equal(MatchAction.OpenersWalk, match.action);
+        host.RunSteps(10);
         Assert.NotEqual(MatchAction.OpenersWalk, match.action);
     }
 

@@ -39,10 +39,11 @@ public sealed partial class MP_GameModel
         }
     }
 
+    /// <summary>A ball ends here a little later: what the other player has left at once would only flash up.</summary>
     private void LeaveWithOther()
     {
         scene = action == scene.Action ? scene : (action, Clock.Real);
-        if (left.Remove((agreement.Number, action)))
+        if (Clock.Real >= scene.Since + SecondsToNotice && left.Remove((agreement.Number, action)))
         {
             base.LeaveScene();
         }
