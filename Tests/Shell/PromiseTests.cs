@@ -80,11 +80,11 @@ public sealed class PromiseTests : IDisposable
     [InlineData(true)]
     public void Nobody_votes_for_a_theme_that_he_has_not_marked_on_this_visit_or_day(bool isNextDay)
     {
+        // An answer that is on its way would tell a day of both clocks.
+        menu.WaitUntil(() => Preferences.Has("isGCalive"));
         var now = new DateTime(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc);
         (TrustedClock.Machine, TrustedClock.Device) = (static () => ("", 0), () => now);
-        menu.Press("Daily vote");
-        menu.WaitUntil(() => Preferences.Has("isGCalive"));
-        menu.Press("Candidate1");
+        menu.Press("Daily vote", "Candidate1");
         if (isNextDay)
         {
             now = now.AddDays(1);
