@@ -39,8 +39,8 @@ internal static partial class Overlay
             case Key.Tab: Focus(Next(page, Input.Held(Key.Shift) ? -1 : 1)); break;
             case Key.Left: Focus(Beside(page, -1, 0)); break;
             case Key.Right: Focus(Beside(page, 1, 0)); break;
-            case Key.Up: Focus(OnTop(page) ?? Beside(page, 0, -1)); break;
-            case Key.Down: Focus(Beside(page, 0, 1)); break;
+            case Key.Up: GoAlong(page, -1); break;
+            case Key.Down: GoAlong(page, 1); break;
             case Key.PageUp: Parts<Tabs>(page.Tree).FirstOrDefault()?.Turn(-1); break;
             case Key.PageDown: Parts<Tabs>(page.Tree).FirstOrDefault()?.Turn(1); break;
         }
@@ -55,6 +55,21 @@ internal static partial class Overlay
         }
         struck = (KeyPage, Clock.Steps);
         return false;
+    }
+
+    /// <summary>Where nothing lies below, a list that is only read moves on. Upwards it is read back first.</summary>
+    private static void GoAlong(Screen page, int down)
+    {
+        var next = (down < 0 ? OnTop(page) : null) ?? Beside(page, 0, down);
+        var list = Parts<ScrollView>(page.Tree).FirstOrDefault(static list => list.IsLong && !Focusable(list).Any());
+        if (list is not null && (down < 0 ? list.Part > 0 : next == Focused))
+        {
+            list.Wheel(-down);
+        }
+        else
+        {
+            Focus(next);
+        }
     }
 
     /// <summary>What enter does as long as nothing else was chosen.</summary>

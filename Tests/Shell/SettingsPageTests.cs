@@ -42,6 +42,24 @@ public sealed class SettingsPageTests
     }
 
     [Fact]
+    public void Arrow_keys_lead_to_the_end_of_a_list_that_is_only_read_and_back_up_from_it()
+    {
+        using var menu = new MenuWalk();
+        AchievementBook.InitTrophy();
+        menu.Press("Awards");
+        var first = Notice.Texts(Scene.Current.Root).ToArray();
+        var last = TarvoAchievementData.All[CONTROLLER.achievementsDataFile.activeAchievements[^1].achievementId].Achievement;
+        Assert.DoesNotContain(last, first);
+
+        menu.Strike([.. Enumerable.Repeat("Down", 30)]);
+        Assert.Contains(last, Notice.Texts(Scene.Current.Root));
+        menu.Strike([.. Enumerable.Repeat("Up", 30)]);
+        Assert.DoesNotContain(last, Notice.Texts(Scene.Current.Root));
+        menu.Strike("Enter");
+        Assert.True(GameController.instance!.IsHome);
+    }
+
+    [Fact]
     public void From_a_paused_match_the_way_leads_back_to_the_pause_and_into_play()
     {
         using var menu = new MenuWalk();

@@ -31,6 +31,9 @@ public sealed class ScrollView : Dragged
         set => place = Math.Clamp(value, 0, 1) * Most;
     }
 
+    /// <summary>It goes on above or below what it shows.</summary>
+    internal bool IsLong => !sideways && Most > 0;
+
     internal override bool Cuts => true;
 
     internal override bool TakesTouch => true;
