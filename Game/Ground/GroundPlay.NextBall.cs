@@ -101,7 +101,8 @@ public abstract partial class GroundPlay
     public void NewInnings()
     {
         BallInPlay.outFieldFriction = CONTROLLER.weatherCondition switch { "sunny" or "night" => 2, "overcast" => 4, _ => 3 };
-        GroundCues.prevBoundary = GroundCues.prevSix = 0;
+        // In an innings that is gone on with nobody knows how long they have waited.
+        GroundCues.prevBoundary = GroundCues.prevSix = Sides.BattingClub.currentMatchBalls;
         Bowling.loftAnswer = new(CONTROLLER.difficultyMode);
         (ComputerBatting.ballMemory, Fielding.gapAnswer) = (new(), new());
         Throwing.directhitBallNumber = null;

@@ -287,6 +287,27 @@ public sealed class HearingTests
         Assert.Equal(isTold, heard.Any(static sound => sound.Contains("Hattrick", StringComparison.Ordinal)));
     }
 
+    /// <summary>The last boundary may have been the ball before.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(30, false)]
+    public void No_boundary_comes_at_last_in_an_innings_that_has_just_been_gone_on_with(int ballsBefore, bool isTold)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
+        recorder.Began += heard.Add;
+        Sides.BattingClub.currentMatchBalls = ballsBefore;
+        match.Ground.NewInnings();
+        Sides.BattingClub.currentMatchBalls = 31;
+        match.Bowl();
+        match.Hit(BallFlight.Arc(90, 40, 20, 1, .5f));
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+
+        Assert.Equal(isTold, heard.Any(static sound => sound.Contains("LongTimeFour", StringComparison.Ordinal)));
+    }
+
     /// <summary>Also where nobody would praise the stroke itself.</summary>
     [Theory]
     [InlineData(false)]
