@@ -14,6 +14,9 @@ internal static partial class Overlay
     /// <summary>The page in front at the last enter or space, and its step.</summary>
     private static (Screen? Page, long Step) struck;
 
+    /// <summary>The list that the last keys have moved.</summary>
+    private static ScrollView? read;
+
     private static void TakeKey(Key key)
     {
         if (key is Key.Enter or Key.Space && Input.Pressed(key) && IsStruckForOther())
@@ -57,14 +60,15 @@ internal static partial class Overlay
         return false;
     }
 
-    /// <summary>Where nothing lies below, a list that is only read moves on. Upwards it is read back first.</summary>
+    /// <summary>Where nothing lies below, a list that is only read moves on. Whoever reads in it goes up in it first.</summary>
     private static void GoAlong(Screen page, int down)
     {
         var next = (down < 0 ? OnTop(page) : null) ?? Beside(page, 0, down);
         var list = Parts<ScrollView>(page.Tree).FirstOrDefault(static list => list.IsLong && !Focusable(list).Any());
-        if (list is not null && (down < 0 ? list.Part > 0 : next == Focused))
+        if (list is not null && (down > 0 ? next == Focused : list == read && list.Part > 0))
         {
             list.Wheel(-down);
+            read = list;
         }
         else
         {
@@ -81,7 +85,7 @@ internal static partial class Overlay
 
     public static void Focus(Widget? widget)
     {
-        Focused = widget ?? Focused;
+        (Focused, read) = (widget ?? Focused, null);
         if (widget is not null)
         {
             Above<ScrollView>(widget.Parent as Widget)?.Reveal(widget.Box);
