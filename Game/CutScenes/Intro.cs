@@ -54,7 +54,8 @@ public sealed class Intro : Component, IMatchIntro
         {
             CutScenesScript.LeaveStage();
             (ground.introCamera.Enabled, ground.action) = (false, GroundAction.Waiting);
-            ground.ResetFielders();
+            // The last view stays on for one more picture.
+            After(0, ground.ResetFielders);
         }
         GameModelScript.showMatchDetails();
     }

@@ -129,6 +129,21 @@ public sealed class SceneTests : IDisposable
         }
     }
 
+    /// <summary>The last view stays on until the next scene begins.</summary>
+    [Fact]
+    public void Who_opens_a_second_innings_in_the_field_stays_in_his_picture_to_its_end()
+    {
+        match.Step();
+        CONTROLLER.currentInnings = 1;
+        var fielder = match.Ground.fielderTransform[3];
+        var place = fielder.Position = new Vector3(0, 0, 18);
+        match.Ground.GameModelScript.IntroScript.skipIntro2();
+        Assert.Equal(place, fielder.Position);
+
+        match.Step();
+        Assert.NotEqual(place, fielder.Position);
+    }
+
     [Fact]
     public void The_batsmen_talk_once_when_they_have_stood_for_a_while()
     {
