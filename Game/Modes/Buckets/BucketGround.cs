@@ -72,6 +72,8 @@ public sealed class BucketGround : GroundController
     /// <summary>All through the challenge the umpires wear buckets too.</summary>
     public override bool AreHatsWorn => true;
 
+    protected override bool HasFielders => false;
+
     public override bool CanStump() => false;
 
     /// <summary>Nobody would fetch a ball that has met no bat: none goes past the keeper, and none runs off the pads.</summary>

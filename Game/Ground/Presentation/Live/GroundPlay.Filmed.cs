@@ -75,6 +75,8 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     Fielder? IFilmedPlay.Next => NextFielder;
 
+    bool IFilmedPlay.HasFielders => HasFielders;
+
     bool IFilmedPlay.IsFielded => Fielding.ballCollected;
 
     SceneObject? IFilmedPlay.Holder => Fielding.CutSceneFielder;
@@ -140,6 +142,8 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     /// <summary>Where the crowd throws a six back to.</summary>
     protected virtual Vector3? ThrownBackTo => null;
+
+    protected virtual bool HasFielders => true;
 
     /// <summary>Who is first on the ball's way, or else comes least late; at last who runs after it.</summary>
     public Fielder? NextFielder => Fielding.ActiveFielders.MinBy(fielder =>

@@ -60,6 +60,9 @@ public interface IFilmedPlay
     /// <summary>Whom a ball on its way comes to.</summary>
     Fielder? Next { get; }
 
+    /// <summary>Somebody goes for what is hit.</summary>
+    bool HasFielders { get; }
+
     bool IsFielded { get; }
 
     /// <summary>Who has fielded it, also while his throw is on its way.</summary>

@@ -181,7 +181,7 @@ public sealed class LiveDirector
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             LeavesThePicture: ahead.IsOnItsWay && (play.IsPastTheKeeper || (play.HasMetTheBat && (play.IsBattingView || LeavesTheSquare))),
-            IsFarFromAll: ahead.IsFarFromAll(isSeen: Shot == LiveShot.Shoulder) || (play.IsOverTheRope && Shot == LiveShot.Shoulder),
+            IsFarFromAll: ahead.IsFarFromAll(isSeen: Shot == LiveShot.Shoulder) || (Shot == LiveShot.Shoulder && (play.IsOverTheRope || !play.HasFielders)),
             Arrives: Since(ref thrownAt, ahead.NeedsItsWicket(isChased: Shot == LiveShot.Chase)) > ThrowerSeconds,
             IsLost: ahead.IsThrowLost);
     }
