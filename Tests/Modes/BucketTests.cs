@@ -24,6 +24,17 @@ public sealed class BucketTests
         Assert.All(match.Ground.fielderTransform[1..10], fielder => Assert.True(fielder.Position.Length() > 100));
     }
 
+    /// <summary>A high ball that comes down short of the rope runs on, and nobody fetches it.</summary>
+    [Fact]
+    public void The_picture_stays_with_the_batsman_while_a_lost_life_is_told()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        match.Bowl();
+        match.Hit(BallFlight.Arc(230, 22, 62, 24, contactHeight: .5f));
+        match.PlayUntil(() => match.Ground.Director.Shot == LiveShot.Shoulder);
+        match.PlayUntil(() => match.Ground.report is not null, eachStep: () => Assert.NotEqual(LiveShot.Chase, match.Ground.Director.Shot));
+    }
+
     /// <summary>The next ball follows at once, also after an over.</summary>
     [Theory]
     [InlineData(0)]
