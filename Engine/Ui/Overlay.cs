@@ -43,6 +43,9 @@ internal static partial class Overlay
     /// <summary>A page shows that wants nothing sharp behind it.</summary>
     public static bool Softens => showing.Exists(static screen => screen.Softens);
 
+    /// <summary>The pages of the last layout, from the one behind to the one in front.</summary>
+    public static IReadOnlyList<Screen> Showing => showing;
+
     /// <summary>Pixels for one unit of the canvas, which keeps one reference side and grows on the other.</summary>
     public static float Scale => Math.Min(pixels.Width / ReferenceWidth, pixels.Height / ReferenceHeight);
 

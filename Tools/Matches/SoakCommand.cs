@@ -9,7 +9,7 @@ internal sealed class SoakCommand : Command
     /// <summary>Overs a side that the game offers.</summary>
     public static readonly int[] Lengths = [2, 5, 10, 20];
 
-    public override string Usage => "soak [--matches N] [--overs K] [--seed S] [--clicks no]     plays whole matches by mouse, from the toss to the menu; or with every scene, replay and review to its end";
+    public override string Usage => "soak [--matches N] [--overs K] [--seed S] [--camera 0|1] [--clicks no] [--film STEP --to DIR]     plays whole matches by mouse, from the toss to the menu, and tells what flashes, leaps or is not seen in their picture, or draws it; or with every scene, replay and review to its end";
 
     public override int? Run(string[] words)
     {
@@ -19,14 +19,14 @@ internal sealed class SoakCommand : Command
         {
             return null;
         }
-        return Option(words, "--part") is null ? PlayInParts(words, matches, seed) : PlayAlone(matches, overs, seed, Option(words, "--clicks") != "no");
+        return Option(words, "--part") is null && !StepFilm.IsAsked(words) ? PlayInParts(words, matches, seed) : PlayAlone(matches, overs, seed, Option(words, "--clicks") != "no", Number(words, "--camera", 0));
     }
 
     private static int PlayInParts(string[] words, int matches, int seed)
     {
         var watch = Stopwatch.StartNew();
         var (balls, runs, wickets, faults) = (0, 0, 0, 0);
-        var broken = Parts.Play(["soak", "--overs", Option(words, "--overs") ?? "2", "--clicks", Option(words, "--clicks") ?? "yes"], matches, seed, line =>
+        var broken = Parts.Play(["soak", "--overs", Option(words, "--overs") ?? "2", "--clicks", Option(words, "--clicks") ?? "yes", "--camera", Option(words, "--camera") ?? "0"], matches, seed, line =>
         {
             if (line.Split(' ') is ["played", var b, var r, var w, var f])
             {
@@ -46,15 +46,17 @@ internal sealed class SoakCommand : Command
         static int Int(string word) => int.Parse(word, CultureInfo.InvariantCulture);
     }
 
-    private static int PlayAlone(int matches, int overs, int seed, bool clicks)
+    private static int PlayAlone(int matches, int overs, int seed, bool clicks, int camera)
     {
         var (played, faults) = (new List<SoakMatch>(), 0);
+        CONTROLLER.cameraType = camera;
         Reached.Claim(BallKind.All);
         Reached.Claim(clicks ? ["a super over"] : Stagings.All.Select(static scene => SceneOf(scene.Name)));
         for (var match = seed; match < seed + matches; match++)
         {
-            var patient = new RandomPlayer { HasReviews = true };
-            played.Add(clicks ? SoakMatch.PlayByMouse(match, overs) : SoakMatch.Play(match, overs, replays: true, patient));
+            var (patient, viewer) = (new RandomPlayer { HasReviews = true }, new Viewer());
+            played.Add(clicks ? SoakMatch.PlayByMouse(match, overs, viewer) : SoakMatch.Play(match, overs, replays: true, patient));
+            viewer.Tell(match);
             foreach (var (scene, times) in patient.Scenes)
             {
                 Reached.Count(SceneOf(scene), times);

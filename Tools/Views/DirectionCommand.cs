@@ -13,21 +13,25 @@ internal sealed class DirectionCommand : Command
     /// <summary>So soon after a fielder has the ball he shall be seen so large.</summary>
     private const float SecondsToGetNear = .6f, Near = .3f;
 
-    public override string Usage => "direction [--matches N] [--camera 0|1] [--seed S] [--women yes] [--replays yes] [--faults yes]     tells how much of live play shows lawn alone, or nobody, and what else would trouble a viewer, ball by ball if asked";
+    public override string Usage => "direction [--matches N] [--camera 0|1] [--seed S] [--women yes] [--replays yes] [--faults yes] [--film STEP --to DIR]     tells how much of live play shows lawn alone, or nobody, and what else would trouble a viewer, ball by ball if asked";
 
     public override int? Run(string[] words)
     {
         var (phases, takers, shots, pairs, replays, flashes, wickets, bodies) = (new SortedDictionary<string, List<LivePicture>>(), new List<float>(), new ShotWatch(), new PairWatch(), new ReplayWatch(), new FlashWatch(), new WicketWatch(), new BodyWatch());
-        for (var match = 0; match < Number(words, "--matches", 3); match++)
+        _ = StepFilm.IsAsked(words);
+        var seed = Number(words, "--seed", 1);
+        for (var match = seed; match < seed + Number(words, "--matches", 3); match++)
         {
             QuickMatch.Enter(overs: 0, Option(words, "--women") is null ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
             CONTROLLER.ActionReplayToggle = Option(words, "--replays") is null ? 0 : 1;
             CONTROLLER.cameraType = Number(words, "--camera", 0);
             CONTROLLER.skipToss = true;
-            CONTROLLER.meFirstBatting = match % 2;
-            using var host = new Host("", Number(words, "--seed", 1) + match, window: false, ("Ground", () => new GroundScene()), ("W_Ground", () => new GroundScene()));
+            CONTROLLER.meFirstBatting = (match + 1) % 2;
+            using var host = StepFilm.Open(match, ("Ground", () => new GroundScene()), ("W_Ground", () => new GroundScene()));
             new SceneObject("Player").Add(new ScriptedPlayer(misses: 25) { ReadingSeconds = 2.5f });
-            Watch(host, phases, takers, shots, pairs, replays, flashes, wickets, bodies);
+            var viewer = new Viewer();
+            Watch(host, viewer, phases, takers, shots, pairs, replays, flashes, wickets, bodies);
+            viewer.Tell(match);
         }
         Console.WriteLine("phase                 seconds  lawn alone  nobody  ball seen  taker seen  striker, pixels");
         foreach (var (phase, pictures) in phases)
@@ -50,7 +54,7 @@ internal sealed class DirectionCommand : Command
 
     private static float Share<T>(List<T> all, Func<T, bool> what) => all.Count(what) / (float)all.Count;
 
-    private static void Watch(Host host, SortedDictionary<string, List<LivePicture>> phases, List<float> takers, ShotWatch shots, PairWatch pairs, ReplayWatch replays, FlashWatch flashes, WicketWatch wickets, BodyWatch bodies)
+    private static void Watch(Host host, Viewer viewer, SortedDictionary<string, List<LivePicture>> phases, List<float> takers, ShotWatch shots, PairWatch pairs, ReplayWatch replays, FlashWatch flashes, WicketWatch wickets, BodyWatch bodies)
     {
         var (ground, takenAt) = (GroundPlay.Live!, float.PositiveInfinity);
         for (var step = 0; step < Longest && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += StepsForAPicture)
@@ -58,6 +62,8 @@ internal sealed class DirectionCommand : Command
             for (var passed = 0; passed < StepsForAPicture; passed++)
             {
                 host.RunSteps(1);
+                viewer.Look();
+                StepFilm.Asked?.Look(host);
                 shots.Look(ground);
                 pairs.Look(ground);
                 replays.Look(ground);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Engine;
 using Game;
 using Tools.Matches;
@@ -9,15 +8,12 @@ namespace Tools.Views;
 /// <summary>Finds pictures that only flash up, whichever camera shows them, in play, between balls and in replays; not behind the club's crest.</summary>
 internal sealed class FlashWatch
 {
-    /// <summary>A camera that moves, turns or zooms farther in a step has cut: metres, degrees and times.</summary>
-    private const float Leap = 2, Whirl = 12, Zoom = 1.3f;
-
     /// <summary>Seconds that a picture should stand at least.</summary>
     private const float Shortest = .6f;
 
     private readonly BallCount count = new();
     private readonly List<string> flashes = [];
-    private (Camera? Lens, Vector3 Place, Vector3 Ahead, float View) last;
+    private Viewpoint last;
     private string name = "", before = "";
     private float time, began;
     private int pictures;
@@ -27,19 +23,17 @@ internal sealed class FlashWatch
     {
         time += Clock.Step;
         count.Look(ground);
-        var lens = Camera.Current;
-        var eye = lens?.Owner;
-        var now = (lens, eye?.Position ?? default, eye is null ? default : eye.ToWorld(Vector3.UnitZ) - eye.Position, lens?.FieldOfView ?? 0);
-        if (HasCut(last, now))
+        var now = Viewpoint.Now;
+        if (now.HasCutSince(last))
         {
             pictures++;
             if (time - began < Shortest && Scene.Current.Find("PictureWipe") is not { On: true })
             {
-                flashes.Add(string.Create(CultureInfo.InvariantCulture, $"ball {count.Balls}: {time - began:0.00} s of {name} between {before} and {NameOf(ground, lens)}"));
+                flashes.Add(string.Create(CultureInfo.InvariantCulture, $"ball {count.Balls}: {time - began:0.00} s of {name} between {before} and {NameOf(ground, now.Lens)}"));
             }
             (before, began) = (name, time);
         }
-        (last, name) = (now, NameOf(ground, lens));
+        (last, name) = (now, NameOf(ground, now.Lens));
     }
 
     /// <summary>How many there were, and which.</summary>
@@ -48,11 +42,6 @@ internal sealed class FlashWatch
         Console.WriteLine($"{flashes.Count} of {pictures} pictures last less than {Shortest} s");
         flashes.ForEach(flash => { if (everyOne) { Console.WriteLine($"  {flash}"); } });
     }
-
-    private static bool HasCut((Camera? Lens, Vector3 Place, Vector3 Ahead, float View) from, (Camera? Lens, Vector3 Place, Vector3 Ahead, float View) to) =>
-        from.Lens != to.Lens || Vector3.Distance(from.Place, to.Place) > Leap
-        || float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(from.Ahead, to.Ahead), -1, 1))) > Whirl
-        || MathF.Max(from.View / to.View, to.View / from.View) > Zoom;
 
     private static string NameOf(GroundPlay ground, Camera? lens) => lens is null ? "nothing"
         : lens == ground.mainCamera ? $"{Moment.Now} ({ground.Director.Shot})"

@@ -18,6 +18,9 @@ public sealed class PictureWipe : Screen
 
     public bool Runs => Owner.On;
 
+    /// <summary>Its bands leave no more than an edge of the picture free.</summary>
+    public bool IsClosed => Runs && MathF.Abs(passed - CoveredAfter) < Sweep / 2 + Lag;
+
     public void Start()
     {
         if (!Runs)

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Tests;
+
+/// <summary>What a trial tells of a match's picture, and balls in which there is nothing to tell.</summary>
+public sealed class ViewerTests : IDisposable
+{
+    private readonly HeadlessMatch match = new(seed: 3);
+    private readonly Viewer viewer = new();
+
+    public void Dispose() => match.Dispose();
+
+    [Fact]
+    public void A_viewer_tells_of_a_word_that_flashes_of_people_who_leap_or_vanish_and_of_a_ball_bowled_unseen()
+    {
+        var (ground, note) = (match.Ground, new SceneObject("Note") { On = false });
+        note.Add(new Note());
+        match.Bowl(eachStep: viewer.Look);
+        Assert.Empty(viewer.Faults);
+
+        note.On = true;
+        Look(steps: 3);
+        note.On = false;
+        ground.fielder10Transform.Position += Vector3.UnitX;
+        Look(steps: 3);
+        ground.wicketKeeperTransform.On = false;
+        Look(steps: 6);
+        ground.wicketKeeperTransform.On = true;
+        match.PlayUntil(() => ground.report is not null, withinSeconds: 40);
+        match.Bowl(eachStep: () =>
+        {
+            ground.mainCamera.Enabled = false;
+            viewer.Look();
+        });
+
+        foreach (var fault in new[] { "Note: Text \"Look\" for 3 steps", "Fielder10 leaps", "WicketKeeper disappears", "bowled unseen" })
+        {
+            Assert.Contains(viewer.Faults, told => told.Contains(fault, StringComparison.Ordinal));
+        }
+    }
+
+    private void Look(int steps)
+    {
+        for (var step = 0; step < steps; step++)
+        {
+            match.Step();
+            viewer.Look();
+        }
+    }
+
+    private sealed class Note : Screen
+    {
+        protected override Widget Layout() => new Text("Look");
+    }
+}
