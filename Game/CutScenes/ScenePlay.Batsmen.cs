@@ -56,7 +56,8 @@ public abstract partial class ScenePlay
     /// <summary>The last picture stays behind the page on which the next batsman is chosen.</summary>
     public void StopWalkingOff()
     {
-        (action, Running, afterStaging, afterDressing) = (SceneAction.HandedBack, null, null, null);
+        action = SceneAction.HandedBack;
+        StopStaging();
         BatsmanWicketExit?.Get<Motion>()?.Fade("Idle5", .25f);
     }
 

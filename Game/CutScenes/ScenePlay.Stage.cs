@@ -99,10 +99,13 @@ public abstract partial class ScenePlay
         goOn?.Invoke();
     }
 
-    /// <summary>Nothing is on show any more, and whoever waited for its end has gone on by himself.</summary>
+    /// <summary>Whoever waited for the end has gone on by himself. The last picture stays until there is another one.</summary>
+    public void StopStaging() => (Running, afterStaging, afterDressing) = (null, null, null);
+
+    /// <summary>Nothing is on show any more.</summary>
     public void LeaveStage()
     {
-        (Running, afterStaging, afterDressing) = (null, null, null);
+        StopStaging();
         HideAllForCutscenes(1);
         hideBatsmanCutScene(2, false);
     }

@@ -6,6 +6,9 @@ public interface IMatchScenes
     /// <summary>Before a ball, 0, the director takes over the picture; after a scene, 1, he gives it back.</summary>
     void HideAllForCutscenes(int status);
 
+    /// <summary>Nothing happens in the scene any more; its last picture stays.</summary>
+    void StopStaging();
+
     /// <summary>A side has asked for a review.</summary>
     bool askedForReview { get; set; }
 

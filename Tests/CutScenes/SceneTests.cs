@@ -107,6 +107,18 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(place, batsman.Position);
     }
 
+    /// <summary>One picture of the stumps alone would flash up before the next page.</summary>
+    [Fact]
+    public void Who_takes_guard_stays_in_his_picture_until_there_is_another_one()
+    {
+        match.Step();
+        Scenes.Play(Stagings.StrikerReady, () => { });
+        match.Ground.GameModelScript.introCompleted();
+        Assert.True(Scenes.batsmanCutScene!.On);
+        match.Wait(.1f);
+        Assert.False(Scenes.batsmanCutScene.On);
+    }
+
     [Fact]
     public void Whatever_is_seen_before_the_next_ball_a_broken_wicket_stands_again()
     {

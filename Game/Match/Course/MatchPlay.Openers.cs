@@ -94,6 +94,7 @@ public abstract partial class MatchPlay
     public void introCompleted()
     {
         action = MatchAction.None;
+        CutScenesScript.StopStaging();
         TakeGuard();
         Next(IntroOver);
     }
@@ -101,7 +102,6 @@ public abstract partial class MatchPlay
     /// <summary>Both openers are in, and somebody is named for the first over.</summary>
     protected void TakeGuard()
     {
-        IntroScript.destroyGO();
         NewBatsmanIndex = CONTROLLER.NonStrikerIndex;
         Sides.Striker.Status = Sides.NonStriker.Status = "NOT OUT";
         ResetBowlingCard();
@@ -113,6 +113,7 @@ public abstract partial class MatchPlay
     public void IntroOver()
     {
         toss?.EndView();
+        IntroScript.destroyGO();
         SetShadowDistance(160);
         LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
         LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);

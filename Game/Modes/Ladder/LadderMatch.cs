@@ -105,6 +105,7 @@ public sealed partial class LadderMatch : GameModel
     private void SuperOverStartPlay()
     {
         (superMatchStart, action) = (true, MatchAction.None);
+        IntroScript.destroyGO();
         TakeGuard();
         SetShadowDistance(160);
         LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
