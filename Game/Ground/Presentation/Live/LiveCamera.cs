@@ -28,7 +28,8 @@ internal sealed class LiveCamera(IFilmedPlay play, Camera lens, CameraSystem rig
     public IEnumerable<SceneObject> NearTo(Vector3 place, float metres) => play.Everybody.Where(man => GroundPlan.Distance(place, play.SeenPlace(man)) < metres)
         .Concat(play.Wickets.Where(stumps => GroundPlan.Distance(place, stumps.Position) < metres));
 
-    public void LeaveOutWhoIsNear() => LeaveOut(lens.Without.Union(NearTo(Place, ClearMetres)));
+    /// <summary>Nobody vanishes before the viewer's eyes: whoever is in the picture already runs out of it.</summary>
+    public void LeaveOutWhoIsNear() => LeaveOut(lens.Without.Union(NearTo(Place, ClearMetres).Where(one => !IsSeen(one))));
 
     /// <summary>Who goes for the ball is seen: if the first one misses it, the next one gets it.</summary>
     public void ShowWhoComes()
@@ -54,7 +55,7 @@ internal sealed class LiveCamera(IFilmedPlay play, Camera lens, CameraSystem rig
 
     private bool IsSeen(SceneObject man)
     {
-        var head = lens.OnScreen(man.Position + Vector3.UnitY * Framing.Tall);
+        var head = lens.OnScreen(play.SeenPlace(man) + Vector3.UnitY * Framing.Tall);
         return head.Z > 0 && head.X > -PixelsOfAMan && head.X < App.Size.X + PixelsOfAMan && head.Y > App.Size.Y * ScoreStrip;
     }
 }
