@@ -14,13 +14,20 @@ public sealed class PlayedMatchTests
         Assert.All(cards, card => Assert.Matches(@"^(|NOT OUT| |lbw |(c|st) [A-Z].*|run out \([A-Z][^/]*( / [A-Z].*)?\))$", card));
     }
 
-    /// <summary>With real clicks, from the toss through all cards to the menu; what the pages add up to must agree.</summary>
+    /// <summary>
+    /// With real clicks, from the toss through all cards to the menu; what the pages add up to must agree. And nobody leaps or
+    /// vanishes in the picture of a ball.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(4)]
-    public void A_match_by_mouse_alone_comes_to_its_result_and_pays_what_it_shows(int seed) =>
-        Assert.Null(SoakMatch.PlayByMouse(seed, overs: 0).Fault);
+    public void A_match_by_mouse_alone_comes_to_its_result_and_pays_what_it_shows(int seed)
+    {
+        var viewer = new Viewer();
+        Assert.Null(SoakMatch.PlayByMouse(seed, overs: 0, viewer).Fault);
+        Assert.DoesNotMatch("played-.* (leaps|disappears)", string.Join('\n', viewer.Faults));
+    }
 
     /// <summary>Whatever is pressed, clicked, paused, left or minimised at any moment: the match never stands still.</summary>
     [Theory]

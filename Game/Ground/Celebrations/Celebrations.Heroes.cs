@@ -114,7 +114,6 @@ public sealed partial class Celebrations
             return;
         }
         SendOff();
-        BringFirstComers();
         var isRunning = Celebrants.Any(man => man.Body == hero && man.IsOn);
         foreach (var mate in Celebrants.Where(static mate => mate.IsOn))
         {
@@ -150,14 +149,14 @@ public sealed partial class Celebrations
     }
 
     /// <summary>The picture cuts to him, and nobody has seen how far the first of them had to run.</summary>
-    private void BringFirstComers()
+    public void BringFirstComers()
     {
-        if (isHeroFilmed || play.Director.Shot != LiveShot.Close || play.ballStatus == BallStatus.Bowled)
+        if (hero is null || isHeroFilmed || play.Director.Shot != LiveShot.Close || play.ballStatus == BallStatus.Bowled)
         {
             return;
         }
         isHeroFilmed = true;
-        var middle = play.BackingUp.SeenPlace(hero!);
+        var middle = play.BackingUp.SeenPlace(hero);
         var aside = GroundPlan.Direction(GroundPlan.Bearing(play.mainCamera.Owner.Position, middle) + 90);
         var comers = Celebrants.Where(mate => mate.IsOn && mate.Body != hero)
             .OrderBy(mate => GroundPlan.Distance(mate.Place, middle)).Take(FirstComers).ToArray();
