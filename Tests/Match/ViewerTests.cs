@@ -39,6 +39,25 @@ public sealed class ViewerTests : IDisposable
         }
     }
 
+    /// <summary>Then the strip gives way to a page.</summary>
+    [Fact]
+    public void After_an_overs_last_ball_the_strip_does_not_turn_to_the_batsmen_for_one_picture()
+    {
+        match.Step();
+        var strip = match.Ground.GameModelScript.ScoreBoardScript;
+        CONTROLLER.CurrentBall = 5;
+        strip.ShowMe();
+        strip.ShowBall();
+        Look(steps: 9);
+        match.Ground.After(0, () =>
+        {
+            strip.UpdateCurrentBallInfo();
+            match.Ground.After(0, strip.HideMe);
+        });
+        Look(steps: 9);
+        Assert.Empty(viewer.Faults);
+    }
+
     private void Look(int steps)
     {
         for (var step = 0; step < steps; step++)

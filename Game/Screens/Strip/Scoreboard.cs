@@ -100,8 +100,16 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         }
         else if (CONTROLLER.CurrentBall >= 0)
         {
-            showPlayerBallHolder(true);
             ShowCells();
+            if (Owner.Visible)
+            {
+                // After an over's last ball the strip goes first: they would flash up.
+                After(0, ShowPlayers);
+            }
+            else
+            {
+                ShowPlayers();
+            }
         }
     }
 
@@ -116,6 +124,8 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         ModeStrip?.NewOver();
         GameModelScript.Ground.setAIFieldChange();
     }
+
+    private void ShowPlayers() => showPlayerBallHolder(true);
 
     /// <param name="status">True for batsmen and bowler, false for the balls of the over.</param>
     public void showPlayerBallHolder(bool status)
