@@ -58,6 +58,20 @@ public sealed class ViewerTests : IDisposable
         Assert.Empty(viewer.Faults);
     }
 
+    /// <summary>A ball that has lost pace on the pitch is still on its way when a fast one would be past the bat.</summary>
+    [Fact]
+    public void No_ball_counts_as_missed_before_it_is_past_the_bat()
+    {
+        for (var pace = 1; pace < 9; pace += 2)
+        {
+            match.Bowl(new Vector3(0, .02f, 1), pace);
+            var batting = match.Ground.Batting;
+            match.PlayUntil(() => match.Ball.Z > Contact.LatestContact || batting.IsMissed || match.Ground.action != GroundAction.BeforeContact);
+            Assert.False(batting.IsMissed && match.Ball.Z <= Contact.LatestContact, $"pace {pace}: missed at {match.Ball.Z}");
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);
+        }
+    }
+
     private void Look(int steps)
     {
         for (var step = 0; step < steps; step++)

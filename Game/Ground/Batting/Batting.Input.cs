@@ -68,7 +68,8 @@ public sealed partial class Batting
     };
 
     public bool HasPassedTheBat =>
-        play.Bowling.delivery is { } ball
+        play.Bowling.delivery is { } ball && (play.action != GroundAction.BeforeContact || play.ballStatus != BallStatus.Bowling
+            || play.ballTransform.Position.Z > Contact.LatestContact)
             && Clock.Now > play.Bowling.ballReleasedTime + (FieldOfPlay.creaseEdge + Contact.Reach - play.ballOriginGO.Position.Z) / ball.Speed;
 
     /// <summary>On the easiest level a swipe that came far too early can be mended until the ball is in the middle of the pitch.</summary>

@@ -15,7 +15,7 @@ public sealed partial class Contact(GroundPlay play)
     private const int InterfaceLayer = 5;
 
     /// <summary>Just before the stumps: nothing that was played well gets past here.</summary>
-    private const float LatestContact = 9.3f;
+    public const float LatestContact = 9.3f;
 
     /// <summary>Of a hundred balls that strike the legs of a batsman who played at them, and miss the stumps, so many run on.</summary>
     private const float GlancesOff = 40;
