@@ -114,7 +114,7 @@ public sealed class RoomMenuTests : IDisposable
             {
                 Do(side, "click LocalMultiplayer");
             }
-            Do(side, dice.Below(0, 12) switch { 0 => "key Escape", < 4 => "key Enter", _ => $"any {dice.Below(0, 1000)}" });
+            Press(side, dice.Below(0, 12) switch { 0 => "key Escape", < 4 => "key Enter", _ => $"any {dice.Below(0, 1000)}" });
             for (var step = dice.Below(0, 30); step > 0; step--)
             {
                 Do(0, "");
@@ -158,14 +158,24 @@ public sealed class RoomMenuTests : IDisposable
         Await(1, "Club6");
     }
 
-    /// <summary>A click takes a step to begin and one to end.</summary>
+    /// <summary>He looks at each page before he answers it by enter.</summary>
     private void Do(int side, params string[] lines)
     {
         foreach (var line in lines)
         {
-            players[side](line);
-            seen[side] = players[side]("");
+            for (var step = 0; step < 24 && line == "key Enter"; step++)
+            {
+                players[side]("");
+            }
+            Press(side, line);
         }
+    }
+
+    /// <summary>A click takes a step to begin and one to end.</summary>
+    private void Press(int side, string line)
+    {
+        players[side](line);
+        seen[side] = players[side]("");
     }
 
     /// <summary>Both go on until one of them has something before him.</summary>
