@@ -51,6 +51,23 @@ public sealed class HandTests
         Assert.InRange(most, 0, .15f);
     }
 
+    /// <summary>Play has him at the stumps already, where he takes the throw.</summary>
+    [Fact]
+    public void A_throw_flies_on_to_a_keeper_who_is_still_on_his_way()
+    {
+        using var host = new Host("", seed: 1, window: false);
+        host.RunSteps(1);
+        var (hands, palm, last, most) = (new BallInHands(), new System.Numerics.Vector3(0, 1, 14), 8f, 0f);
+        for (var steps = 0; steps < 40; steps++)
+        {
+            var place = new System.Numerics.Vector3(0, 1, MathF.Min(9.8f, 8 + .33f * steps));
+            var seen = hands.Step(place, steps > 5 ? palm : null, isHeld: steps > 5).Z;
+            (last, most) = (seen, Math.Max(most, seen - last));
+        }
+        Assert.Equal(palm.Z, last);
+        Assert.InRange(most, 0, .8f);
+    }
+
     /// <summary>Play has it in a hand a step or two before the eye would; then it must be there, with keeper, bowler and fielder alike.</summary>
     [Fact]
     public void A_taken_ball_lies_between_the_palms()

@@ -11,7 +11,7 @@ public sealed class BallInHands
 
     // Metres.
     private const float FarthestAside = .7f; // from there it is still drawn in
-    private const float FarthestFromHand = 4; // from farther away no ball comes into a hand that has it: it is another ball
+    private const float FarthestFromHand = 6.5f; // a keeper who is still on his way to the stumps is seen so far behind; from farther away it is another ball
 
     /// <summary>Metres a second.</summary>
     private const float SlowestPace = 4;
