@@ -192,7 +192,6 @@ public sealed class EarlyEndTests
         Assert.InRange(strip.ScoreText.Box.Top / strip.Tree.Box.Height, .85f, 1);
     }
 
-    /// <summary>The key that leads on from it elsewhere would send one player ahead, to wait for the other.</summary>
     /// <summary>Mostly the other machine is ready within a few pictures, and the word would flash up.</summary>
     [Fact]
     public void Whoever_comes_to_the_match_first_is_told_so_after_a_moment()
@@ -207,6 +206,7 @@ public sealed class EarlyEndTests
         Assert.Contains("Waiting for opponent", Notice.Texts(page.Tree));
     }
 
+    /// <summary>The key that leads on from it elsewhere would send one player ahead, to wait for the other.</summary>
     [Fact]
     public void Both_read_the_target_equally_long()
     {
@@ -264,7 +264,6 @@ public sealed class EarlyEndTests
         Assert.Equal(first, Notice.Texts(match.GameOverScreenScript.Tree));
     }
 
-    /// <summary>On the ground behind them nobody would ever find a way out.</summary>
     [Fact]
     public void Nobody_stands_on_the_ground_behind_the_result()
     {
@@ -276,6 +275,7 @@ public sealed class EarlyEndTests
         Assert.DoesNotContain(ground.Formations.Everybody, static figure => figure.Get<Visual>()!.Enabled);
     }
 
+    /// <summary>On the ground behind them nobody would ever find a way out.</summary>
     [Fact]
     public void The_cards_of_a_match_that_was_broken_off_lead_back_to_its_summary()
     {
