@@ -89,6 +89,13 @@ internal static partial class Overlay
 
     public static void Rest() => restsUntil = Clock.Steps + StepsToLook;
 
+    public static void BeginAnew()
+    {
+        Focused = null;
+        met = (null, Clock.Steps);
+        struck = (null, Clock.Steps);
+    }
+
     /// <summary>Places everything that shows in the window.</summary>
     public static void LayOut()
     {

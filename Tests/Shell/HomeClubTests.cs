@@ -40,6 +40,17 @@ public sealed class HomeClubTests : IDisposable
         Assert.Contains("Stay here", MenuWalk.Offered());
     }
 
+    /// <summary>The men's page left its mark on the button at the end, and from there one goes to the last club.</summary>
+    [Fact]
+    public void Arrows_begin_at_the_marked_club_of_either_league()
+    {
+        CONTROLLER.Gold = 25;
+        menu.Press("MenClub");
+        menu.Strike("Down", "Enter", "Right", "Enter");
+        menu.Press("This is home", "YES");
+        Assert.Equal((3, 3), Clubs);
+    }
+
     [Theory]
     [InlineData(24, "NO", 3, 24, true)]
     [InlineData(25, "CANCEL", 3, 25, true)]

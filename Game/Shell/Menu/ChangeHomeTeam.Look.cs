@@ -25,7 +25,7 @@ public sealed partial class ChangeHomeTeam
     public ChangeHomeTeam()
     {
         captains = new CaptainRow(OnTeamSelect);
-        nextBtn = new Button("This is home", Confirm, main: true, height: 60).Size(228);
+        nextBtn = new Button("This is home", ChangeMyTeam, main: true, height: 60).Size(228);
         backObj = Page.Sign(Icon.Back, GoBack, 50).Named("Back");
         chargeObject = new Column(
             4, new Text("Changing costs", TextStyle.Label, Tone.Text2, Side.End),

@@ -24,11 +24,6 @@ public sealed partial class ChangeHomeTeam : Panel
     /// <summary>Proposed to a new player, who may be in a hurry: one for each league.</summary>
     private const int MensProposal = 3, WomensProposal = 2;
 
-    /// <summary>Who clicks twice has not yet seen the next league.</summary>
-    private const float SecondsToSee = .5f;
-
-    private float shown;
-
     private static int Price => CONTROLLER.ChangeHomeClubGoldAmount;
 
     private bool IsWomen => _genderState == CONTROLLER.GenderState.Women;
@@ -63,7 +58,6 @@ public sealed partial class ChangeHomeTeam : Panel
     public void ChangeTarvo_WTarvo(bool id)
     {
         _genderState = id ? CONTROLLER.GenderState.Women : CONTROLLER.GenderState.Men;
-        shown = Clock.Real;
         Chosen = Chosen < 0 ? id ? WomensProposal : MensProposal : Chosen;
         Refresh();
     }
@@ -72,14 +66,6 @@ public sealed partial class ChangeHomeTeam : Panel
     {
         Chosen = index;
         Refresh();
-    }
-
-    private void Confirm()
-    {
-        if (Clock.Real - shown > SecondsToSee)
-        {
-            ChangeMyTeam();
-        }
     }
 
     /// <summary>The choice on this page counts.</summary>
@@ -125,7 +111,7 @@ public sealed partial class ChangeHomeTeam : Panel
     {
         if (changeMode == ChangeMode.Initial || (IsWomen && !IsForWomen))
         {
-            ChangeTarvo_WTarvo(false);
+            TurnTo(false);
         }
         else
         {
@@ -150,7 +136,7 @@ public sealed partial class ChangeHomeTeam : Panel
         }
         else
         {
-            ChangeTarvo_WTarvo(CONTROLLER.totalUserData.userData.Tarvo.Hid >= 0);
+            TurnTo(CONTROLLER.totalUserData.userData.Tarvo.Hid >= 0);
         }
     }
 
@@ -162,8 +148,15 @@ public sealed partial class ChangeHomeTeam : Panel
         }
         else
         {
-            ChangeTarvo_WTarvo(true);
+            TurnTo(true);
         }
+    }
+
+    /// <param name="women">The league on whose page the player goes on.</param>
+    private void TurnTo(bool women)
+    {
+        ChangeTarvo_WTarvo(women);
+        Screen.BeginAnew();
     }
 
     private void MoveHome()
