@@ -32,6 +32,15 @@ public sealed class AccountPageTests : IDisposable
         Assert.Contains("Account", MenuWalk.Offered());
     }
 
+    [Fact]
+    public void A_double_click_on_back_leads_one_form_back()
+    {
+        menu.Press("Account", "New here? Sign up");
+        menu.Do("click Back", steps: 4);
+        menu.Do("click Back", steps: 4);
+        Assert.Contains("New here? Sign up", MenuWalk.Offered());
+    }
+
     /// <summary>The menu begins anew for him.</summary>
     [Theory]
     [InlineData("Join a room", "LocalMultiplayer", "Create a room", "ChangeGround", "Coins", "Daily deals", "Sign in")]

@@ -147,6 +147,7 @@ public sealed class UserAccountHandler : PanelAbove
         else
         {
             ShowPanels(shown == Profile ? Account : SignIn);
+            Screen.BeginAnew();
         }
     }
 
