@@ -8,7 +8,7 @@ internal static partial class Overlay
     /// <summary>What lies so many times as far above or below as it lies beside is in no row with the start.</summary>
     private const float Steepest = 3;
 
-    /// <summary>By so much farther away it counts for the keys up and down.</summary>
+    /// <summary>By so much farther away it counts for the keys up and down, unless it reaches over or under the start.</summary>
     private const float Detour = 100;
 
     /// <summary>The page in front at the last enter or space, and its step.</summary>
@@ -142,7 +142,8 @@ internal static partial class Overlay
             var way = Middle(other) - from;
             var (ahead, aside) = right != 0 ? (way.X * right, way.Y) : (way.Y * down, way.X);
             var isFlat = Math.Abs(aside) >= ahead * Steepest;
-            var distance = ahead + Math.Abs(aside) * 2 + (isFlat ? Detour : 0);
+            var isBeside = isFlat && Math.Abs(aside) >= (start.Box.Width + other.Box.Width) / 2;
+            var distance = ahead + Math.Abs(aside) * 2 + (isBeside ? Detour : 0);
             var isFree = Above<Control>(other.Parent as Widget) is not { } whole || start.IsUnder(whole);
             var isPart = other.IsUnder(start);
             var isOnTheWay = right == 0 || isPart || !isFlat;

@@ -142,6 +142,18 @@ public sealed class WidgetTests
         Button Step(int place) => new Button($"{place}", () => heard.Add($"{place}")).Size(104, 34).At(0, 0, 50 + 135 * place, 620 - 33 * place);
     }
 
+    /// <summary>Its middle lies far aside, and yet it is the next one.</summary>
+    [Fact]
+    public void From_a_tab_the_arrows_lead_to_the_first_of_the_wide_rows_below_it()
+    {
+        using var host = Page.Show(
+            new Button("Tab", () => heard.Add("tab"), main: true).Size(100, 42).At(0, 0), Row(0), Row(1), Row(2));
+        Page.Strike(host, Key.Down, Key.Enter, Key.Up, Key.Enter);
+        Assert.Equal(["0", "tab"], heard);
+
+        Button Row(int place) => new Button($"{place}", () => heard.Add($"{place}")).Size(700, 50).At(0, 0, 0, 60 + 58 * place);
+    }
+
     [Fact]
     public void Enter_chooses_one_of_several_and_struck_again_goes_on_with_it()
     {
