@@ -37,8 +37,8 @@ internal sealed class BallAhead(IFilmedPlay play, LiveCamera camera)
     /// <summary>It was hit or missed, and nobody has it yet.</summary>
     public bool IsOnItsWay => play.Ball is { Status: BallStatus.Hit or BallStatus.OnPads or BallStatus.Bowling, IsHeld: false } && !play.IsFielded && !play.IsCaught;
 
-    /// <summary>Seen from behind him it has gone past the batsman, and past the camera too.</summary>
-    public bool IsPastTheBatsman => play is { IsBattingView: true, HasMetTheBat: false };
+    /// <summary>Seen from behind him it has gone past the batsman, and past the camera too. An overthrow of byes may run anywhere.</summary>
+    public bool IsPastTheBatsman => play is { IsBattingView: true, HasMetTheBat: false, Ball.Status: not BallStatus.Throw };
 
     /// <summary>It flies into the stands, or has got there.</summary>
     public bool IsSix => play.IsLeaving || GroundPlan.FromCentre(Ball) > Boundary.Boards;
