@@ -110,6 +110,16 @@ public sealed class ContestTests : IDisposable
         Assert.DoesNotContain(told, server.Events);
     }
 
+    [Fact]
+    public void Who_was_about_to_type_a_friends_room_comes_back_by_keys_to_open_his_own()
+    {
+        GoToDoors();
+        menu.Press("Join a room");
+        Assert.DoesNotContain("Create a room", MenuWalk.Offered());
+        menu.Strike("Up", "Enter");
+        Assert.Contains("Create a room", MenuWalk.Offered());
+    }
+
     /// <summary>The fee is paid, and the ground is still on its way.</summary>
     [Fact]
     public void A_line_that_breaks_while_the_ground_loads_is_noticed_there()

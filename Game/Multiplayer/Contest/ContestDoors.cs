@@ -20,7 +20,7 @@ public sealed class ContestDoors : Widget
         JoinRoomIDInputField.Finished += Join;
         publicRoom = new Door("Public room", "Up to four others who look for a game now.", Icon.Squad, "Photos/Clap", ClubColours.Of(2).Main, find);
         privateRoom = new Door("Private room", "Only friends who know the room ID.", Icon.Lock,
-            "Photos/Captain/Men/0", ClubColours.Of(0).Main, () => Show(joins: false))
+            "Photos/Captain/Men/0", ClubColours.Of(0).Main, () => Show(joins: false), leadsBack: true)
         { IsChosen = true };
         ways = new Plate(Skin.Card, (24, 14), new Row(
             16,

@@ -12,13 +12,14 @@ public sealed class Door : Widget
     private readonly SKColor colour;
     private bool isChosen;
 
-    public Door(string name, string text, Icon sign, string photo, SKColor colour, Action pressed)
+    /// <param name="leadsBack">A press while it is chosen takes back what the player has chosen behind it.</param>
+    public Door(string name, string text, Icon sign, string photo, SKColor colour, Action pressed, bool leadsBack = false)
     {
         (this.sign, this.photo, this.colour) = (sign, photo, colour);
         (this.name, this.text) = (new(name, TextStyle.Hero.At(46)), new(text, TextStyle.Body));
         Fill(new Button(
             pressed, new Drawing(0, 0, Paint), corner.At(0, 0, 22, 20), new Column(4, this.name, this.text).Size(width: 352).At(0, 1, 24, -20))
-        { IsChosen = () => isChosen }.Named(name));
+        { IsChosen = () => isChosen, CanBeTakenBack = leadsBack }.Named(name));
         Mark();
     }
 
