@@ -11,8 +11,8 @@ internal static partial class Overlay
     /// <summary>By so much farther away it counts for the keys up and down, unless it reaches over or under the start.</summary>
     private const float Detour = 100;
 
-    /// <summary>The page in front at the last enter or space, and its step.</summary>
-    private static (Screen? Page, long Step) struck;
+    /// <summary>The page in front at the last enter or space, what that has pressed, and its step.</summary>
+    private static (Screen? Page, Widget? Pressed, long Step) struck;
 
     /// <summary>The list that the last keys have moved.</summary>
     private static ScrollView? read;
@@ -37,7 +37,8 @@ internal static partial class Overlay
             // A key that stays down has answered the page before.
             case Key.Enter or Key.Space when Input.Pressed(key) && (Focused ?? MainButton(page)) is { } chosen:
                 Input.Use(key);
-                (IsTaken(chosen) ? MainButton(page) ?? chosen : chosen).Confirm();
+                struck.Pressed = IsTaken(chosen) ? MainButton(page) ?? chosen : chosen;
+                struck.Pressed.Confirm();
                 break;
             case Key.Tab: Focus(Next(page, Input.Held(Key.Shift) ? -1 : 1)); break;
             case Key.Left: Focus(Beside(page, -1, 0)); break;
@@ -49,14 +50,18 @@ internal static partial class Overlay
         }
     }
 
-    /// <summary>As with a double click: where a new page has come since the first stroke, the second one was not meant for it.</summary>
+    /// <summary>
+    /// As with a double click: where a new page has come since the first stroke, or other controls in place of what that has
+    /// pressed, the second one was not meant for them.
+    /// </summary>
     private static bool IsStruckForOther()
     {
-        if (KeyPage is { } page && page != struck.Page && Clock.Steps - struck.Step < DoubleClickSteps)
+        var isNew = KeyPage is { } page && (page != struck.Page || (Focused is null && struck.Pressed is { Visible: false }));
+        if (isNew && Clock.Steps - struck.Step < DoubleClickSteps)
         {
             return true;
         }
-        struck = (KeyPage, Clock.Steps);
+        struck = (KeyPage, null, Clock.Steps);
         return false;
     }
 

@@ -82,7 +82,7 @@ internal static partial class Overlay
         goal = null;
         flight = null;
         met = (null, -DoubleClickSteps);
-        struck = (null, -DoubleClickSteps);
+        struck = (null, null, -DoubleClickSteps);
         restsUntil = 0;
         fading.Clear();
     }
@@ -93,7 +93,7 @@ internal static partial class Overlay
     {
         Focused = null;
         met = (null, Clock.Steps);
-        struck = (null, Clock.Steps);
+        struck = (null, null, Clock.Steps);
     }
 
     /// <summary>Places everything that shows in the window.</summary>

@@ -17,6 +17,18 @@ public sealed class LeaguePageTests : IDisposable
 
     public void Dispose() => menu.Dispose();
 
+    /// <summary>It leads to the table. What begins the match there was not seen yet.</summary>
+    [Fact]
+    public void Enter_struck_twice_before_a_match_of_the_league_does_not_begin_it()
+    {
+        menu.Press([.. toTheTable, "Back"]);
+        menu.Do("key Enter", steps: 4);
+        menu.Strike("Enter");
+        Assert.Contains("Start match", MenuWalk.Offered());
+        menu.Strike("Enter");
+        Assert.NotNull(GroundController.instance);
+    }
+
     [Fact]
     public void A_league_with_an_unfinished_match_is_given_up_only_after_a_second_question()
     {
