@@ -15,8 +15,7 @@ public sealed class BattingControlsTests : IDisposable
 
     private static BattingControlsBase Controls => Match.BattingControlsScript;
 
-    private static string Shown => string.Join(" ", new[] { Controls.LoftBtn, Controls.RunBtn, Controls.CancelBtn, Controls.DiveBtn }
-        .Where(button => button.On).Select(button => button.Word));
+    private static string Shown => Controls.Offered?.Word ?? "";
 
     public void Dispose() => host.Dispose();
 
@@ -42,6 +41,31 @@ public sealed class BattingControlsTests : IDisposable
         Match.EnableShot(true);
         Assert.Equal("Loft", Shown);
         CONTROLLER.controllerType = 0;
+    }
+
+    /// <summary>Play may offer a run for a single step, or not for one between two.</summary>
+    [Fact]
+    public void No_button_flashes_and_who_presses_it_too_late_calls_for_nothing()
+    {
+        var running = GroundController.instance!.Running;
+        Match.EnableShot(true);
+        Match.EnableRun(true);
+        host.RunSteps(12);
+        Match.EnableRun(false);
+        host.RunSteps(1);
+        Assert.True(Controls.RunBtn.On);
+        Controls.RunBtn.Press();
+        Assert.False(running.takeRun);
+
+        Match.EnableRun(true);
+        host.RunSteps(12);
+        Assert.True(Controls.RunBtn.On);
+        Controls.RunBtn.Press();
+        Assert.True(running.takeRun);
+
+        Match.EnableRun(false);
+        host.RunSteps(12);
+        Assert.False(Controls.RunBtn.On);
     }
 
     /// <summary>It would flash up for one picture.</summary>

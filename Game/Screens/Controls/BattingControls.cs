@@ -13,16 +13,20 @@ public abstract class BattingControlsBase : MatchPage
     private readonly TimingMeter BattingMeter = new();
     private readonly StrokeWord word = new();
     public readonly CallButton LoftBtn, RunBtn, CancelBtn, DiveBtn;
+    private Steady<CallButton> button;
 
     protected BattingControlsBase()
     {
-        LoftBtn = new CallButton(Icon.Loft, "Loft", EnabledLoft, key: "A");
-        RunBtn = new CallButton(Icon.Run, "Run", RunClicked, key: "D") { Lit = Tone.Optic, On = false };
-        CancelBtn = new CallButton(Icon.TurnBack, "Cancel", CancelClicked, "C") { On = false };
-        DiveBtn = new CallButton(Icon.Dive, "Dive", DiveClicked, key: "S") { Lit = Tone.Info, On = false };
+        LoftBtn = new CallButton(Icon.Loft, "Loft", () => Answer(LoftBtn!, EnabledLoft), key: "A");
+        RunBtn = new CallButton(Icon.Run, "Run", () => Answer(RunBtn!, RunClicked), key: "D") { Lit = Tone.Optic, On = false };
+        CancelBtn = new CallButton(Icon.TurnBack, "Cancel", () => Answer(CancelBtn!, CancelClicked), "C") { On = false };
+        DiveBtn = new CallButton(Icon.Dive, "Dive", () => Answer(DiveBtn!, GameModelScript.InitDive), key: "S") { Lit = Tone.Info, On = false };
     }
 
     private float judgedAt = float.PositiveInfinity;
+
+    /// <summary>The button that can be pressed now; the picture changes a moment later where they change at once.</summary>
+    public CallButton? Offered { get; private set; }
 
     /// <summary>The next stroke goes in the air.</summary>
     public bool isLoftClicked { get; set; }
@@ -59,29 +63,21 @@ public abstract class BattingControlsBase : MatchPage
     public void EnableShot()
     {
         isLoftClicked |= MatchMode.Now.HasBuckets;
-        LoftBtn.On = !MatchMode.Now.HasBuckets && !GameModelScript.GroundControllerScript.Batting.IsStrokeChosen;
-        RunBtn.On = CancelBtn.On = false;
+        Offered = MatchMode.Now.HasBuckets || GameModelScript.GroundControllerScript.Batting.IsStrokeChosen ? null : LoftBtn;
     }
 
     public void EnabledLoft() => isLoftClicked = !isLoftClicked;
 
-    public void EnableRun(bool on)
-    {
-        RunBtn.On = on;
-        LoftBtn.On &= !on;
-    }
+    public void EnableRun(bool on) => Offer(RunBtn, on);
 
-    public void EnableCancelRun(bool on) => CancelBtn.On = on;
+    /// <summary>Who may dive is nearly home.</summary>
+    public void EnableCancelRun(bool on) => Offer(CancelBtn, on && Offered != DiveBtn);
 
     /// <summary>A dive is no use once the throw has missed.</summary>
     public void EnableDive(bool on)
     {
-        DiveBtn.On = on && !GameModelScript.GroundControllerScript.Throwing.isDirectHitMissed;
-        LoftBtn.On = false;
-        if (DiveBtn.On)
-        {
-            RunBtn.On = CancelBtn.On = false;
-        }
+        Offer(LoftBtn, false);
+        Offer(DiveBtn, on && !GameModelScript.GroundControllerScript.Throwing.isDirectHitMissed);
     }
 
     /// <summary>Before every ball.</summary>
@@ -93,10 +89,18 @@ public abstract class BattingControlsBase : MatchPage
         BattingMeter.On = CONTROLLER.BattingMeterToggle != 0 && MatchMode.Now.HasTimingMeter;
 
     /// <summary>The ball is dead: no stroke can be played any more.</summary>
-    public void HideBattingMeter() => BattingMeter.On = LoftBtn.On = false;
+    public void HideBattingMeter()
+    {
+        BattingMeter.On = false;
+        Offer(LoftBtn, false);
+    }
 
     /// <summary>The first picture of a ball would still tell of the one before.</summary>
-    protected override void Shown() => TellOfTheBall();
+    protected override void Shown()
+    {
+        TellOfTheBall();
+        ShowOffered();
+    }
 
     protected override void Step()
     {
@@ -120,21 +124,22 @@ public abstract class BattingControlsBase : MatchPage
         {
             BattingMeter.Alpha = 0;
         }
-        LoftBtn.On &= !ground.Batting.IsStrokeChosen;
-        if (LoftBtn.On && Input.Pressed(Key.A))
+        if (ground.Batting.IsStrokeChosen)
+        {
+            Offer(LoftBtn, false);
+        }
+        if (Offered == LoftBtn && Input.Pressed(Key.A))
         {
             LoftBtn.Press();
         }
         LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
-        if (DiveBtn.On && Input.Pressed(Key.S))
+        if (Offered == DiveBtn && Input.Pressed(Key.S))
         {
             DiveBtn.Press();
         }
         ninjaSlice.Follow();
-        foreach (var button in new[] { CancelBtn, DiveBtn, LoftBtn, RunBtn })
-        {
-            button.MakeWay(ground.Watched);
-        }
+        ShowOffered();
+        button.Shown?.MakeWay(ground.Watched);
     }
 
     protected override Widget Layout() => new Layers(
@@ -149,15 +154,33 @@ public abstract class BattingControlsBase : MatchPage
         word.Tell(MatchMode.Now.HasTimingMeter ? ground.Batting.StrokeVerdict : "", ground.RunsWord);
     }
 
+    private void Offer(CallButton call, bool on) => Offered = on ? call : Offered == call ? null : Offered;
+
+    private void ShowOffered()
+    {
+        button.Follow(Offered);
+        foreach (var each in new[] { CancelBtn, DiveBtn, LoftBtn, RunBtn })
+        {
+            each.On = each == button.Shown;
+        }
+    }
+
+    /// <summary>Who presses a button as it goes is too late.</summary>
+    private void Answer(CallButton call, Action act)
+    {
+        if (Offered == call)
+        {
+            act();
+        }
+    }
+
     private void RunClicked() => Run(GameModelScript.InitRun(true));
 
     private void CancelClicked()
     {
-        CancelBtn.On = false;
+        Offer(CancelBtn, false);
         GameModelScript.CancelRun();
     }
-
-    private void DiveClicked() => GameModelScript.InitDive();
 }
 
 /// <summary>In a match against the computer.</summary>

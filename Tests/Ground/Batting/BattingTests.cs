@@ -306,10 +306,10 @@ public sealed class BattingTests
             using var match = new HeadlessMatch(seed);
             var controls = match.Ground.GameModelScript.BattingControlsScript;
             match.Bowl(driveable);
-            Assert.True(controls.LoftBtn.On);
+            Assert.Same(controls.LoftBtn, controls.Offered);
             match.Swipe(-60, -80, -6);
             match.Step();
-            Assert.False(controls.LoftBtn.On);
+            Assert.NotSame(controls.LoftBtn, controls.Offered);
             match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10);
             if (match.Ground.Batting.batRadius == 0)
             {

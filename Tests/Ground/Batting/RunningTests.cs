@@ -86,7 +86,7 @@ public sealed class RunningTests
         using var match = Hit();
         match.Ground.InitRun(true);
         match.Wait(seconds);
-        Assert.Equal(runs == 0, match.Ground.GameModelScript.BattingControlsScript.CancelBtn.On);
+        Assert.Equal(runs == 0, match.Ground.GameModelScript.BattingControlsScript.Offered?.Word == "Cancel");
         match.Ground.touchCancelRun();
         match.PlayUntil(() => match.Ground.runnerScript.status == "moveTowards", withinSeconds: 8);
 
@@ -102,7 +102,7 @@ public sealed class RunningTests
         match.Wait(.6f);
         match.Ground.touchCancelRun();
         match.PlayUntil(
-            () => match.Ground.GameModelScript.BattingControlsScript.RunBtn.On, withinSeconds: 8, () => match.Ground.Ball.Hold());
+            () => match.Ground.GameModelScript.BattingControlsScript.Offered?.Word == "Run", withinSeconds: 8, () => match.Ground.Ball.Hold());
         match.Ground.InitRun(true);
         match.PlayUntil(() => match.Ground.currentBallNoOfRuns == 1, eachStep: () => match.Ground.Ball.Hold());
     }
@@ -193,7 +193,7 @@ public sealed class RunningTests
         var controls = ground.GameModelScript.BattingControlsScript;
         var (man, bat) = end == 1 ? (ground.runnerTransform, ground.runnerBatEdgeGO) : (ground.batsmanTransform, ground.batEdgeGO);
         ground.InitRun(true);
-        match.PlayUntil(() => controls.DiveBtn.On, eachStep: () => ThrowTo(ground, end));
+        match.PlayUntil(() => controls.Offered == controls.DiveBtn, eachStep: () => ThrowTo(ground, end));
         Assert.InRange(Math.Abs(man.Position.Z), 0, 1.2f);
 
         Devices.Press(Key.S);
@@ -205,7 +205,7 @@ public sealed class RunningTests
 
         Assert.InRange(start, 4.6f, 6.4f);
         Assert.InRange(Math.Abs(man.Position.Z) - start, 3, 4.2f);
-        Assert.False(controls.DiveBtn.On);
+        Assert.NotSame(controls.DiveBtn, controls.Offered);
     }
 
     /// <summary>The throw has missed, and the next one comes when both are home again.</summary>
@@ -263,7 +263,7 @@ public sealed class RunningTests
         ground.Umpiring.BreakWicket(ground.stump2, "bowler");
         match.PlayUntil(() => ground.report is not null, eachStep: () =>
         {
-            Assert.False(ground.GameModelScript.BattingControlsScript.DiveBtn.On);
+            Assert.False(ground.GameModelScript.BattingControlsScript.Offered?.Word == "Dive");
             ground.Running.TakeDive = true;
         });
 
