@@ -180,11 +180,9 @@ public abstract partial class MatchPlay
         var isScene = action is MatchAction.StrikerIntro or MatchAction.OpenersWalk or MatchAction.BatsmanRecord or MatchAction.BatsmanInfo
             or MatchAction.BetweenBalls or MatchAction.CutScene or MatchAction.Replay or MatchAction.WicketCelebration
             or MatchAction.CreaseMark or MatchAction.Celebration or MatchAction.ManualField or MatchAction.GenericBoundary or MatchAction.FullBodyBoundary;
-        // Between two of them the match is on its way from one scene to the next.
-        var isCard = BatsmanInfoScript.Owner.Visible || BatsmanRecordScript.Owner.Visible;
         var canSkip = skipStatus is not (SkipStatus.Nothing or SkipStatus.DrawingBarChart);
         var isReplay = action == MatchAction.None && CONTROLLER.ReplayShowing;
         // Whoever has just ended a replay is already on his way through the wipe.
-        Caption.CanContinue = (isScene || isCard || canSkip || isReplay) && !CutScenesScript.askedForReview && !Ground.transitionStart;
+        Caption.CanContinue = (isScene || canSkip || isReplay) && !CutScenesScript.askedForReview && !Ground.transitionStart;
     }
 }

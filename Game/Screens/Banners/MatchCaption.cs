@@ -6,6 +6,7 @@ public sealed class MatchCaption : MatchPage
     public readonly Text ActionReplayTxt = new("", TextStyle.Title), SkipText = new("", TextStyle.Strong.At(19));
 
     private readonly Plate board, prompt;
+    private Steady<string> word;
 
     public MatchCaption()
     {
@@ -16,10 +17,8 @@ public sealed class MatchCaption : MatchPage
 
     public override int Order => PageLayer.Note;
 
-    public bool CanContinue
-    {
-        set => (SkipText.Value, prompt.On) = (value ? "TAP TO CONTINUE" : "", value);
-    }
+    /// <summary>A tap goes on. Between two scenes it may not for a few steps, and the word stays.</summary>
+    public bool CanContinue { get; set; }
 
     public void Show(string caption)
     {
@@ -31,6 +30,14 @@ public sealed class MatchCaption : MatchPage
     {
         Show("");
         CanContinue = false;
+    }
+
+    protected override void Shown() => Step();
+
+    protected override void Step()
+    {
+        SkipText.Value = word.Follow(CanContinue ? "TAP TO CONTINUE" : null) ?? "";
+        prompt.On = SkipText.Value.Length > 0;
     }
 
     protected override Widget Layout() => new Layers(board.At(0, 0, 40, 24), prompt.At(1, 1, -40, -8));

@@ -64,6 +64,7 @@ public sealed class ReplayTests
         match.Step();
 
         Assert.False(CONTROLLER.ReplayShowing);
+        match.Wait(.2f);
         // It would stay until the wipe is over, and no tap would answer it.
         Assert.Empty(match.Ground.GameModelScript.Caption.SkipText.Value);
         Devices.Release();
