@@ -14,7 +14,8 @@ public abstract class BowlingControlsBase : MatchPage
     private readonly Text zone = new("No ball", TextStyle.Label.At(14), Tone.Bad);
     private readonly Widget noBall = Fault("No ball"), wide = Fault("Wide");
     private readonly Widget spotHint = new Plate(
-        new Skin(Tone.Ink.Fade(.82f), Radius: 3), (10, 4), new Row(10, new Text("Pick the spot", TextStyle.Strong.At(18)), Marks.ArrowKeys()));
+        new Skin(Tone.Ink.Fade(.82f), Radius: 3), (10, 4),
+        new Row(10, new Text("Pick the spot", TextStyle.Strong.At(18)), Marks.KeyHint("Drag"), Marks.ArrowKeys()));
     private readonly Plate first = Number("1"), second = Number("2");
     private readonly Plate choices = new(new Skin(Tone.Slate9.Fade(.88f), Radius: 12, Edge: SKColors.White.Fade(.08f), Shadow: 10), 12);
     private readonly Still corner = new(), notes = new();
