@@ -81,6 +81,10 @@ public abstract partial class MatchPlay
     {
         if (CONTROLLER.ReplayShowing || SkipStatus.IsChart(skipStatus) || skipStatus == SkipStatus.StumpingReplay)
         {
+            if (Clock.Real < replayBegan + LeastOfAReplay)
+            {
+                return false;
+            }
             if (!CutScenesScript.askedForReview)
             {
                 SkipReplay();

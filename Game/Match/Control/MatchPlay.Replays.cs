@@ -5,6 +5,11 @@ public abstract partial class MatchPlay
 {
     private const string ThirdUmpire = "3rd Umpire Replay";
 
+    /// <summary>Seconds for which a replay runs at least: who taps as it begins has not seen it.</summary>
+    private const float LeastOfAReplay = .5f;
+
+    private float replayBegan;
+
     /// <summary>The match itself asked for the step that is ending; only then does it go on from there.</summary>
     private bool ReplayCompletedCalledFromMe;
 
@@ -128,7 +133,7 @@ public abstract partial class MatchPlay
         ScoreBoardScript.HideMe();
         PreviewScreenScript.HideMe();
         Caption.Show(ThirdUmpire);
-        skipStatus = SkipStatus.StumpingReplay;
+        (skipStatus, replayBegan) = (SkipStatus.StumpingReplay, Clock.Real);
     }
 
     public void GameIsOnThirdUmpireRunoutReplay()
@@ -158,7 +163,7 @@ public abstract partial class MatchPlay
         HideAll();
         PauseGameScreenScript.HideMe();
         Caption.Show(caption);
-        skipStatus = skip;
+        (skipStatus, replayBegan) = (skip, Clock.Real);
     }
 
     private void ClearSkip()

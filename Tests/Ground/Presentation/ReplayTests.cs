@@ -60,14 +60,22 @@ public sealed class ReplayTests
         match.Ground.GameModelScript.callForReplay();
         match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.transitionStart);
 
-        Devices.Press();
-        match.Step();
-
+        Tap();
+        Assert.True(CONTROLLER.ReplayShowing, "He has not seen it yet.");
+        match.Wait(.5f);
+        Tap();
         Assert.False(CONTROLLER.ReplayShowing);
         match.Wait(.2f);
         // It would stay until the wipe is over, and no tap would answer it.
         Assert.Empty(match.Ground.GameModelScript.Caption.SkipText.Value);
-        Devices.Release();
+
+        void Tap()
+        {
+            Devices.Press();
+            match.Step();
+            Devices.Release();
+            match.Step();
+        }
     }
 
     [Fact]
