@@ -19,6 +19,7 @@ public abstract class BowlingControlsBase : MatchPage
     private readonly Plate first = Number("1"), second = Number("2");
     private readonly Plate choices = new(new Skin(Tone.Slate9.Fade(.88f), Radius: 12, Edge: SKColors.White.Fade(.08f), Shadow: 10), 12);
     private readonly Still corner = new(), notes = new();
+    private Steady<Widget> warning;
     private float since;
 
     /// <summary>The arrows go on from that of the ball before.</summary>
@@ -102,7 +103,8 @@ public abstract class BowlingControlsBase : MatchPage
             choices.Alpha = MathF.Max(0, choices.Alpha - Clock.Delta / LeaveSeconds);
         }
         var ground = GameModelScript.GroundControllerScript;
-        (spotHint.On, wide.On) = (ground.Bowling.userBowlerCanMoveBowlingSpot, ground.Bowling.IsSpotWide);
+        // A spot may be dragged over the line and back.
+        (spotHint.On, wide.On) = (ground.Bowling.userBowlerCanMoveBowlingSpot, warning.Follow(ground.Bowling.IsSpotWide ? wide : null) is not null);
         (first.Skin, second.Skin) = (Disc(lit: action == 0), Disc(lit: action == 1));
         if (action < 2)
         {
