@@ -42,6 +42,24 @@ public sealed class HintTests
         Assert.DoesNotContain("Hints", Notice.Texts(hints.Tree));
     }
 
+    [Fact]
+    public void Their_switch_does_not_lie_on_who_is_shown_before_a_ball()
+    {
+        using var host = Begin(playerBats: true);
+        var ground = GroundController.instance!;
+        var hints = ground.GameModelScript.classicControllerTutorialScript;
+        PlayUntil(host, () => ground is { action: GroundAction.BowlerWaiting, ultraMotionCamera.Enabled: true }, () =>
+        {
+            if (Clock.Scale == 0)
+            {
+                Do(host, "press 640 400", "move 800 420", "release");
+            }
+        });
+        Assert.Equal(0, hints.Tree.Alpha);
+        PlayUntil(host, () => ground.action == GroundAction.RunUp);
+        Assert.Equal(1, hints.Tree.Alpha);
+    }
+
     /// <summary>A click on a button is no stroke.</summary>
     [Fact]
     public void Later_balls_wait_too_while_he_asks_for_a_loft()

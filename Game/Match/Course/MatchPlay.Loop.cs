@@ -187,10 +187,10 @@ public abstract partial class MatchPlay
         BattingControlsScript.HideMe();
     }
 
-    /// <summary>Map and batting controls come and go together, without a change to what each of them offers.</summary>
+    /// <summary>Map, hints and batting controls come and go together, without a change to what each of them offers.</summary>
     public void ShowControls(bool shown)
     {
-        foreach (var page in new MatchPage[] { PreviewScreenScript, BattingControlsScript, BoosterScript, InGameSFXScript })
+        foreach (var page in new MatchPage[] { PreviewScreenScript, BattingControlsScript, BoosterScript, InGameSFXScript, classicControllerTutorialScript })
         {
             page.Tree.Alpha = shown ? 1 : 0;
         }
