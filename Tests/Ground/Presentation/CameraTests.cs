@@ -131,6 +131,22 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>Nobody can stop it: besides him there is nothing to see.</summary>
+    [Fact]
+    public void A_missed_ball_that_runs_to_the_rope_is_seen_past_the_whole_striker()
+    {
+        const float aboveTheStrip = .2f;
+        using var match = new HeadlessMatch(seed: 3);
+        match.Bowl(new Vector3(.4f, 0, 4), pace: 10);
+        match.PlayUntil(() => match.Ball.Z > 12);
+        match.Ground.Ball.Launch(match.Ground.Ball.Flight with { Angle = 90, Speed = 24 }, BallStatus.Bowling);
+        match.Ground.Keeping.MissBall();
+        match.PlayUntil(() => match.Ground.Director.Shot == LiveShot.Shoulder);
+
+        Assert.InRange(Camera.Current!.OnScreen(match.Ground.batsmanTransform.Position).Y / App.Size.Y, aboveTheStrip, .5f);
+        Assert.True(IsInPicture(match.Ball));
+    }
+
     /// <summary>Near the bat a mark would hide how they meet; from afar the ball would be lost without one.</summary>
     [Theory]
     [InlineData(0)]

@@ -17,8 +17,8 @@ internal sealed class ShoulderShot(IFilmedPlay play, BallAhead ahead, LiveCamera
     /// <summary>A ball that went to the left is on the left of him.</summary>
     private Vector3 Eye => play.Striker.Position with { Y = Height } - way * MetresBehind + new Vector3(way.Z, 0, -way.X) * (way.X < 0 ? -Aside : Aside);
 
-    /// <summary>Below a ball that he has missed, or where it comes down.</summary>
-    private Vector3 Lawn => BallAhead.LawnBelow(play.HasMetTheBat ? play.Landing : play.Ball.Place);
+    /// <summary>The nearest lawn in the picture: where the ball comes down, or at his feet for one that he has missed.</summary>
+    private Vector3 LawnFrom(Vector3 eye) => play.HasMetTheBat ? BallAhead.LawnBelow(play.Landing) : (eye + way * MetresBehind) with { Y = 0 };
 
     public override void Cut(Subject subject)
     {
@@ -26,7 +26,7 @@ internal sealed class ShoulderShot(IFilmedPlay play, BallAhead ahead, LiveCamera
         camera.Rig.SetOut(default);
         // His partner would run into the lens.
         camera.LeaveOut(camera.NearTo(Eye, ClearMetres).Append(play.Partner).Where(other => other != play.Striker));
-        camera.Hand.CutToASix(Eye, subject.Place, Lawn);
+        camera.Hand.CutToASix(Eye, subject.Place, LawnFrom(Eye));
     }
 
     public override void Follow(Subject subject)
@@ -34,6 +34,6 @@ internal sealed class ShoulderShot(IFilmedPlay play, BallAhead ahead, LiveCamera
         // He begins to run.
         camera.Rig.GoTo(Eye, default);
         camera.ShowWhoComes();
-        camera.Hand.FollowASix(subject.Place, Lawn);
+        camera.Hand.FollowASix(subject.Place, LawnFrom(camera.Place));
     }
 }
