@@ -61,7 +61,7 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
         camera.Rig.SetOut(SpeedOfTheBall);
         target = Behind(ball);
         var reach = MathF.Max(GroundPlan.Distance(target, ball) + OvertakenMetres, GroundPlan.Distance(target, goal) - CompanyMetres);
-        camera.LeaveOut(play.Everybody.Concat(play.Wickets).Where(one => GroundPlan.Distance(target, one.Position) < reach));
+        camera.LeaveOut(play.Everybody.Concat(play.Wickets).Where(one => GroundPlan.Distance(target, one.Position) < reach).Except(play.Hopefuls));
         camera.ShowWhoComes();
         camera.Hand.CutToBoth(target, ball, goal, ahead.LeastMetres);
     }

@@ -75,6 +75,9 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     Fielder? IFilmedPlay.Next => NextFielder;
 
+    IEnumerable<SceneObject> IFilmedPlay.Hopefuls =>
+        Fielding.ActiveFielders.Where(fielder => fielder.Is(goesForIt) && !Ball.HasPassed(fielder.Place)).Select(static fielder => fielder.Body);
+
     bool IFilmedPlay.HasFielders => HasFielders;
 
     bool IFilmedPlay.IsFielded => Fielding.ballCollected;

@@ -60,6 +60,9 @@ public interface IFilmedPlay
     /// <summary>Whom a ball on its way comes to.</summary>
     Fielder? Next { get; }
 
+    /// <summary>Who goes for a ball that has not passed him: if others miss it, it comes to him.</summary>
+    IEnumerable<SceneObject> Hopefuls { get; }
+
     /// <summary>Somebody goes for what is hit.</summary>
     bool HasFielders { get; }
 

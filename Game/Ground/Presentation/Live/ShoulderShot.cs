@@ -25,7 +25,8 @@ internal sealed class ShoulderShot(IFilmedPlay play, BallAhead ahead, LiveCamera
         way = GroundPlan.Direction(ahead.Stroke);
         camera.Rig.SetOut(default);
         // His partner would run into the lens.
-        camera.LeaveOut(camera.NearTo(Eye, ClearMetres).Append(play.Partner).Where(other => other != play.Striker));
+        camera.LeaveOut(camera.NearTo(Eye, ClearMetres).Append(play.Partner).Where(other => other != play.Striker).Except(play.Hopefuls));
+        camera.ShowWhoComes();
         camera.Hand.CutToASix(Eye, subject.Place, LawnFrom(Eye));
     }
 
