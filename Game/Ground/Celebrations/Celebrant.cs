@@ -67,6 +67,8 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     /// <summary>He is first seen here, on the run.</summary>
     public void ComeFrom(Vector3 place, Vector3 middle)
     {
+        // Where he had only just settled he would be seen once more.
+        seen.StandAt(place, default);
         seen.ComeFrom(place, middle, Math.Min(RunningPace, Bystander.PaceToStopIn(GroundPlan.Distance(place, middle + Beside))));
         Run(comesUp: false);
     }
