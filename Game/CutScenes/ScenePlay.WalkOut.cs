@@ -84,7 +84,11 @@ public abstract partial class ScenePlay
     public void fieldersEntryNextScene()
     {
         action = SceneAction.WalkedOut;
-        Ground?.setFieldersAfterEntry();
+        if (Ground is { } ground)
+        {
+            // The last view stays on for one more picture.
+            After(0, ground.setFieldersAfterEntry);
+        }
         GameModelScript.resetActionFromCutScene();
         GameModelScript.showMatchDetails();
         HideAllForCutscenes(1);

@@ -37,7 +37,7 @@ public interface IMatchScenes
 
     bool fielderFrustrationCutSceneShown { set; }
 
-    int action { set; }
+    int action { get; set; }
 
     /// <summary>Ends whatever runs between two balls and goes on to the next.</summary>
     void bowlNextBall();

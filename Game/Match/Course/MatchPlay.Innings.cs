@@ -54,7 +54,6 @@ public abstract partial class MatchPlay
         CONTROLLER.RunsInAOver = CONTROLLER.WideInAOver = CONTROLLER.DotInAOver = 0;
         WriteScore();
         Ground.NewInnings();
-        Ground.ResetFielders();
         ScoreBoardScript.setBatsmanndex();
         ScoreBoardScript.ForgetBall();
         ShowGroundPreview();
@@ -78,6 +77,20 @@ public abstract partial class MatchPlay
     {
         action = MatchAction.GroundPreview;
         Ground.turnOffAllCameraForCutScenes();
+        if (CutScenesScript.action == SceneAction.WalkedOut)
+        {
+            // One still sees them walk out.
+            After(0, ClearTheGround);
+        }
+        else
+        {
+            ClearTheGround();
+        }
+    }
+
+    private void ClearTheGround()
+    {
+        Ground.ResetFielders();
         if (CONTROLLER.currentInnings == 0)
         {
             Ground.showPlayers(false);
