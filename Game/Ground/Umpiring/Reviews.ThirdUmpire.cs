@@ -70,6 +70,7 @@ public sealed partial class Reviews
         play.wicketKeeperTransform.Position = new Vector3(-14.5f, 0, -2);
         play.wicketKeeperTransform.LookAt(bowler);
         play.wicketKeeperAnimation.crossFadeCatch("Idle", .1f);
+        play.seenBall.Forget();
         play.mainUmpireAnimation.reset();
         play.sideUmpireAnimation.reset();
         PutFaceToFace(play.mainUmpireTransform, new(-7, 0, -1.5f), play.sideUmpireTransform, new(-8, 0, 0));

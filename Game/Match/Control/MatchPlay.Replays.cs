@@ -127,9 +127,14 @@ public abstract partial class MatchPlay
         }
     }
 
+    /// <summary>Where replays are switched off, the third umpire's board comes at once.</summary>
     public void GameIsOnStumpingReplay()
     {
         CanPauseGame = false;
+        if (!HasReplays)
+        {
+            return;
+        }
         ScoreBoardScript.HideMe();
         PreviewScreenScript.HideMe();
         Caption.Show(ThirdUmpire);
@@ -139,7 +144,10 @@ public abstract partial class MatchPlay
     public void GameIsOnThirdUmpireRunoutReplay()
     {
         CanPauseGame = false;
-        ShowOnlyReplay(ThirdUmpire, SkipStatus.RunOutReplay);
+        if (HasReplays)
+        {
+            ShowOnlyReplay(ThirdUmpire, SkipStatus.RunOutReplay);
+        }
     }
 
     /// <summary>The third umpire's board takes over the screen.</summary>

@@ -51,6 +51,22 @@ public sealed class ReplayTests
         Assert.False(ground.batsmanTransform.Get<FigureView>()!.Enabled);
     }
 
+    /// <summary>Where none is shown, the third umpire's board comes at once.</summary>
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "3rd Umpire Replay")]
+    public void The_third_umpires_replay_is_only_told_of_where_there_are_replays(int replays, string told)
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = replays);
+        match.Step();
+        var model = match.Ground.GameModelScript;
+        model.GameIsOnStumpingReplay();
+        Assert.Equal(told, model.Caption.ActionReplayTxt.Value);
+        model.Caption.Clear();
+        model.GameIsOnThirdUmpireRunoutReplay();
+        Assert.Equal((told, replays == 1), (model.Caption.ActionReplayTxt.Value, CONTROLLER.ReplayShowing));
+    }
+
     [Fact]
     public void A_tap_ends_a_replay()
     {
