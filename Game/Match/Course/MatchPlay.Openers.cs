@@ -62,10 +62,10 @@ public abstract partial class MatchPlay
         SendOpeners();
     }
 
-    /// <summary>On a slow machine they come as soon as they are dressed.</summary>
+    /// <summary>On a slow machine they come as soon as they are dressed. Their scene shows the stands until then.</summary>
     private void SendOpeners()
     {
-        if (LoadCharacterAssetScript.IsDressed)
+        if (Rules.HasOpening || LoadCharacterAssetScript.IsDressed)
         {
             action = MatchAction.OpenersWalk;
             IntroScript.setOpenersAnimation();
