@@ -104,7 +104,7 @@ public sealed class FigurePlayer : IClipPlayer
         var longest = Math.Max(0, ((meets ?? takes ?? MomentOf("throwCurve") ?? float.MaxValue) - from) * (meets is null ? ShareForTake : .5f));
         soften = turned is null ? 0 : Math.Min(Math.Clamp(soften, FewestSeconds, MostSeconds), longest);
         arms = Math.Min(Math.Min(arms, MostSeconds), longest);
-        (ball, player.Grasp.Moment) = (null, state.GoesUnderBall ? null : takes);
+        ball = null;
         takesBall = takes is not null;
         if (takes is { } taken)
         {
@@ -129,6 +129,7 @@ public sealed class FigurePlayer : IClipPlayer
         {
             player.Play(movement, from, soften, -turned ?? 0, arms);
         }
+        player.Grasp.Moment = state.GoesUnderBall ? null : takes;
 
         float? MomentOf(string mark) => state.Marks.TryGetValue(mark, out var moment) ? moment : null;
     }

@@ -67,6 +67,7 @@ internal static class GroundFigures
     {
         var (batsman, motion) = Figure(name, parent, CricketClips.Batsmen);
         batsman.Add(drive(motion));
+        motion.IsJudged = true;
         (batsman.Position, batsman.Angles) = (place, new Vector3(0, yaw, 0));
 
         // The holder is scaled: a wider bat finds more balls, none at all is beaten.

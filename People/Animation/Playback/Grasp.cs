@@ -20,7 +20,11 @@ public sealed class Grasp
     public Vector3? Ball { get; set; }
 
     /// <summary>When the ball is in the hands, in seconds of the clip; null in clips that take none.</summary>
-    public float? Moment { get; set; }
+    public float? Moment
+    {
+        get;
+        set => (field, way) = (value, default);
+    }
 
     /// <summary>Places a hand's middle, where a ball lies in it.</summary>
     public static Vector3 PalmOf(Side side, Pose pose)
@@ -29,6 +33,9 @@ public sealed class Grasp
         var palm = Vector3.Cross(fingers, Vector3.UnitZ) * side.Sign();
         return pose.PlaceOf(Bone.LeftHand.On(side)) + Vector3.Transform(fingers * .075f + palm * .055f, pose.TurnOf(Bone.LeftHand.On(side)));
     }
+
+    /// <param name="from">Seconds of the clip.</param>
+    public bool IsTakenBetween(float from, float to) => from <= Moment && Moment < to;
 
     public void Apply(Pose pose, float seconds)
     {
