@@ -39,7 +39,7 @@ public abstract class Control : Widget
     public Control? OnTop { get; set; }
 
     /// <summary>A second press leaves it no longer chosen.</summary>
-    public bool CanBeTakenBack { get; init; }
+    public bool CanBeTakenBack { get; set; }
 
     /// <summary>The line of its mark, where that is no box round the control.</summary>
     public Func<SKPath>? Contour { get; init; }

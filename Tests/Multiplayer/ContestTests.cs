@@ -118,6 +118,8 @@ public sealed class ContestTests : IDisposable
         Assert.DoesNotContain("Create a room", MenuWalk.Offered());
         menu.Strike("Up", "Enter");
         Assert.Contains("Create a room", MenuWalk.Offered());
+        menu.Strike("Enter");
+        menu.WaitUntil(() => server.Events.Contains("create room"));
     }
 
     /// <summary>The fee is paid, and the ground is still on its way.</summary>

@@ -20,7 +20,7 @@ public sealed class ContestDoors : Widget
         JoinRoomIDInputField.Finished += Join;
         publicRoom = new Door("Public room", "Up to four others who look for a game now.", Icon.Squad, "Photos/Clap", ClubColours.Of(2).Main, find);
         privateRoom = new Door("Private room", "Only friends who know the room ID.", Icon.Lock,
-            "Photos/Captain/Men/0", ClubColours.Of(0).Main, () => Show(joins: false), leadsBack: true)
+            "Photos/Captain/Men/0", ClubColours.Of(0).Main, () => Show(joins: false))
         { IsChosen = true };
         ways = new Plate(Skin.Card, (24, 14), new Row(
             16,
@@ -49,7 +49,7 @@ public sealed class ContestDoors : Widget
     /// <param name="joins">The player types the ID of a room; otherwise he may open one.</param>
     public void Show(bool joins)
     {
-        (ways.On, idRow.On) = (!joins, joins);
+        (ways.On, idRow.On, privateRoom.LeadsBack) = (!joins, joins, joins);
         foot.Fill(
             joins
                 ? Page.Foot(new Button("Join the room", Join, main: true, height: 60).Size(280), ("ESC", "Back"), ("ENTER", "Join"))

@@ -10,16 +10,17 @@ public sealed class Door : Widget
     private readonly Icon sign;
     private readonly string photo;
     private readonly SKColor colour;
+    private readonly Button button;
     private bool isChosen;
 
-    /// <param name="leadsBack">A press while it is chosen takes back what the player has chosen behind it.</param>
-    public Door(string name, string text, Icon sign, string photo, SKColor colour, Action pressed, bool leadsBack = false)
+    public Door(string name, string text, Icon sign, string photo, SKColor colour, Action pressed)
     {
         (this.sign, this.photo, this.colour) = (sign, photo, colour);
         (this.name, this.text) = (new(name, TextStyle.Hero.At(46)), new(text, TextStyle.Body));
-        Fill(new Button(
+        button = new Button(
             pressed, new Drawing(0, 0, Paint), corner.At(0, 0, 22, 20), new Column(4, this.name, this.text).Size(width: 352).At(0, 1, 24, -20))
-        { IsChosen = () => isChosen, CanBeTakenBack = leadsBack }.Named(name));
+        { IsChosen = () => isChosen };
+        Fill(button.Named(name));
         Mark();
     }
 
@@ -31,6 +32,12 @@ public sealed class Door : Widget
             isChosen = value;
             Mark();
         }
+    }
+
+    /// <summary>A press takes back what the player has chosen behind it; else enter goes on from there.</summary>
+    public bool LeadsBack
+    {
+        set => button.CanBeTakenBack = value;
     }
 
     private void Mark() => corner.Fill(new Plate(
