@@ -15,8 +15,8 @@ public sealed class PlayedMatchTests
     }
 
     /// <summary>
-    /// With real clicks, from the toss through all cards to the menu; what the pages add up to must agree. And nobody leaps or
-    /// vanishes in the picture of a ball.
+    /// With real clicks, from the toss through all cards to the menu; what the pages add up to must agree. And nothing flashes
+    /// up in the picture, nobody leaps or vanishes there, and every ball is seen to be bowled.
     /// </summary>
     [Theory]
     [InlineData(1)]
@@ -26,7 +26,7 @@ public sealed class PlayedMatchTests
     {
         var viewer = new Viewer();
         Assert.Null(SoakMatch.PlayByMouse(seed, overs: 0, viewer).Fault);
-        Assert.DoesNotMatch("played-.* (leaps|disappears)", string.Join('\n', viewer.Faults));
+        Assert.Empty(viewer.Faults);
     }
 
     /// <summary>Whatever is pressed, clicked, paused, left or minimised at any moment: the match never stands still.</summary>

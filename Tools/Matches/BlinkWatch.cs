@@ -42,7 +42,9 @@ internal sealed class BlinkWatch
     {
         alpha *= widget.Alpha;
         shift += widget.LocalPosition;
-        if (!widget.On || alpha < Faintest || !page.Tree.Box.IntersectsWith(SKRect.Create(widget.Box.Left + shift.X, widget.Box.Top - shift.Y, widget.Box.Width, widget.Box.Height)))
+        // Nobody sees an empty page come and go.
+        var isEmpty = widget is Layers && !widget.Children.Any(static part => part.On);
+        if (isEmpty || !widget.On || alpha < Faintest || !page.Tree.Box.IntersectsWith(SKRect.Create(widget.Box.Left + shift.X, widget.Box.Top - shift.Y, widget.Box.Width, widget.Box.Height)))
         {
             return;
         }

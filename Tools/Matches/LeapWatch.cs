@@ -26,20 +26,20 @@ internal sealed class LeapWatch(Sight sight)
         var faults = new List<(int, string)>();
         foreach (var visual in World.Visuals)
         {
-            if (visual is FigureView { Enabled: true } && visual.Owner.Get<Motion>() is { Player: var player })
+            if (visual is FigureView && visual.Owner.Get<Motion>() is { Player: var player })
             {
-                Follow(visual.Owner, Metres, visual.Owner.ToWorld(player.PoseOf(Math.Max(0, player.FindBone("hips"))).Place));
+                Follow(visual.Owner, visual.Enabled, Metres, visual.Owner.ToWorld(player.PoseOf(Math.Max(0, player.FindBone("hips"))).Place));
             }
         }
         if (GroundPlay.Live is { } ground)
         {
-            Follow(ground.ballSkin, MetresOfABall, ground.ballSkin.Position);
+            Follow(ground.ballSkin, isShown: true, MetresOfABall, ground.ballSkin.Position);
         }
         return faults;
 
-        void Follow(SceneObject thing, float metres, Vector3 place)
+        void Follow(SceneObject thing, bool isShown, float metres, Vector3 place)
         {
-            var isOn = thing.Visible && Camera.Current?.Without.Any(thing.IsUnder) != true;
+            var isOn = isShown && thing.Visible && Camera.Current?.Without.Any(thing.IsUnder) != true;
             if (!tracks.TryGetValue(thing, out var last))
             {
                 tracks[thing] = new Track(place, isOn, 0, null);

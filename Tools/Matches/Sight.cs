@@ -18,7 +18,7 @@ internal sealed class Sight
     /// <summary>One step; to be asked after the pages were laid out.</summary>
     public void Look()
     {
-        var isCovered = Overlay.Softens || Camera.Current is { IsSoft: true } || Scene.Current.Find("PictureWipe")?.Get<PictureWipe>() is { IsClosed: true };
+        var isCovered = CONTROLLER.isLoadingpage || Overlay.Softens || Camera.Current is { IsSoft: true } || Scene.Current.Find("PictureWipe")?.Get<PictureWipe>() is { IsClosed: true };
         (before, now) = (now, new(isCovered ? default : Viewpoint.Now, []));
         Overlay.FindHidden(now.Hidden);
         Seconds = now.Eye.HasCutSince(before.Eye) ? 0 : Seconds + Clock.Delta;
