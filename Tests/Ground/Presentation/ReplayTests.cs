@@ -67,6 +67,18 @@ public sealed class ReplayTests
         Assert.Equal((told, replays == 1), (model.Caption.ActionReplayTxt.Value, CONTROLLER.ReplayShowing));
     }
 
+    /// <summary>The ball is on the tape only as far as it had got then, and no tap would end it.</summary>
+    [Fact]
+    public void Who_switches_replays_off_as_the_bowler_waits_sees_no_more_of_them()
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
+        match.Bowl();
+        CONTROLLER.ActionReplayToggle = 0;
+        match.Ground.Run(match.Ground.Reviews.AskThirdUmpire(isOut: false, seconds: 0));
+        match.Wait(.1f);
+        Assert.False(match.Ground.replayModeValue);
+    }
+
     [Fact]
     public void A_tap_ends_a_replay()
     {

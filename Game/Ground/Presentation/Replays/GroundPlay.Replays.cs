@@ -34,10 +34,13 @@ public abstract partial class GroundPlay : IReplayedPlay
 
     public void endScreenTransition() => wipe.End();
 
-    /// <summary>Shows the ball again; where nothing was recorded, it is scored at once.</summary>
+    /// <summary>
+    /// Shows the ball again; where nothing was recorded, it is scored at once. Whoever switches replays off in a pause leaves the
+    /// beginning of one.
+    /// </summary>
     public void ShowReplay()
     {
-        if (Tape.Seconds <= 1)
+        if (!AreReplaysShown || Tape.Seconds <= 1)
         {
             SkipReplay();
             return;
