@@ -24,6 +24,12 @@ internal sealed class LeapWatch(Sight sight)
     public List<(int Ago, string What)> Look()
     {
         var faults = new List<(int, string)>();
+        if (GroundPlay.Live is { replayModeValue: true, Replay.View: ReplayView.BallPath })
+        {
+            // Nobody stands in the way of a ball that is shown to fly on through his pads.
+            tracks.Clear();
+            return faults;
+        }
         foreach (var visual in World.Visuals)
         {
             if (visual is FigureView && visual.Owner.Get<Motion>() is { Player: var player })
