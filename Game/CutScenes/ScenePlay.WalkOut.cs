@@ -37,6 +37,8 @@ public abstract partial class ScenePlay
 
     private Shot walkOutShot;
 
+    public bool HasWalkedOut => action == SceneAction.WalkedOut;
+
     public IEnumerator<Wait> placeFielders()
     {
         action = SceneAction.HandedBack;

@@ -37,7 +37,10 @@ public interface IMatchScenes
 
     bool fielderFrustrationCutSceneShown { set; }
 
-    int action { get; set; }
+    int action { set; }
+
+    /// <summary>The fielders have walked out, and their last picture stays until the next scene.</summary>
+    bool HasWalkedOut { get; }
 
     /// <summary>Ends whatever runs between two balls and goes on to the next.</summary>
     void bowlNextBall();

@@ -77,7 +77,7 @@ public abstract partial class MatchPlay
     {
         action = MatchAction.GroundPreview;
         Ground.turnOffAllCameraForCutScenes();
-        if (CutScenesScript.action == SceneAction.WalkedOut)
+        if (CutScenesScript.HasWalkedOut)
         {
             // One still sees them walk out.
             After(0, ClearTheGround);
