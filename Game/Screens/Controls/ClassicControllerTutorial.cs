@@ -114,7 +114,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         if (hint != shown)
         {
             shown = hint;
-            DisplayBoxSmall.Show(hint);
+            DisplayBoxSmall.Show(hint, Ground.IsBattingView);
             known.Value = hint?.Text ?? "";
         }
         (DisplayBoxSmall.On, reminder.On) = (hint is not null && !isKnown, isKnown);

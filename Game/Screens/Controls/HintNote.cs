@@ -5,8 +5,8 @@ namespace Game;
 /// <summary>A chalk note that tells how something is done.</summary>
 internal sealed class HintNote : Widget
 {
-    /// <summary>Over the bowler's meter, beside the batsman who waits at his end; or over the score.</summary>
-    private static readonly (Spot Spot, float Width) aside = (new(0, 1, 40, -345), 290), below = (new(.5f, 1, 0, -100), 370);
+    /// <summary>Over the bowler's meter, beside the batsman who waits at his end; over the score; or over the stands, where he stands below.</summary>
+    private static readonly (Spot Spot, float Width) aside = (new(0, 1, 40, -345), 290), below = (new(.5f, 1, 0, -100), 370), above = (new(.5f, 0, 100, 28), 370);
 
     private readonly Text
         topic = new("", TextStyle.Label, Tone.Slate6),
@@ -25,7 +25,8 @@ internal sealed class HintNote : Widget
             texts)));
     }
 
-    public void Show(Hint? hint)
+    /// <param name="isFromBehind">The picture shows the batsman from behind.</param>
+    public void Show(Hint? hint, bool isFromBehind)
     {
         if (hint is null)
         {
@@ -33,7 +34,7 @@ internal sealed class HintNote : Widget
         }
         (topic.Value, text.Value) = (hint.Topic, hint.Text);
         more.Value = hint == Hint.Pace && CONTROLLER.difficultyMode == "easy" ? "Click anywhere, or press S." : hint.More;
-        (Spot, texts.Width) = hint.Holds ? below : aside;
+        (Spot, texts.Width) = !hint.Holds ? aside : isFromBehind && hint != Hint.Run ? above : below;
     }
 
     /// <summary>A mouse whose left button is lit.</summary>
