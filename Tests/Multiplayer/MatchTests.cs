@@ -34,7 +34,7 @@ public sealed class MatchTests
     public void Whatever_becomes_of_a_ball_both_score_it_alike(string manner, params string[] kinds)
     {
         var sum = new MatchSum();
-        var pair = new TwoWorlds(seed: 2, "--chance", manner, "--stall", "5");
+        var pair = new TwoWorlds(seed: 6, "--chance", manner, "--stall", "5");
         var missing = kinds.Select(static kind => $"result {kind}").ToHashSet();
         for (var match = 0; missing.Count > 0; match++)
         {
