@@ -25,7 +25,7 @@ public abstract partial class MatchPlay
 
     public BatsmanRecord BatsmanRecordScript => Page<BatsmanRecord>();
 
-    public BatsmanInfoBase BatsmanInfoScript => Page<BatsmanInfoBase>();
+    public BatsmanInfo BatsmanInfoScript => Page<BatsmanInfo>();
 
     public CommentaryUI commentaryUIScript => Page<CommentaryUI>();
 
@@ -33,13 +33,13 @@ public abstract partial class MatchPlay
 
     public AnimationScreen AnimationScreenScript => Page<AnimationScreen>();
 
-    public BattingControlsBase BattingControlsScript => Page<BattingControlsBase>();
+    public BattingControls BattingControlsScript => Page<BattingControls>();
 
     public Booster BoosterScript => Page<Booster>();
 
     public InGameSFX InGameSFXScript => Page<InGameSFX>();
 
-    public BowlingControlsBase BowlingControlsScript => Page<BowlingControlsBase>();
+    public BowlingControls BowlingControlsScript => Page<BowlingControls>();
 
     public ClassicControllerTutorial classicControllerTutorialScript => Page<ClassicControllerTutorial>();
 
@@ -47,7 +47,7 @@ public abstract partial class MatchPlay
 
     public BowlerSelectionBase BowlerSelectionScript => Page<BowlerSelectionBase>();
 
-    public BattingScoreCardBase BattingScoreCardScript => Page<BattingScoreCardBase>();
+    public BattingScoreCard BattingScoreCardScript => Page<BattingScoreCard>();
 
     public BowlingScoreCardBase BowlingScoreCardScript => Page<BowlingScoreCardBase>();
 
@@ -63,9 +63,9 @@ public abstract partial class MatchPlay
 
     public SquadBase squadScript => Page<SquadBase>();
 
-    public PreviewScreenBase PreviewScreenScript => Page<PreviewScreenBase>();
+    public PreviewScreen PreviewScreenScript => Page<PreviewScreen>();
 
-    public FieldSetupBase FieldSetupScript => Page<FieldSetupBase>();
+    public FieldSetup FieldSetupScript => Page<FieldSetup>();
 
     public PauseGameScreen PauseGameScreenScript => Page<PauseGameScreen>();
 
@@ -83,7 +83,7 @@ public abstract partial class MatchPlay
 
     public BatsmanCelebration BatsmanCelebrationScript => Page<BatsmanCelebration>();
 
-    public FreeHitValidationBase FreeHitValidationScript => Page<FreeHitValidationBase>();
+    public FreeHitValidation FreeHitValidationScript => Page<FreeHitValidation>();
 
     private T Found<T>(string name)
         where T : class

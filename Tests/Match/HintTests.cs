@@ -164,7 +164,7 @@ public sealed class HintTests
         PlayUntil(host, () => match.BowlingControlsScript.action == 0);
         match.enableBlocker();
         host.RunSteps(2);
-        Assert.Equal(BowlingControlsBase.IsSpinner ? Hint.Spin.Key : Hint.Turn.Key, hint.currentTutorial);
+        Assert.Equal(BowlingControls.IsSpinner ? Hint.Spin.Key : Hint.Turn.Key, hint.currentTutorial);
         PlayUntil(host, () => hint.currentTutorial == Hint.BallSpot.Key, match.enableBlocker);
         Assert.Equal(1, Clock.Scale);
     }

@@ -13,7 +13,7 @@ public sealed class BattingControlsTests : IDisposable
 
     private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
-    private static BattingControlsBase Controls => Match.BattingControlsScript;
+    private static BattingControls Controls => Match.BattingControlsScript;
 
     private static string Shown => Controls.Offered?.Word ?? "";
 

@@ -67,7 +67,7 @@ internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild, bool looks
         {
             (match.PreTossScript, 11), (match.PostTossScript, 12), (match.BatsmanSelectionScript, 13), (match.BowlerSelectionScript, 13),
             (match.FieldSetupScript, 20), (match.BowlingControlsScript, 20),
-        }.FirstOrDefault(static each => each.Page is { Owner.On: true } and not BowlingControlsBase { action: > 1 });
+        }.FirstOrDefault(static each => each.Page is { Owner.On: true } and not BowlingControls { action: > 1 });
 
     /// <summary>Another page, or none: now and then a click of the last one comes only now.</summary>
     private void Turn(MatchPage? shown, int seconds)
@@ -77,7 +77,7 @@ internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild, bool looks
             Click(place);
         }
         (page, mood, last) = (shown, luck.OneOf(moods), null);
-        if (shown is (BowlingControlsBase or FieldSetupBase) && mood is (Mood.Silent or Mood.Late) && ++idleBalls > MostIdleBalls && moods is not [Mood.Silent])
+        if (shown is (BowlingControls or FieldSetup) && mood is (Mood.Silent or Mood.Late) && ++idleBalls > MostIdleBalls && moods is not [Mood.Silent])
         {
             mood = Mood.Quick;
         }
@@ -104,7 +104,7 @@ internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild, bool looks
             }
             return;
         }
-        if (page is BowlingControlsBase controls && (wild || looks || luck.Below(0, 2) == 0))
+        if (page is BowlingControls controls && (wild || looks || luck.Below(0, 2) == 0))
         {
             // A tap anywhere counts.
             if (!(wild || looks) || controls.action == 1 || controls.IsNoBall == wild)

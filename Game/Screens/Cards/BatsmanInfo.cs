@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>The dismissed batsman's innings, while he walks off.</summary>
-public abstract class BatsmanInfoBase : MatchPage
+public sealed class BatsmanInfo : MatchPage
 {
     public readonly Text playerName = new("", TextStyle.Heading.At(32)), playerStatus = new("", TextStyle.Body.At(21), Tone.Text2);
     public readonly Text bowlerName = new("", TextStyle.Body.At(21), Tone.Text2);
@@ -41,6 +41,3 @@ public abstract class BatsmanInfoBase : MatchPage
         CardLook.Figure("6s", noOfSixes),
         CardLook.Figure("Strike rate", strikeRate)));
 }
-
-/// <summary>In a match against the computer.</summary>
-public sealed class BatsmanInfo : BatsmanInfoBase;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The batting card: each player with his runs, or how he was out.</summary>
-public abstract class BattingScoreCardBase() : ScoreCard(
+public sealed class BattingScoreCard() : ScoreCard(
     "Batting",
     new("Batter", 260, TextStyle.Name),
     new("", 330, TextStyle.Body),
@@ -31,6 +31,3 @@ public abstract class BattingScoreCardBase() : ScoreCard(
 
     protected override void GoOn() => GameModelScript.ShowBowlingScoreCard();
 }
-
-/// <summary>In a match against the computer.</summary>
-public sealed class BattingScoreCard : BattingScoreCardBase;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What the player sees while he bats: the timing meter, the loft, and the calls to his runners.</summary>
-public abstract class BattingControlsBase : MatchPage
+public sealed class BattingControls : MatchPage
 {
     /// <summary>Half the width of perfect timing, on the scale that all difficulties share.</summary>
     public const int btmPerfectValue = 10;
@@ -15,7 +15,7 @@ public abstract class BattingControlsBase : MatchPage
     public readonly CallButton LoftBtn, RunBtn, CancelBtn, DiveBtn;
     private Steady<CallButton> button;
 
-    protected BattingControlsBase()
+    public BattingControls()
     {
         LoftBtn = new CallButton(Icon.Loft, "Loft", () => Answer(LoftBtn!, EnabledLoft), key: "A");
         RunBtn = new CallButton(Icon.Run, "Run", () => Answer(RunBtn!, RunClicked), key: "D") { Lit = Tone.Optic, On = false };
@@ -182,6 +182,3 @@ public abstract class BattingControlsBase : MatchPage
         GameModelScript.CancelRun();
     }
 }
-
-/// <summary>In a match against the computer.</summary>
-public sealed class BattingControls : BattingControlsBase;

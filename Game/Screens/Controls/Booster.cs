@@ -20,7 +20,7 @@ public sealed class Booster : MatchPage
 
     private static int Stock => Sides.UserBats ? CONTROLLER.PowerHitCount : CONTROLLER.SpecialDeliveryCount;
 
-    private BattingControlsBase Batting => GameModelScript.BattingControlsScript;
+    private BattingControls Batting => GameModelScript.BattingControlsScript;
 
     /// <summary>The player's tap. A power hit is always lofted, so it holds the loft until it is switched off.</summary>
     public void ON_OFF()

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>The bowler's two taps: how fast, and how far the ball swings or turns.</summary>
-public abstract class BowlingControlsBase : MatchPage
+public sealed class BowlingControls : MatchPage
 {
     private const float Lowest = .02f, MeterSeconds = 1.25f, ArrowSeconds = .2f, DialSeconds = .5f, DialSweep = 50, LeaveSeconds = .3f;
 
@@ -143,6 +143,3 @@ public abstract class BowlingControlsBase : MatchPage
     /// <summary>0 to 1 and back, at an even pace.</summary>
     private static float Pendulum(float ways) => 1 - Math.Abs(1 - ways % 2);
 }
-
-/// <summary>In a match against the computer.</summary>
-public sealed class BowlingControls : BowlingControlsBase;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The player looks through the fields that his side can set, and takes one.</summary>
-public abstract class FieldSetupBase : MatchPage
+public sealed class FieldSetup : MatchPage
 {
     private readonly FieldPlan plan = new();
     private readonly Text FieldStatus = new("", TextStyle.Title);
@@ -90,6 +90,3 @@ public abstract class FieldSetupBase : MatchPage
         FieldStatus.Value = GameModelScript.PreviewScreenScript.FieldStatus.Value;
     }
 }
-
-/// <summary>In a match against the computer.</summary>
-public sealed class FieldSetup : FieldSetupBase;

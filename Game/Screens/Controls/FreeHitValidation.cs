@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Tells the player that his field stays as it is for a free hit.</summary>
-public abstract class FreeHitValidationBase : MatchPage
+public sealed class FreeHitValidation : MatchPage
 {
     public override int Order => PageLayer.Card;
 
@@ -20,6 +20,3 @@ public abstract class FreeHitValidationBase : MatchPage
             .Size(width: 560).At(.5f, .5f))
     { Blocks = true };
 }
-
-/// <summary>In a match against the computer.</summary>
-public sealed class FreeHitValidation : FreeHitValidationBase;

@@ -6,7 +6,7 @@ namespace Game;
 /// The field from above and its name; the bowling player may set another, or send his bowler to the other side of the stumps, and
 /// reads here why his ball went as it did.
 /// </summary>
-public abstract class PreviewScreenBase : MatchPage
+public sealed class PreviewScreen : MatchPage
 {
     private readonly MiniMap map = new();
     private readonly StrokeWord word = new();
@@ -22,7 +22,7 @@ public abstract class PreviewScreenBase : MatchPage
     };
     private readonly List<(Vector2 Place, SKColor Colour)> people = [];
 
-    protected PreviewScreenBase()
+    public PreviewScreen()
     {
         label = Marks.Note(FieldStatus);
         GroundBGBtn = new Button(ManualFieldPlacement).Size(map.Width, map.Height);
@@ -186,6 +186,3 @@ public abstract class PreviewScreenBase : MatchPage
 
     private static Vector2 OnMap(SceneObject thing) => new Vector2(thing.Position.X, thing.Position.Z) * Turned;
 }
-
-/// <summary>In a match against the computer.</summary>
-public sealed class PreviewScreen : PreviewScreenBase;
