@@ -1,11 +1,56 @@
 namespace Game;
 
-/// <summary>Chooses the opponent of a single match, or for gold another club to play it with.</summary>
-public sealed class QPTeamSelectionPanel(QuickPlayManager quickPlayManager) : ClubChooser
-{
-    protected override int Price => IsForOpponent ? 0 : CONTROLLER.tryAnotherClubCost;
+public enum SelectionType { None, HomeTeam, OpponnetTeam }
 
-    public override void OnTeamSelected(int teamIndex)
+/// <summary>
+/// Chooses the opponent of a single match, or for gold another club to play it with. The tile of a club marks it, the main button
+/// takes it, and the club that is left out has no tile.
+/// </summary>
+public sealed class QPTeamSelectionPanel : PanelAbove
+{
+    private const int Clubs = 8;
+
+    /// <summary>The club without a tile, and the marked one; -1 for none.</summary>
+    public int excludedIndex = -1, selectedIndex = -1;
+
+    /// <summary>Whether the player looks for a club of his own or for an opponent.</summary>
+    public SelectionType selectionType;
+
+    private readonly QuickPlayManager quickPlayManager;
+    private readonly ClubTile[] opponentElements;
+    private readonly Text title = new("", TextStyle.Title);
+    private readonly Duel duel = new();
+    private readonly Button confirm;
+
+    public QPTeamSelectionPanel(QuickPlayManager quickPlayManager)
+    {
+        this.quickPlayManager = quickPlayManager;
+        opponentElements = [.. Enumerable.Range(0, Clubs).Select(club => new ClubTile(club, () => Mark(club)))];
+        confirm = new Button("", () => OnTeamSelected(selectedIndex), main: true, height: 60);
+    }
+
+    private bool IsForOpponent => selectionType != SelectionType.HomeTeam;
+
+    /// <summary>What the pick costs, in gold.</summary>
+    private int Price => IsForOpponent ? 0 : CONTROLLER.tryAnotherClubCost;
+
+    public override void Show()
+    {
+        base.Show();
+        title.Value = IsForOpponent ? "Who dares?" : "Play as another club";
+        Array.ForEach(opponentElements, tile => tile.On = tile.Club != excludedIndex);
+        Mark(selectedIndex >= 0 ? selectedIndex : Array.Find(opponentElements, tile => tile.On)!.Club);
+    }
+
+    public override void Disable()
+    {
+        base.Disable();
+        ResetAll();
+    }
+
+    public override void ResetAll() => (excludedIndex, selectedIndex, selectionType) = (-1, -1, SelectionType.None);
+
+    public void OnTeamSelected(int teamIndex)
     {
         if (IsForOpponent)
         {
@@ -17,5 +62,21 @@ public sealed class QPTeamSelectionPanel(QuickPlayManager quickPlayManager) : Cl
             PHPManager.Instance.Revise_Gold(1, Price);
         }
         Disable();
+    }
+
+    protected override Widget Layout() => Page.Of(
+        duel,
+        Page.Header(new Text("Clubs of the league", TextStyle.Label), title, Disable, Page.Wallet()),
+        new Space(),
+        new Row(10, opponentElements).Packed(Side.Stretch).Size(height: 84),
+        Page.Foot(confirm, ("ESC", "Back"), ("ENTER", "Choose")));
+
+    private void Mark(int club)
+    {
+        selectedIndex = club;
+        Array.ForEach(opponentElements, tile => tile.IsChosen = tile.Club == club);
+        duel.Show(IsForOpponent ? CONTROLLER.myTeamIndex : club, IsForOpponent ? club : CONTROLLER.opponentTeamIndex);
+        var name = QuickPlayManager.TwoLines(CONTROLLER.TeamList[club].teamName).Last;
+        confirm.Value = IsForOpponent ? $"Challenge the {name}" : Price > 0 ? $"Play as the {name} for {PlainNumber.Write(Price)} gold" : $"Play as the {name}";
     }
 }
