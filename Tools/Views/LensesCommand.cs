@@ -65,7 +65,7 @@ internal sealed class LensesCommand : Command
         return Array.Find(near, static each => each.Place.Length() < Inside) is { Name: not null } inside ? $"inside {inside.Name}"
             : Array.Find(near, static each => each.Place.Z > 0 && MathF.Abs(each.Place.X) < Shoulders) is { Name: not null } before
                 ? $"right behind {before.Name}"
-            : StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].IsAmongSpectators(ground.Dressing.StadiumAssetScript!.Owner.ToLocal(eye.Position))
+            : StadiumPlans.Now.IsAmongSpectators(ground.Dressing.StadiumAssetScript!.Owner.ToLocal(eye.Position))
                 ? "in a stand"
             : null;
     }

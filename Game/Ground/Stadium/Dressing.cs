@@ -28,7 +28,7 @@ public sealed class Dressing(GroundPlay play)
     /// <summary>The stands turn with the ends, so places count as they are seen from them.</summary>
     public bool IsAmongSpectators(Vector3 place) =>
         StadiumAssetScript is { } stadium
-        && StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].IsAmongSpectators(stadium.Owner.ToLocal(place));
+        && StadiumPlans.Now.IsAmongSpectators(stadium.Owner.ToLocal(place));
 
     public void DestroyStadium() => StadiumAssetScript?.DestroyStadium();
 

@@ -16,13 +16,13 @@ public static class GroundAssets
             var isDay = !Weather.Now.IsNight;
             return
             [
-                .. StadiumParts.Needs(StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)], isDay),
+                .. StadiumParts.Needs(StadiumPlans.Now, isDay),
                 Textures + "Noise", Textures + "Grass", Textures + "Blades", Textures + "Square", Textures + "Seats", Textures + "Steps", Textures + "Sheets",
                 Textures + "Rugs", Textures + "Cushions", Textures + "Plates", Textures + "Roofs", Textures + "Outfield/Checked", Textures + "Outfield/Stripes",
                 Textures + "Pitch/" + CONTROLLER.pitchType switch { "dead" => "Dead", "dusty" => "Dusty", _ => "Grassy" },
                 Textures + "Skybox/" + SkyPaint.NameNow,
                 .. Enum.GetNames<Painting>()
-                    .Select(painting => LandOf(Enum.Parse<Painting>(painting), StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].Country, !isDay)),
+                    .Select(painting => LandOf(Enum.Parse<Painting>(painting), StadiumPlans.Now.Country, !isDay)),
                 Textures + "Stumps/S0", Textures + "Stumps/S1",
                 .. Enumerable.Range(0, 4).Select(BoardsOfLeague),
                 .. Enumerable.Range(0, CrowdPictures.Strips).Select(static strip => $"{Textures}Crowd/{CrowdPictures.NameNow(strip)}"),

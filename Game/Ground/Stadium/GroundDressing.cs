@@ -12,7 +12,7 @@ public static class GroundDressing
 
     public static void Place(Scene scene)
     {
-        var plan = StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)];
+        var plan = StadiumPlans.Now;
         var isDay = !Weather.Now.IsNight;
         var noise = Assets.Read<Texture>("Ground/Textures/Noise")!;
         var turf = Turf.Material(Assets.Read<Texture>(StadiumParts.Path(plan, isDay, "Lie", 0))!);

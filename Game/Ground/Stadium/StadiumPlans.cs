@@ -35,6 +35,12 @@ public static class StadiumPlans
             new(-72, 72, TwoStorey), new(74, 107, Covered), new(109, 251, TwoStorey), new(253, 286, Covered)),
     ];
 
+    /// <summary>The ground of the match that is chosen or played.</summary>
+    public static StadiumPlan Now => All[Find(CONTROLLER.selectedGround)];
+
+    /// <summary>Nothing where no club has such a ground.</summary>
+    public static string NameOf(int club) => All.ElementAtOrDefault(club)?.Name ?? "";
+
     /// <summary>Which ground a stored number means; whatever is no number of a ground means the first.</summary>
     public static int Find(string number) => PlainNumber.ReadInt(number) is { } found and >= 0 && found < All.Length ? found : 0;
 }

@@ -80,7 +80,7 @@ public static class MatchCounts
     {
         var ground = PlainNumber.ReadInt(CONTROLLER.selectedGround) ?? -1;
         var whose = ground == CONTROLLER.myTeamIndex ? "Home" : CONTROLLER.stadiumsOwned.ElementAtOrDefault(ground) ? "Owned" : "Rented";
-        return $"{whose}_{GroundNames.Of(ground).Replace(" ", "", StringComparison.Ordinal)}";
+        return $"{whose}_{StadiumPlans.NameOf(ground).Replace(" ", "", StringComparison.Ordinal)}";
     }
 
     private static string Label() =>

@@ -97,7 +97,7 @@ public sealed partial class QuickPlayManager
         league.Value = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women's league" : "Men's league";
         own.Show(CONTROLLER.myTeamIndex, $"Try another  {PlainNumber.Write(CONTROLLER.tryAnotherClubCost)}", isPaid: true);
         opponent.Show(CONTROLLER.opponentTeamIndex, "Change", isPaid: false);
-        (stadiumFirstText.Value, stadiumLastText.Value) = TwoLines(GroundNames.Of(GroundRent.Chosen));
+        (stadiumFirstText.Value, stadiumLastText.Value) = TwoLines(StadiumPlans.NameOf(GroundRent.Chosen));
         groundMark.On = GroundRent.Chosen == CONTROLLER.myTeamIndex;
         (rent.Value, rent.Colour) = GroundRent.Now == 0 ? ("Free", Tone.Good) : (PlainNumber.Write(GroundRent.Now), Tone.Coin);
         oversToggleElement.Chosen = CONTROLLER.oversSelectedIndex;

@@ -47,7 +47,7 @@ public sealed partial class StadiumSelectionPanel
         var played = CONTROLLER.oversPlayed[ground];
         var (isFree, isOwned) = (IsFree(ground), !SetUp.HasFreeGrounds && GroundRent.IsOwned(ground));
         (crest.Club, club.Value) = (ground, CONTROLLER.TeamList[ground].teamName);
-        (stadFirstNameText.Value, stadLastNameText.Value) = QuickPlayManager.TwoLines(GroundNames.Of(ground));
+        (stadFirstNameText.Value, stadLastNameText.Value) = QuickPlayManager.TwoLines(StadiumPlans.NameOf(ground));
         statsText.Value = $"{PlainNumber.Write(played)} / {PlainNumber.Write(CONTROLLER.oversUnlockCount)}";
         guideText.Value = isOwned ? "OWNED" : isFree ? "FREE STADIUM"
             : $"PLAY ANOTHER {PlainNumber.Write(CONTROLLER.oversUnlockCount - played)} OVERS VS {CONTROLLER.TeamList[ground].teamName.ToUpperInvariant()} TO OWN.";
@@ -61,7 +61,7 @@ public sealed partial class StadiumSelectionPanel
     private Button Tile(int ground) => new Button(
         () => Look(ground),
         new Drawing(0, 0, (canvas, box) => PaintTile(canvas, box, ground)),
-        new Text(GroundNames.Of(ground), TextStyle.Label.At(14)).At(0, 1, 10, -6))
+        new Text(StadiumPlans.NameOf(ground), TextStyle.Label.At(14)).At(0, 1, 10, -6))
     { IsChosen = () => ground == presentSelection }.Named($"Ground{ground}").Grow();
 
     private void PaintProgress(SKCanvas canvas, SKRect box)

@@ -122,6 +122,6 @@ public sealed class SelectTeamScreen(MultiplayerMenus menus) : Panel, IMatchSetU
         plan.ShowLeague();
         (CONTROLLER.selectedGround, CONTROLLER.myTeamIndex) = (PlainNumber.Write(plan.Ground), plan.Club);
         own.Show(plan.Club, "Change", isPaid: false);
-        stadium.Value = GroundNames.Of(plan.Ground);
+        stadium.Value = StadiumPlans.NameOf(plan.Ground);
     }
 }

@@ -12,7 +12,7 @@ public static class MatchFacts
         new Plate(surface, new Edges(0, 0, 18, 0), new Row(
             14,
             new Drawing(92, 56, (canvas, box) => PaintGround(canvas, box, plan.Ground)),
-            new Column(-1, new Text("Selected stadium", TextStyle.Label.At(14), Tone.Text2), new Text(GroundNames.Of(plan.Ground), TextStyle.Strong.At(20)))
+            new Column(-1, new Text("Selected stadium", TextStyle.Label.At(14), Tone.Text2), new Text(StadiumPlans.NameOf(plan.Ground), TextStyle.Strong.At(20)))
                 .Packed(Side.Start, Side.Middle))).Size(height: 56),
         Fact("League", plan.League),
         Fact("Overs", PlainNumber.Write(CONTROLLER.Overs[plan.Overs])),

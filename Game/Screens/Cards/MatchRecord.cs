@@ -34,7 +34,7 @@ public abstract class MatchRecordBase : MatchPage
         (IntroScreenGO.On, TossScreeGO.On) = (true, false);
         clubs.Show(0);
         var overs = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
-        matchDetails.Value = $"FROM {PlainNumber.Write(overs)} OVERS - {GroundNames.Of(PlainNumber.ReadInt(CONTROLLER.selectedGround) ?? 0)}";
+        matchDetails.Value = $"FROM {PlainNumber.Write(overs)} OVERS - {StadiumPlans.NameOf(GroundRent.Chosen)}";
         base.ShowMe();
     }
 

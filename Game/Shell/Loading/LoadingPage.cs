@@ -52,7 +52,7 @@ public sealed class LoadingPage : Screen
         tiptext[0].Value = pTips.Any();
         var isWomen = CONTROLLER.genderState == CONTROLLER.GenderState.Women;
         league.Value = !isMatch ? "Back to" : isWomen ? "Women's league, next stop" : "Men's league, next stop";
-        destination.Value = isMatch ? StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].Name : "The pavilion";
+        destination.Value = isMatch ? StadiumPlans.Now.Name : "The pavilion";
         title.On = isMatch && CONTROLLER.TeamList.Length > Math.Max(CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex);
         crest.Club = CONTROLLER.myTeamIndex;
         sides.Value = title.On ? $"{CONTROLLER.TeamList[CONTROLLER.myTeamIndex].teamName} v {CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex].teamName}" : "";

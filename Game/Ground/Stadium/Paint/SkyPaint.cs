@@ -42,7 +42,7 @@ public static class SkyPaint
 
     /// <summary>The sky over the chosen ground, such as "Day/Harbour/0".</summary>
     public static string NameNow =>
-        $"{(Weather.Now.IsNight ? "Night" : "Day")}/{StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].Country}/{NumberNow}";
+        $"{(Weather.Now.IsNight ? "Night" : "Day")}/{StadiumPlans.Now.Country}/{NumberNow}";
 
     public static Texture Texture(string name) => name.Split('/') is [var time, var place, var number] && Enum.TryParse<Country>(place, out var country)
         ? new(Width, Height,

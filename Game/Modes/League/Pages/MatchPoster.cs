@@ -53,7 +53,7 @@ public sealed class MatchPoster : Widget
         Crest.Draw(canvas, other, SKRect.Create(Box.Right - 94, Box.Top + 22, 68, 68));
         Line(Heading, 110, TextStyle.Label, Tone.Optic);
         Line($"{Nickname(mine)} v {Nickname(other)}".ToUpperInvariant(), 68, TextStyle.Hero.At(62), Tone.Text);
-        Line(GroundNames.Of(Ground), 26, TextStyle.Label, Tone.Text);
+        Line(StadiumPlans.NameOf(Ground), 26, TextStyle.Label, Tone.Text);
         canvas.Restore();
 
         void Line(string text, float above, TextStyle style, SKColor colour) =>

@@ -65,8 +65,8 @@ public sealed partial class TournamentManager
             CONTROLLER.selectedGround = PlainNumber.Write(ground);
         }
         LeagueEntry.KeepSettings();
-        groundPicture.Ground = poster.Ground = PlainNumber.ReadInt(CONTROLLER.selectedGround) ?? 0;
-        groundName.Value = GroundNames.Of(poster.Ground);
+        groundPicture.Ground = poster.Ground = GroundRent.Chosen;
+        groundName.Value = StadiumPlans.NameOf(poster.Ground);
         ShowPrices();
     }
 

@@ -25,7 +25,7 @@ public sealed partial class TournamentManager
         nextCrest.Club = CONTROLLER.opponentTeamIndex;
         next.Value = $"{(inCompleteMatch ? "Go on against" : "Next:")} {CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex].teamName}";
         var cost = inCompleteMatch ? 0 : TournamnetCost.TotalCoins();
-        nextGround.Value = GroundNames.Of(PlainNumber.ReadInt(CONTROLLER.selectedGround) ?? 0) + (cost > 0 ? $", {cost} coins" : "");
+        nextGround.Value = StadiumPlans.NameOf(GroundRent.Chosen) + (cost > 0 ? $", {cost} coins" : "");
         pickSquad.On = !inCompleteMatch && !MatchMode.Now.HasOwnEleven;
         start.Value = inCompleteMatch ? "Go on" : "Start match";
         OfferRivals();
