@@ -75,14 +75,12 @@ public sealed partial record MatchMode
     public bool SettlesTies => HasSuperOver && !(HasLeague && CONTROLLER.tournamentStage == 0);
 
     /// <summary>As the player reads it.</summary>
-    public string Title => !HasLeague ? IsSingle ? "QUICK PLAY" : "" : IsMen ? "TARVO TOURNAMENT" : "WTARVO TOURNAMENT";
-
-    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
+    public string Title => !HasLeague ? IsSingle ? "QUICK PLAY" : "" : Sides.AreMen ? "TARVO TOURNAMENT" : "WTARVO TOURNAMENT";
 
     /// <summary>The league of men or women, by the name under which it is kept.</summary>
     public string LeagueOf(bool isMen) => (HasOwnEleven ? "U11" : "") + (isMen ? "Tarvo" : "WTarvo");
 
-    private string League => HasLeague ? CONTROLLER.tournamentType : IsMen ? "Tarvo" : "WTarvo";
+    private string League => HasLeague ? CONTROLLER.tournamentType : Sides.AreMen ? "Tarvo" : "WTarvo";
 
     /// <summary>A key of this mode for the league that is played; empty where there is no such league.</summary>
     public string InLeague(string key) =>

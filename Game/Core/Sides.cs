@@ -3,6 +3,11 @@ namespace Game;
 /// <summary>Who plays: the two clubs with their totals, and their sides with all players.</summary>
 public static class Sides
 {
+    /// <summary>Whose league is played, or is to be; neither before one is chosen.</summary>
+    public static bool AreMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
+
+    public static bool AreWomen => CONTROLLER.genderState == CONTROLLER.GenderState.Women;
+
     public static TeamInfo BattingClub => CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex];
 
     public static TeamInfo UserClub => CONTROLLER.TeamList[CONTROLLER.myTeamIndex];

@@ -55,7 +55,7 @@ public abstract partial class ScenePlay
         Photo.Of(player);
         var figures = MatchFigures(player.BatsmanList.RunsScored, player.BatsmanList.BallsPlayed, player.BowlerList.Wicket);
         Run(
-            GiveAward(side, player, figures, CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Player of the match" : "Man of the match",
+            GiveAward(side, player, figures, Sides.AreWomen ? "Player of the match" : "Man of the match",
                 SeriesAward.CheckManofTheSeries() ? ShowManOfTheSeries : GoOnFromAwards));
     }
 

@@ -53,7 +53,7 @@ public sealed class Photo
     }
 
     /// <summary>The face of somebody who plays in the match; null while it is read.</summary>
-    public static SKImage? Of(PlayerInfo player) => Of(Face(player.BatsmanList.mid, CONTROLLER.genderState == CONTROLLER.GenderState.Women));
+    public static SKImage? Of(PlayerInfo player) => Of(Face(player.BatsmanList.mid, Sides.AreWomen));
 
     /// <summary>The face of a player of the league, in the shirt of his club.</summary>
     public static string Face(int mid, bool isWoman) => Face($"{mid}", isWoman);

@@ -47,7 +47,7 @@ public static partial class AutoSave
     }
 
     /// <summary>The player has left a match of this mode and league, and it can still be read.</summary>
-    public static bool IsMatchLeft => TellScore(MatchMode.Now, CONTROLLER.genderState == CONTROLLER.GenderState.Men) is not null;
+    public static bool IsMatchLeft => TellScore(MatchMode.Now, Sides.AreMen) is not null;
 
     private static string? TellScore(MatchMode mode, bool isMen)
     {

@@ -33,5 +33,5 @@ internal static class LineChoice
         () => condition() ? line() : otherwise?.Invoke();
 
     private static int End(string[] clips, int forMen) =>
-        clips.Length - (CONTROLLER.genderState == CONTROLLER.GenderState.Men ? 0 : forMen);
+        clips.Length - (Sides.AreMen ? 0 : forMen);
 }

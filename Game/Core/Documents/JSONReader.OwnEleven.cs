@@ -10,7 +10,7 @@ public static partial class JSONReader
     public static void ParseU11Details()
     {
         var progress = CONTROLLER.totalUserData.userData;
-        var saved = (CONTROLLER.genderState == CONTROLLER.GenderState.Men ? progress.Tarvo : progress.WTarvo).PlayingXI;
+        var saved = (Sides.AreMen ? progress.Tarvo : progress.WTarvo).PlayingXI;
         var squads = CONTROLLER.TeamList.Take(Clubs).Select(club => Shipped(club.abbrevation)).ToArray();
         var players = saved.P11Mid.Select((mid, place) => MakeDrafted(mid, place, squads)).OfType<PlayerInfo>().ToArray();
         if (players.Length != Eleven)

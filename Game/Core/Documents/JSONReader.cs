@@ -17,7 +17,8 @@ public static partial class JSONReader
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    private static Bios Biographies => CONTROLLER.genderState == CONTROLLER.GenderState.Men ? CONTROLLER.allTeamBiosMen : CONTROLLER.allTeamBiosWomen;
+    /// <summary>Of the league that is played.</summary>
+    public static Bios Biographies => Sides.AreMen ? CONTROLLER.allTeamBiosMen : CONTROLLER.allTeamBiosWomen;
 
     /// <summary>Reads the clubs of the present mode's league.</summary>
     public static void GetTarvoTeams()

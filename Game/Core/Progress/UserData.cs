@@ -6,7 +6,7 @@ public sealed class UserData
     public MonoUserData Tarvo = new(), WTarvo = new();
 
     /// <summary>That of the league being played.</summary>
-    public MonoUserData League => CONTROLLER.genderState == CONTROLLER.GenderState.Women ? WTarvo : Tarvo;
+    public MonoUserData League => Sides.AreWomen ? WTarvo : Tarvo;
 
     /// <summary>By ground, joined by "-": overs played there, and 1 where it is his.</summary>
     public string Overs = "0-0-0-0-0-0-0-0", Stadiums = "0-0-0-0-0-0-0-0";

@@ -133,7 +133,7 @@ public sealed class AssetBundleDownloader : Component
         blackBoardAd2 = scene.Find("OutField/Fence_Adboard/SideScreen Ad 2");
         GetDownloadUrl();
         InstantiateStadium();
-        StumpMaterial.Texture = LoadResource("Stumps", CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "S1" : "S0");
+        StumpMaterial.Texture = LoadResource("Stumps", Sides.AreMen ? "S1" : "S0");
     }
 
     /// <summary>What the ladder of super overs stores is no ground of the table: the scene keeps its own dressing.</summary>

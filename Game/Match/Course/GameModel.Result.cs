@@ -80,7 +80,7 @@ public partial class GameModel
     private static void CountCoins(bool isFinal)
     {
         AddMatchLootCoinsForAchievements(CONTROLLER.coinsWon, isFinal);
-        var league = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? 2 : 1;
+        var league = Sides.AreWomen ? 2 : 1;
         PHPManager.Instance.PostLBdatasTEMP(CONTROLLER.coinsWon, league, CONTROLLER.myTeamIndex + 1, showLoading: false);
     }
 }

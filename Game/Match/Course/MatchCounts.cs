@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What the statistics are told of a match against the computer.</summary>
 public static class MatchCounts
 {
-    private static string League => CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo";
+    private static string League => Sides.AreMen ? "Tarvo" : "WTarvo";
 
     private static string Light => CONTROLLER.weatherCondition == "sunny" ? "Day" : "Night";
 

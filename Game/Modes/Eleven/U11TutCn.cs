@@ -40,10 +40,8 @@ public sealed class U11TutCn : PanelAbove
 
     protected override Action? Back => DisableTutorial;
 
-    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
-
     /// <summary>One of each club.</summary>
-    private static BioData[] Players => [.. (IsMen ? CONTROLLER.allTeamBiosMen : CONTROLLER.allTeamBiosWomen).BioData.DistinctBy(player => player.Tid)];
+    private static BioData[] Players => [.. JSONReader.Biographies.BioData.DistinctBy(player => player.Tid)];
 
     public void ShowTutorial()
     {
@@ -61,7 +59,7 @@ public sealed class U11TutCn : PanelAbove
             return;
         }
         tutorialState++;
-        league.Value = $"Zezodadu 11, {(IsMen ? "Men" : "Women")}";
+        league.Value = $"Zezodadu 11, {(Sides.AreMen ? "Men" : "Women")}";
         var step = TourStep.Of(tutorialState);
         var isIn = tutorialState >= U11TutorialState.DraftSuccess;
         for (var tab = 0; tab < tabs.Length; tab++)
@@ -108,7 +106,7 @@ public sealed class U11TutCn : PanelAbove
             .At(.5f, .55f)));
 
     private static UltimateTeamPlayer Card(BioData player, TourStep step) => new(
-        player, !IsMen, step.Tab == 0 ? 1 : null, step.Action is { } action ? Picture(action, 36) : null)
+        player, !Sides.AreMen, step.Tab == 0 ? 1 : null, step.Action is { } action ? Picture(action, 36) : null)
     { IsLocked = step.Tab == 2, IsLit = step.IsLifted };
 
     /// <summary>Looks like a button, and is none.</summary>

@@ -107,7 +107,7 @@ public sealed partial class UltimateTeamManeger
         tabs.Count(0, Eleven.Players.Count);
         tabs.Count(1, squad.Unlocked.All.Count);
         tabs.Count(2, squad.Locked.All.Count);
-        (league.Value, title.Value) = ($"Zezodadu 11, {(IsMen ? "Men" : "Women")}", Title);
+        (league.Value, title.Value) = ($"Zezodadu 11, {(Sides.AreMen ? "Men" : "Women")}", Title);
         var isOrder = squad.CurrentTabState == U11CurrentTabState.U11TabState && squad.Step != SquadStep.ReverseReplace;
         order.On = isOrder;
         next.On = isOrder;
@@ -135,7 +135,7 @@ public sealed partial class UltimateTeamManeger
             var player = Eleven.Places[place]!;
             var isOpen = player == squad.Opened;
             var canBeChosen = squad.Step == SquadStep.Captain || (squad.Step == SquadStep.Keeper && OwnEleven.CanKeep(player));
-            return new UltimateTeamPlayer(player, !IsMen, place + 1,
+            return new UltimateTeamPlayer(player, !Sides.AreMen, place + 1,
                 isOpen ? Action("Replace", () => squad.ReplaceInitialise(player), player) : null, [.. Marks(player)])
             {
                 IsLit = isOpen || canBeChosen,
@@ -150,7 +150,7 @@ public sealed partial class UltimateTeamManeger
         slab.Size(width: 266);
         if (squad.Waiting is { } waiting)
         {
-            slab.Fill(new WaitingPlayer(waiting, !IsMen, goesOut: squad.Step == SquadStep.Replace, () => ShowInfo(waiting)));
+            slab.Fill(new WaitingPlayer(waiting, !Sides.AreMen, goesOut: squad.Step == SquadStep.Replace, () => ShowInfo(waiting)));
         }
         clubs.On = Filtered is not null;
         if (Filtered is { } filtered)
@@ -175,11 +175,11 @@ public sealed partial class UltimateTeamManeger
     private Widget ListCard(BioData player) => squad.CurrentTabState switch
     {
         U11CurrentTabState.LTabState => new Button(
-            () => ShowInfo(player), new UltimateTeamPlayer(player, !IsMen, null, null, Icon.Lock.Sized(26, Tone.Text)) { IsLocked = true }).Named("Player"),
+            () => ShowInfo(player), new UltimateTeamPlayer(player, !Sides.AreMen, null, null, Icon.Lock.Sized(26, Tone.Text)) { IsLocked = true }).Named("Player"),
         U11CurrentTabState.ULTabState => new UltimateTeamPlayer(
-            player, !IsMen, null, Action(squad.Step == SquadStep.Replace ? "Replace" : "Draft", () => squad.DraftOrReplaceAction(player), player)),
+            player, !Sides.AreMen, null, Action(squad.Step == SquadStep.Replace ? "Replace" : "Draft", () => squad.DraftOrReplaceAction(player), player)),
         _ =>
-            new UltimateTeamPlayer(player, !IsMen, Eleven.PlaceOf(player) + 1,
+            new UltimateTeamPlayer(player, !Sides.AreMen, Eleven.PlaceOf(player) + 1,
                 Action("Replace", () => squad.ReplaceInitialise(player), player), [.. Marks(player)]),
     };
 

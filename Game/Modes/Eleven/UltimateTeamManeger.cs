@@ -11,8 +11,6 @@ public sealed partial class UltimateTeamManeger : Panel
 
     protected override Action? Back => GoBack;
 
-    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
-
     public override void Initialise()
     {
         tutCn = new SceneObject("U11Tutorial", Scene.Current.Root).Add(new U11TutCn());
@@ -82,5 +80,5 @@ public sealed partial class UltimateTeamManeger : Panel
     }
 
     private void ShowInfo(BioData player) =>
-        gameController.playerCard.ShowForU11(player.Mid, player.Tid, IsMen ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
+        gameController.playerCard.ShowForU11(player.Mid, player.Tid, Sides.AreMen ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
 }

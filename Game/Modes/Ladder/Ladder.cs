@@ -7,12 +7,10 @@ public static class Ladder
 
     private const int LeagueClubs = 8;
 
-    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
-
-    private static string RecordKey => IsMen ? "SuperOverDetailedDataMen" : "SuperOverDetailedDataWomen";
+    private static string RecordKey => Sides.AreMen ? "SuperOverDetailedDataMen" : "SuperOverDetailedDataWomen";
 
     /// <summary>Holds the level that was left while its last wicket could still be won back.</summary>
-    private static string ForceQuitKey => IsMen ? "SuperForceQuitMen" : "SuperForceQuitWomen";
+    private static string ForceQuitKey => Sides.AreMen ? "SuperForceQuitMen" : "SuperForceQuitWomen";
 
     /// <summary>A level gives one wicket back at most.</summary>
     public static bool HasUsedFilm
@@ -70,7 +68,7 @@ public static class Ladder
     /// <summary>Tells the statistics of a level's start or end.</summary>
     public static void Tell(int level, string what)
     {
-        var action = $"{(IsMen ? "Tarvo" : "WTarvo")}_{level}_{what}";
+        var action = $"{(Sides.AreMen ? "Tarvo" : "WTarvo")}_{level}_{what}";
         AnalyticsController.Instance.LogEvent("SuperOver", action);
         AnalyticsController.Instance.logEvent("SuperOver", ["SuperOver_Actions", action]);
         AnalyticsController.Instance.LogFBEvents("SuperOver", action);
@@ -122,6 +120,6 @@ public static class Ladder
     public static void RewardCoins()
     {
         PHPManager.Instance.Revise_Coins(0, SuperOverRewardCoin);
-        PHPManager.Instance.PostLBdatasTEMP(SuperOverRewardCoin, IsMen ? 1 : 2, CONTROLLER.myTeamIndex + 1, showLoading: false);
+        PHPManager.Instance.PostLBdatasTEMP(SuperOverRewardCoin, Sides.AreMen ? 1 : 2, CONTROLLER.myTeamIndex + 1, showLoading: false);
     }
 }

@@ -18,16 +18,14 @@ public static class LeagueEntry
     public static int HomeGround => MatchMode.Now.HasOwnEleven ? HomeClub : CONTROLLER.myTeamIndex;
 
     /// <summary>As the player reads it.</summary>
-    public static string LeagueName => MatchMode.Now.HasOwnEleven ? $"Zezodadu 11, {(IsMen ? "men" : "women")}" : IsMen ? "Men's league" : "Women's league";
-
-    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
+    public static string LeagueName => MatchMode.Now.HasOwnEleven ? $"Zezodadu 11, {(Sides.AreMen ? "men" : "women")}" : Sides.AreMen ? "Men's league" : "Women's league";
 
     private static int HomeClub => CONTROLLER.totalUserData.userData.League.Hid;
 
     /// <summary>Chooses the league of the mode, and for whom the player takes part.</summary>
     public static void SetGameModeParameters()
     {
-        CONTROLLER.tournamentType = MatchMode.Now.LeagueOf(IsMen);
+        CONTROLLER.tournamentType = MatchMode.Now.LeagueOf(Sides.AreMen);
         CONTROLLER.myTeamIndex = MatchMode.Now.HasOwnEleven ? CONTROLLER.TeamList.Length - 1 : Math.Max(0, HomeClub);
         CONTROLLER.totalWickets = 10;
         CONTROLLER.ResetOvers();

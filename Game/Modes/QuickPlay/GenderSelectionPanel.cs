@@ -19,8 +19,6 @@ public sealed class GenderSelectionPanel : Panel
 
     private static string Key => KeyOf(CONTROLLER.gameMode);
 
-    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
-
     public override void Show()
     {
         Tarvo_WTarvoClick(GetPreviousGenderState());
@@ -35,7 +33,7 @@ public sealed class GenderSelectionPanel : Panel
             CONTROLLER.genderState = EncryptedPrefs.HasKey(Key) ? (CONTROLLER.GenderState)EncryptedPrefs.GetInt(Key) : CONTROLLER.GenderState.Men;
             EncryptedPrefs.SetInt(Key, (int)CONTROLLER.genderState);
         }
-        return IsMen;
+        return Sides.AreMen;
     }
 
     /// <summary>The league in which the player was last in a mode.</summary>
@@ -117,7 +115,7 @@ public sealed class GenderSelectionPanel : Panel
         new Drawing(0, 0, (canvas, box) => Paint(canvas, box, isMen)),
         new Column(0, new Text(CONTROLLER.TeamList.ElementAtOrDefault(ClubOf(isMen))?.teamName ?? "", TextStyle.Label, Tone.Text2),
             new Text(name, TextStyle.Title)).Packed(Side.Start).At(0, 1, 30, -26))
-    { IsChosen = () => isMen == IsMen }.Named(isMen ? "Men" : "Women").Grow();
+    { IsChosen = () => isMen == Sides.AreMen }.Named(isMen ? "Men" : "Women").Grow();
 
     /// <summary>The league of the own eleven has a match that was left.</summary>
     private static bool IsInMatch()
@@ -132,7 +130,7 @@ public sealed class GenderSelectionPanel : Panel
     /// <summary>The captain of the player's club there; the league that is not chosen stands in the dark.</summary>
     private static void Paint(SKCanvas canvas, SKRect box, bool isMen)
     {
-        var (club, isChosen) = (ClubOf(isMen), isMen == IsMen);
+        var (club, isChosen) = (ClubOf(isMen), isMen == Sides.AreMen);
         using var card = Outline.Slab(box, 12);
         canvas.Save();
         canvas.ClipPath(card, antialias: true);

@@ -15,7 +15,7 @@ internal sealed class PlayerEntity : Widget
     public PlayerEntity(PlayerInfo player, bool isIn, bool isCaptain, Action pressed, Action? profile)
     {
         (Width, Height) = (CardWidth, CardHeight);
-        var isWoman = CONTROLLER.genderState == CONTROLLER.GenderState.Women;
+        var isWoman = Sides.AreWomen;
         var ink = isIn ? Tone.Text : Tone.Text3;
         var (first, last) = QuickPlayManager.TwoLines(player.PlayerName);
         Fill(

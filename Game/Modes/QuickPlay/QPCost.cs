@@ -9,7 +9,7 @@ public sealed class QPCost
 
     public int cr_reward => CONTROLLER.QPGift.RewardCoins();
 
-    private static string PaidKey => CONTROLLER.qpPrefKeys[CONTROLLER.genderState == CONTROLLER.GenderState.Men ? 0 : 1, 2];
+    private static string PaidKey => CONTROLLER.qpPrefKeys[Sides.AreMen ? 0 : 1, 2];
 
     /// <summary>A match that was closed before its first ball is paid already.</summary>
     public int TotalCoins() => Math.Max(0, CONTROLLER.QPGift.GetQPFee() + c_stadium - EncryptedPrefs.GetInt(PaidKey));

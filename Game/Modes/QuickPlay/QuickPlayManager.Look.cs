@@ -94,7 +94,7 @@ public sealed partial class QuickPlayManager
 
     private void Refresh()
     {
-        league.Value = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women's league" : "Men's league";
+        league.Value = Sides.AreWomen ? "Women's league" : "Men's league";
         own.Show(CONTROLLER.myTeamIndex, $"Try another  {PlainNumber.Write(CONTROLLER.tryAnotherClubCost)}", isPaid: true);
         opponent.Show(CONTROLLER.opponentTeamIndex, "Change", isPaid: false);
         (stadiumFirstText.Value, stadiumLastText.Value) = TwoLines(StadiumPlans.NameOf(GroundRent.Chosen));
@@ -103,7 +103,7 @@ public sealed partial class QuickPlayManager
         oversToggleElement.Chosen = CONTROLLER.oversSelectedIndex;
         difficultToggleElements.Chosen = CONTROLLER.GetDifficultyIndex();
         weatherToggleElements.Chosen = GetWeatherIndex();
-        leagues.Chosen = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? 1 : 0;
+        leagues.Chosen = Sides.AreWomen ? 1 : 0;
     }
 
     private static int GetWeatherIndex() => CONTROLLER.weatherCondition switch { "sunny" => 0, "night" => 1, _ => -1 };

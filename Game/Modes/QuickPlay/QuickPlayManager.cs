@@ -10,7 +10,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
     protected override Action? Back => BackToMainMenu;
 
     /// <summary>Where the choices for this league are kept.</summary>
-    private static string qpSave => CONTROLLER.qpPrefKeys[CONTROLLER.genderState == CONTROLLER.GenderState.Men ? 0 : 1, 0];
+    private static string qpSave => CONTROLLER.qpPrefKeys[Sides.AreMen ? 0 : 1, 0];
 
     private static QuickPlayChoices? Kept => QuickPlayChoices.Read(EncryptedPrefs.GetString(qpSave));
 

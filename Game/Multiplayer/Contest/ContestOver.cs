@@ -27,7 +27,7 @@ public sealed class ContestOver : MatchPage
         GiveTimeToLook();
         ShowMe();
         OLNavigationCn.AddBackCallBack(GoToMainMenu);
-        figure.Arrive($"Photos/Captain/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{CONTROLLER.myTeamIndex}",
+        figure.Arrive($"Photos/Captain/{(Sides.AreWomen ? "Women" : "Men")}/{CONTROLLER.myTeamIndex}",
             ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.06f));
         RewardCoinCountText.Value = PlainNumber.Write(reward);
         var scores = Multiplayer.playerScores;

@@ -33,7 +33,7 @@ public static class ContestPurse
         var coins = Close(PrizeOf(rank));
         if (coins > 0)
         {
-            PHPManager.Instance.PostLBdatasTEMP(coins, CONTROLLER.genderState == CONTROLLER.GenderState.Women ? 2 : 1,
+            PHPManager.Instance.PostLBdatasTEMP(coins, Sides.AreWomen ? 2 : 1,
                 CONTROLLER.myTeamIndex + 1, showLoading: false);
         }
         return coins;

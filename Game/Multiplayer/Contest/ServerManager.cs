@@ -147,5 +147,5 @@ public sealed partial class ServerManager : SingletonScript<ServerManager>
     }
 
     private static void Count(string what) => AnalyticsController.Instance.logEvent(
-        $"BM_{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "WTarvo" : "Tarvo")}_{(Multiplayer.roomType == 0 ? "Public" : "Private")}_{what}");
+        $"BM_{(Sides.AreWomen ? "WTarvo" : "Tarvo")}_{(Multiplayer.roomType == 0 ? "Public" : "Private")}_{what}");
 }

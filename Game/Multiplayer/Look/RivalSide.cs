@@ -58,7 +58,7 @@ internal sealed class RivalSide(Side align, float middle)
             canvas.ClipPath(filled, antialias: true);
         }
         Stripes.Draw(canvas, half, Colour);
-        var (feet, league) = (new SKPoint(box.MidX + middle, box.Bottom + Below), CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men");
+        var (feet, league) = (new SKPoint(box.MidX + middle, box.Bottom + Below), Sides.AreWomen ? "Women" : "Men");
         if (Club >= 0)
         {
             PhotoFigure.Draw(canvas, $"Photos/Captain/{league}/{Club}", feet, Metre);

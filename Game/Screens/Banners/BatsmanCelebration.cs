@@ -20,7 +20,7 @@ public sealed class BatsmanCelebration : MatchPage
         var player = Sides.Batting.PlayerList[playerID];
         var batsman = player.BatsmanList;
         TeamFlag.Club = team;
-        (playerImage.Mid, playerImage.IsWoman, playerImage.Club) = (batsman.mid, CONTROLLER.genderState != CONTROLLER.GenderState.Men, team);
+        (playerImage.Mid, playerImage.IsWoman, playerImage.Club) = (batsman.mid, !Sides.AreMen, team);
         playerName.Value = player.PlayerName.ToUpperInvariant();
         playerBatStyle.Value = batsman.BattingHand == "R" ? "RIGHT HAND BATTER" : "LEFT HAND BATTER";
         (runsScored.Value, ballsPlayed.Value) =

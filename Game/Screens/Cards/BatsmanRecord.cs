@@ -32,14 +32,11 @@ public sealed class BatsmanRecord : MatchPage
         CardLook.Figure("Average", Average),
         CardLook.Figure("Best", BestScore)).Faded(0);
 
-    private static Bios Biographies =>
-        CONTROLLER.genderState == CONTROLLER.GenderState.Men ? CONTROLLER.allTeamBiosMen : CONTROLLER.allTeamBiosWomen;
-
     /// <param name="slot">His side: 0 the player's, 1 the opponent's.</param>
     public void UpdateRecord(int slot, int playerID)
     {
         var player = CONTROLLER.PlayingTeamList[slot].PlayerList[playerID];
-        var past = Biographies.GetBioData(player.BatsmanList.mid) ?? new BioData();
+        var past = JSONReader.Biographies.GetBioData(player.BatsmanList.mid) ?? new BioData();
         TeamLogo.Club = CONTROLLER.BattingTeamIndex;
         playerImage.Player = player;
         Name.Value = player.ScoreboardName.ToUpperInvariant();

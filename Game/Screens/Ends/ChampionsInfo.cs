@@ -25,7 +25,7 @@ public sealed class ChampionsInfo : MatchPage
     public void setInfo(string name, int club, string title = Champions)
     {
         (confetti.Club, teamLogo.Club, teamName.Value) = (club, club, name.ToUpperInvariant());
-        var league = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "women's" : "men's";
+        var league = Sides.AreWomen ? "women's" : "men's";
         (final.On, honour.Value) = title == Champions ? (true, $"Champions of the {league} league") : (false, title);
         margin.Value = !CONTROLLER.isSuperOver && MatchResult.Of().Margin is { Length: > 0 } by ? $"by {by}" : "via super over";
         ShowMe();

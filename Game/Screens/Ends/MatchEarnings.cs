@@ -124,7 +124,7 @@ public sealed class MatchEarnings : MatchPage
     private static int ClubFee()
     {
         var record = CONTROLLER.totalUserData.userData;
-        var home = (CONTROLLER.genderState == CONTROLLER.GenderState.Men ? record.Tarvo : record.WTarvo).Hid;
+        var home = (Sides.AreMen ? record.Tarvo : record.WTarvo).Hid;
         return home < 0 || home == CONTROLLER.myTeamIndex ? 0 : CONTROLLER.tryAnotherClubCost;
     }
 }

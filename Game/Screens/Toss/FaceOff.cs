@@ -110,7 +110,7 @@ internal sealed class FaceOff : Widget
 
         public static string FaceOf(int slot)
         {
-            var (side, isWoman) = (CONTROLLER.PlayingTeamList[slot], CONTROLLER.genderState == CONTROLLER.GenderState.Women);
+            var (side, isWoman) = (CONTROLLER.PlayingTeamList[slot], Sides.AreWomen);
             return slot == 0 && MatchMode.Now.HasOwnEleven
                 ? Game.Photo.OwnEleven(isWoman)
                 : Game.Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, isWoman);

@@ -13,9 +13,7 @@ public static class LoadGameData
         [50] = (0, [(5, 15), (26, 39), (41, 49)]),
     };
 
-    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
-
-    private static string GroundScene => MatchMode.Now.Grounds + (IsMen ? "Ground" : "W_Ground");
+    private static string GroundScene => MatchMode.Now.Grounds + (Sides.AreMen ? "Ground" : "W_Ground");
 
     /// <param name="text">What is told meanwhile.</param>
     public static void LoadGroundScene(string? text = null)
@@ -29,7 +27,7 @@ public static class LoadGameData
                 ClearStaleFlags(side);
             }
         }
-        LoadingScreen.ShowSceneLoading("General", text ?? $"Preparing Stadium... Please wait...{(IsMen ? "." : "")}", GroundScene);
+        LoadingScreen.ShowSceneLoading("General", text ?? $"Preparing Stadium... Please wait...{(Sides.AreMen ? "." : "")}", GroundScene);
     }
 
     /// <summary>The match on the ground gives way to another one with the same settings.</summary>

@@ -50,7 +50,7 @@ public sealed class LoadingPage : Screen
         (shown, AfterScene, progressText.Value) = (0, 0, "0");
         loadingText2.Value = text;
         tiptext[0].Value = pTips.Any();
-        var isWomen = CONTROLLER.genderState == CONTROLLER.GenderState.Women;
+        var isWomen = Sides.AreWomen;
         league.Value = !isMatch ? "Back to" : isWomen ? "Women's league, next stop" : "Men's league, next stop";
         destination.Value = isMatch ? StadiumPlans.Now.Name : "The pavilion";
         title.On = isMatch && CONTROLLER.TeamList.Length > Math.Max(CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex);

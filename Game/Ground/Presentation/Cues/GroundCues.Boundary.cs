@@ -26,7 +26,7 @@ public sealed partial class GroundCues
             IsLong = play.Batting.ballTimingFirstBounceDistance > Loft.Huge,
             IsAfterDot = play.GameModelScript.prevBallDot,
             IsAfterFour = over.FoursInARow > 0,
-            IsWomens = CONTROLLER.genderState == CONTROLLER.GenderState.Women,
+            IsWomens = Sides.AreWomen,
         };
         var cues = isSix ? BoundaryCues.OfSix(moment) : BoundaryCues.OfFour(
             moment, play.Batting.shotPlayed, play.Batting.powerShot, play.ballNoOfBounce == 1 && !oneBounceCommentaryPlayed);

@@ -28,9 +28,9 @@ public sealed class LadderStep : Widget
     /// <summary>The last goal is reached too: the cup is the player's.</summary>
     private bool IsWon => isTop && levels[^1].levelStatus == SuperOverLevelStatus.levelUnlockedCompleted;
 
-    private static string Champion => $"Photos/Champion/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{CONTROLLER.myTeamIndex}";
+    private static string Champion => $"Photos/Champion/{(Sides.AreWomen ? "Women" : "Men")}/{CONTROLLER.myTeamIndex}";
 
-    private static string Player => CONTROLLER.genderState == CONTROLLER.GenderState.Women
+    private static string Player => Sides.AreWomen
         ? $"Photos/Captain/Women/{CONTROLLER.myTeamIndex}"
         : $"Photos/Batter/{CONTROLLER.myTeamIndex}";
 

@@ -58,7 +58,7 @@ public sealed class SOLevelSelectionPage : LadderPage
             steps[step].IsPlayersPlace = step == record.lastUnlockedLevel / 2;
         }
         details.At(0, 0, record.lastUnlockedLevel / 2 < LowSteps ? 430 : 0, 116);
-        league.Value = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women's league" : "Men's league";
+        league.Value = Sides.AreWomen ? "Women's league" : "Men's league";
         Tell(record.lastUnlockedLevel);
     }
 

@@ -76,7 +76,7 @@ public sealed class SuperOverLevelInfo : MatchPage
         {
             BallPicture.Draw(canvas, new SKPoint(box.Right - 610 + ball % 3 * 108, box.MidY - 54 + ball / 3 * 108), 43, ball * 57);
         }
-        var photo = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? $"Photos/Captain/Women/{club}" : $"Photos/Batter/{club}";
+        var photo = Sides.AreWomen ? $"Photos/Captain/Women/{club}" : $"Photos/Batter/{club}";
         PhotoFigure.Draw(canvas, photo, new SKPoint(box.Right - 190, box.Bottom + 150), 290);
     }
 }

@@ -236,7 +236,7 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
 
     private static void TournamentAnalytics(string what)
     {
-        var league = CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo";
+        var league = Sides.AreMen ? "Tarvo" : "WTarvo";
         var action = $"{(MatchMode.Now.HasOwnEleven ? "U11_" : "")}{league}_{what}";
         AnalyticsController.Instance.LogEvent("Tournament", action);
         AnalyticsController.Instance.logEvent("Tournament", ["Tournament_Actions", action]);
