@@ -55,13 +55,26 @@ public sealed class Photo
     /// <summary>The face of somebody who plays in the match; null while it is read.</summary>
     public static SKImage? Of(PlayerInfo player) => Of(Face(player.BatsmanList.mid, Sides.AreWomen));
 
+    /// <summary>The captain of a club, in the league that is played.</summary>
+    public static string Captain(int club) => Captain(club, Sides.AreWomen);
+
+    public static string Captain(int club, bool isWoman) => $"Photos/Captain/{League(isWoman)}/{club}";
+
+    /// <summary>The same with the cup.</summary>
+    public static string Champion(int club) => $"Photos/Champion/{League(Sides.AreWomen)}/{club}";
+
+    /// <summary>Somebody who bats for a club; of its women only the captain was photographed.</summary>
+    public static string Batter(int club) => Sides.AreWomen ? Captain(club) : $"Photos/Batter/{club}";
+
     /// <summary>The face of a player of the league, in the shirt of his club.</summary>
     public static string Face(int mid, bool isWoman) => Face($"{mid}", isWoman);
 
     /// <summary>Some players in the shirt of an eleven from all clubs.</summary>
     public static string OwnEleven(bool isWoman) => Face("U11", isWoman);
 
-    private static string Face(string name, bool isWoman) => $"ProfilePics/{(isWoman ? "Women" : "Men")}/{name}";
+    private static string Face(string name, bool isWoman) => $"ProfilePics/{League(isWoman)}/{name}";
+
+    private static string League(bool isWoman) => isWoman ? "Women" : "Men";
 
     /// <summary>Unpacked here, or the page that draws it first would wait for it.</summary>
     private static SKImage? Read(string path)

@@ -40,8 +40,7 @@ internal sealed class Duel : Widget
         canvas.Save();
         canvas.ClipPath(edge, antialias: true);
         Stripes.Draw(canvas, half, ClubColours.Of(side.Club).Main.Deep().Light(.08f));
-        var league = Sides.AreWomen ? "Women" : "Men";
-        PhotoFigure.Draw(canvas, $"Photos/Captain/{league}/{side.Club}", new SKPoint(middle, box.Bottom + 130), 372);
+        PhotoFigure.Draw(canvas, Photo.Captain(side.Club), new SKPoint(middle, box.Bottom + 130), 372);
         canvas.Restore();
     }
 

@@ -135,7 +135,7 @@ public sealed class GenderSelectionPanel : Panel
         canvas.Save();
         canvas.ClipPath(card, antialias: true);
         Stripes.Draw(canvas, box, ClubColours.Of(club).Main.Deep(), slant: 0);
-        PhotoFigure.Draw(canvas, $"Photos/Captain/{(isMen ? "Men" : "Women")}/{club}", new SKPoint(box.MidX + 60, box.Bottom + 200), 330);
+        PhotoFigure.Draw(canvas, Photo.Captain(club, !isMen), new SKPoint(box.MidX + 60, box.Bottom + 200), 330);
         PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(isChosen ? 0 : .55f), Tone.Ink.Fade(isChosen ? 0 : .55f));
         PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 170 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.85f));
         canvas.Restore();

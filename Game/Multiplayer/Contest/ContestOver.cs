@@ -27,8 +27,7 @@ public sealed class ContestOver : MatchPage
         GiveTimeToLook();
         ShowMe();
         OLNavigationCn.AddBackCallBack(GoToMainMenu);
-        figure.Arrive($"Photos/Captain/{(Sides.AreWomen ? "Women" : "Men")}/{CONTROLLER.myTeamIndex}",
-            ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.06f));
+        figure.Arrive(Photo.Captain(CONTROLLER.myTeamIndex), ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.06f));
         RewardCoinCountText.Value = PlainNumber.Write(reward);
         var scores = Multiplayer.playerScores;
         rows.Fill([.. scores.OrderBy(static score => score.Rank).Select(Line)]);

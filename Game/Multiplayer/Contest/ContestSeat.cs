@@ -48,8 +48,7 @@ public sealed class ContestSeat : Widget
         // Nobody knows the others' clubs: each seat has a captain of its own.
         var club = member.IsMe ? CONTROLLER.myTeamIndex : (CONTROLLER.myTeamIndex + 2 + place) % CONTROLLER.TeamList.Length;
         Stripes.Draw(canvas, box, member.IsMe ? ClubColours.Of(club).Main.Deep().Light(.08f) : Tone.Slate6, slant: 0);
-        PhotoFigure.Draw(canvas, $"Photos/Captain/{(Sides.AreWomen ? "Women" : "Men")}/{club}",
-            new SKPoint(box.MidX, box.Bottom + box.Height * .22f), box.Height * .56f);
+        PhotoFigure.Draw(canvas, Photo.Captain(club), new SKPoint(box.MidX, box.Bottom + box.Height * .22f), box.Height * .56f);
         PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 170 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.95f));
         canvas.Restore();
         (line.Color, line.StrokeWidth) = member.IsMe ? (Tone.Optic, 3) : (line.Color, line.StrokeWidth);

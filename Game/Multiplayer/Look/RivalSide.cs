@@ -58,14 +58,14 @@ internal sealed class RivalSide(Side align, float middle)
             canvas.ClipPath(filled, antialias: true);
         }
         Stripes.Draw(canvas, half, Colour);
-        var (feet, league) = (new SKPoint(box.MidX + middle, box.Bottom + Below), Sides.AreWomen ? "Women" : "Men");
+        var feet = new SKPoint(box.MidX + middle, box.Bottom + Below);
         if (Club >= 0)
         {
-            PhotoFigure.Draw(canvas, $"Photos/Captain/{league}/{Club}", feet, Metre);
+            PhotoFigure.Draw(canvas, Photo.Captain(Club), feet, Metre);
         }
         else
         {
-            PaintShadow(canvas, $"Photos/Captain/{league}/1", feet);
+            PaintShadow(canvas, Photo.Captain(1), feet);
         }
         canvas.Restore();
     }

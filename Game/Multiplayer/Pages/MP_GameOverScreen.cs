@@ -117,8 +117,7 @@ public sealed class MP_GameOverScreen : GameOverScreenBase
         matchDesc.Value = text;
         var shown = Rival.Of(room, isMe: wonBy != 1);
         (club.Value, name.Value) = (CONTROLLER.TeamList[shown.Club].teamName, shown.Name);
-        captain.Arrive($"Photos/Captain/{(Sides.AreWomen ? "Women" : "Men")}/{shown.Club}",
-            ClubColours.Of(shown.Club).Main.Deep().Light(.06f));
+        captain.Arrive(Photo.Captain(shown.Club), ClubColours.Of(shown.Club).Main.Deep().Light(.06f));
         summary.Usable = HasBegun(CONTROLLER.myTeamIndex) || HasBegun(CONTROLLER.opponentTeamIndex);
         var isFirstMine = Sides.FirstClub == CONTROLLER.myTeamIndex;
         innings.Fill(Innings("First innings", Rival.Of(room, isFirstMine)), Innings("Second innings", Rival.Of(room, !isFirstMine)));

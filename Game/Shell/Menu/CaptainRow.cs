@@ -94,7 +94,7 @@ public sealed class CaptainRow : Widget
             var middle = Box.MidX - Lean * .12f;
             middle += Math.Max(0, ElbowRoom - middle) * forward;
             PhotoFigure.Draw(
-                canvas, $"Photos/Captain/{(IsWomen ? "Women" : "Men")}/{Club}", new SKPoint(middle, Box.Bottom + 235 + 15 * forward), 330 + 90 * forward);
+                canvas, Photo.Captain(Club, IsWomen), new SKPoint(middle, Box.Bottom + 235 + 15 * forward), 330 + 90 * forward);
             using var shade = new SKPaint { Color = Tone.Ink.Fade(.38f * (1 - forward)) };
             canvas.DrawRect(panel, shade);
             canvas.Restore();

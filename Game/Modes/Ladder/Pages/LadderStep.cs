@@ -28,12 +28,6 @@ public sealed class LadderStep : Widget
     /// <summary>The last goal is reached too: the cup is the player's.</summary>
     private bool IsWon => isTop && levels[^1].levelStatus == SuperOverLevelStatus.levelUnlockedCompleted;
 
-    private static string Champion => $"Photos/Champion/{(Sides.AreWomen ? "Women" : "Men")}/{CONTROLLER.myTeamIndex}";
-
-    private static string Player => Sides.AreWomen
-        ? $"Photos/Captain/Women/{CONTROLLER.myTeamIndex}"
-        : $"Photos/Batter/{CONTROLLER.myTeamIndex}";
-
     protected override void Paint(SKCanvas canvas)
     {
         var club = ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.06f);
@@ -45,7 +39,7 @@ public sealed class LadderStep : Widget
         what.Colour = number.Colour;
         if (IsPlayersPlace)
         {
-            var (photo, room) = IsWon ? (Champion, RoomForChampion) : (Player, RoomForFigure);
+            var (photo, room) = IsWon ? (Photo.Champion(CONTROLLER.myTeamIndex), RoomForChampion) : (Photo.Batter(CONTROLLER.myTeamIndex), RoomForFigure);
             PhotoFigure.Draw(canvas, photo, new SKPoint(Box.MidX, Box.Top + 4), FigureMetre * Math.Min(1, (Box.Top - 90) / room));
         }
         else if (isTop)

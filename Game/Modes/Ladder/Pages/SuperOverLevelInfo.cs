@@ -76,7 +76,6 @@ public sealed class SuperOverLevelInfo : MatchPage
         {
             BallPicture.Draw(canvas, new SKPoint(box.Right - 610 + ball % 3 * 108, box.MidY - 54 + ball / 3 * 108), 43, ball * 57);
         }
-        var photo = Sides.AreWomen ? $"Photos/Captain/Women/{club}" : $"Photos/Batter/{club}";
-        PhotoFigure.Draw(canvas, photo, new SKPoint(box.Right - 190, box.Bottom + 150), 290);
+        PhotoFigure.Draw(canvas, Photo.Batter(club), new SKPoint(box.Right - 190, box.Bottom + 150), 290);
     }
 }

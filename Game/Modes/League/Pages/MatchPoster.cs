@@ -33,7 +33,7 @@ public sealed class MatchPoster : Widget
         var isOwnEleven = club == ClubColours.All.Length - 1;
         var home = Math.Max(0, LeagueEntry.HomeGround);
         var face = !isOwnEleven ? club : home != other ? home : (home + 1) % (ClubColours.All.Length - 1);
-        return $"Photos/Captain/{(Sides.AreWomen ? "Women" : "Men")}/{face}";
+        return Game.Photo.Captain(face);
     }
 
     protected override void Paint(SKCanvas canvas)

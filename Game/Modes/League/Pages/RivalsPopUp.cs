@@ -74,8 +74,7 @@ public sealed class RivalsPopUp : Screen
         void DrawSide(int club, SKRect panel, float x)
         {
             Stripes.Draw(canvas, panel, ClubColours.Of(club).Main.Deep().Light(.12f));
-            var league = Sides.AreWomen ? "Women" : "Men";
-            PhotoFigure.Draw(canvas, $"Photos/Captain/{league}/{club}", new SKPoint(x, box.Bottom + 330), 420);
+            PhotoFigure.Draw(canvas, Photo.Captain(club), new SKPoint(x, box.Bottom + 330), 420);
             Crest.Draw(canvas, club, SKRect.Create(x < box.MidX ? box.Left + 26 : box.Right - 96, box.Top + 24, 70, 70));
         }
     }

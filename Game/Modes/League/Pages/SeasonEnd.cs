@@ -54,7 +54,7 @@ public sealed class SeasonEnd : MatchPage
         // The player's own eleven has no photograph: his club lends it one.
         var club = Math.Max(0, LeagueEntry.HomeGround);
         captain.Arrive(
-            $"Photos/{(news.IsChampion ? "Champion" : "Captain")}/{(Sides.AreWomen ? "Women" : "Men")}/{club}",
+            news.IsChampion ? Photo.Champion(club) : Photo.Captain(club),
             news.IsChampion ? ClubColours.Of(club).Main.Deep().Light(.08f) : Tone.Slate5);
         Verdict.Land(verdict);
         return true;
