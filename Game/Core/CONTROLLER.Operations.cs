@@ -6,7 +6,7 @@ public static partial class CONTROLLER
     /// <summary>Reads from the player's record which grounds are his and how many overs he has played on each.</summary>
     public static void GetStadiumData()
     {
-        (stadiumsOwned, oversPlayed) = (new bool[8], new int[8]);
+        (stadiumsOwned, oversPlayed) = (new bool[Sides.Clubs], new int[Sides.Clubs]);
         var (owned, overs) = (totalUserData.userData.Stadiums.Split('-'), totalUserData.userData.Overs.Split('-'));
         for (var ground = 0; ground < stadiumsOwned.Length; ground++)
         {

@@ -40,8 +40,8 @@ public static partial class CONTROLLER
     public static int oversUnlockCount = 3000;
 
     /// <summary>By ground; a club's home ground has the club's team index.</summary>
-    public static bool[] stadiumsOwned = new bool[8];
-    public static int[] oversPlayed = new int[8];
+    public static bool[] stadiumsOwned = new bool[Sides.Clubs];
+    public static int[] oversPlayed = new int[Sides.Clubs];
     public static int SignInBonusCoinValue = 15000, SignInBonusGoldValue = 10, InstallBonusCoinValue = 20000, InstallBonusGoldValue = 5;
     public static int ChangeHomeClubGoldAmount = 25, tryAnotherClubCost = 5;
 

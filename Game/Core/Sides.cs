@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Who plays: the two clubs with their totals, and their sides with all players.</summary>
 public static class Sides
 {
+    /// <summary>Of a league. Each has a ground of its own; the player's own eleven stands behind them in the list.</summary>
+    public const int Clubs = 8;
+
     /// <summary>Whose league is played, or is to be; neither before one is chosen.</summary>
     public static bool AreMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
 

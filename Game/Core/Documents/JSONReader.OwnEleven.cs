@@ -5,13 +5,11 @@ namespace Game;
 /// <summary>Makes a side of the eleven that the player has drafted from all clubs.</summary>
 public static partial class JSONReader
 {
-    private const int Clubs = 8;
-
     public static void ParseU11Details()
     {
         var progress = CONTROLLER.totalUserData.userData;
         var saved = (Sides.AreMen ? progress.Tarvo : progress.WTarvo).PlayingXI;
-        var squads = CONTROLLER.TeamList.Take(Clubs).Select(club => Shipped(club.abbrevation)).ToArray();
+        var squads = CONTROLLER.TeamList.Take(Sides.Clubs).Select(club => Shipped(club.abbrevation)).ToArray();
         var players = saved.P11Mid.Select((mid, place) => MakeDrafted(mid, place, squads)).OfType<PlayerInfo>().ToArray();
         if (players.Length != Eleven)
         {

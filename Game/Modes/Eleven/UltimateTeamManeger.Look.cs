@@ -155,7 +155,7 @@ public sealed partial class UltimateTeamManeger
         clubs.On = Filtered is not null;
         if (Filtered is { } filtered)
         {
-            clubs.Fill([.. Enumerable.Range(0, 8).Select(club => ClubFilter(filtered, club))]);
+            clubs.Fill([.. Enumerable.Range(0, Sides.Clubs).Select(club => ClubFilter(filtered, club))]);
         }
         listed = Filtered?.Shown ?? Eleven.Players;
         (message.Value, empty.On) = (Filtered?.Message ?? "", listed.Count == 0);

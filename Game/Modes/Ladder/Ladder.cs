@@ -5,8 +5,6 @@ public static class Ladder
 {
     public const int SuperOverChargeCoin = 90, SuperOverRewardCoin = 220;
 
-    private const int LeagueClubs = 8;
-
     private static string RecordKey => Sides.AreMen ? "SuperOverDetailedDataMen" : "SuperOverDetailedDataWomen";
 
     /// <summary>Holds the level that was left while its last wicket could still be won back.</summary>
@@ -77,7 +75,7 @@ public static class Ladder
     /// <summary>Any club of the league but the player's own.</summary>
     public static int DrawOpponent()
     {
-        var drawn = Dice.Below(0, LeagueClubs - 1);
+        var drawn = Dice.Below(0, Sides.Clubs - 1);
         return drawn < CONTROLLER.myTeamIndex ? drawn : drawn + 1;
     }
 

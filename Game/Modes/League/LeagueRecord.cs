@@ -6,9 +6,6 @@ public static class LeagueRecord
     /// <summary>Against whom a win brings gold.</summary>
     private const int Rivals = 3;
 
-    /// <summary>The first clubs of the league, of whom they are drawn.</summary>
-    private const int RivalClubs = 8;
-
     /// <summary>The fixtures of eight clubs, each pair twice, before clubs are drawn for the places.</summary>
     public const string TarvoMatches =
         "0-4|1-5|2-6|3-7|0-1|2-4|3-5|7-6|0-2|3-1|7-4|6-5|0-3|7-2|6-1|5-4|0-7|6-3|5-2|4-1|0-6|5-7|4-3|1-2|0-5|4-6|1-7|2-3|" +
@@ -98,7 +95,7 @@ public static class LeagueRecord
         LoadPlayerPrefs.SaveMyData();
         if (CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament)
         {
-            var others = Enumerable.Range(0, RivalClubs).Where(club => club != CONTROLLER.myTeamIndex).ToArray();
+            var others = Enumerable.Range(0, Sides.Clubs).Where(club => club != CONTROLLER.myTeamIndex).ToArray();
             Shuffle(others);
             LeagueStore.Set(LeagueKey.Rivals, string.Join('-', others.Take(Rivals)));
         }

@@ -12,9 +12,6 @@ public sealed class GenderSelectionPanel : Panel
         "Prev_Multiplayer_Gender", "Prev_CRBC_Gender", "Prev_LocalMultiplayer_Gender",
     ];
 
-    /// <summary>The player's own eleven stands behind the clubs.</summary>
-    private const int OwnEleven = 8;
-
     protected override Action? Back => GoBack;
 
     private static string Key => KeyOf(CONTROLLER.gameMode);
@@ -66,7 +63,7 @@ public sealed class GenderSelectionPanel : Panel
     public void Next()
     {
         Keep();
-        CONTROLLER.myTeamIndex = CONTROLLER.gameMode == CONTROLLER.GameMode.Zezodadu11 ? OwnEleven : CONTROLLER.totalUserData.userData.League.Hid;
+        CONTROLLER.myTeamIndex = MatchMode.Now.HasOwnEleven ? Sides.Clubs : CONTROLLER.totalUserData.userData.League.Hid;
         JSONReader.GetTarvoTeams();
         if (MatchMode.Now.HasOwnEleven && IsInMatch())
         {

@@ -8,8 +8,6 @@ public enum SelectionType { None, HomeTeam, OpponnetTeam }
 /// </summary>
 public sealed class QPTeamSelectionPanel : PanelAbove
 {
-    private const int Clubs = 8;
-
     /// <summary>The club without a tile, and the marked one; -1 for none.</summary>
     public int excludedIndex = -1, selectedIndex = -1;
 
@@ -25,7 +23,7 @@ public sealed class QPTeamSelectionPanel : PanelAbove
     public QPTeamSelectionPanel(QuickPlayManager quickPlayManager)
     {
         this.quickPlayManager = quickPlayManager;
-        opponentElements = [.. Enumerable.Range(0, Clubs).Select(club => new ClubTile(club, () => Mark(club)))];
+        opponentElements = [.. Enumerable.Range(0, Sides.Clubs).Select(club => new ClubTile(club, () => Mark(club)))];
         confirm = new Button("", () => OnTeamSelected(selectedIndex), main: true, height: 60);
     }
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <param name="Ground">The home ground of this club.</param>
 public sealed record QuickPlayChoices(int Club, int Opponent, int Overs, string Difficulty, int Ground, string Pitch, string Weather)
 {
-    private const int Clubs = 8, Lengths = 4;
+    private const int Lengths = 4;
 
     public static QuickPlayChoices Present => new(
         CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex, CONTROLLER.oversSelectedIndex, CONTROLLER.difficultyMode, GroundRent.Chosen,
@@ -15,7 +15,7 @@ public sealed record QuickPlayChoices(int Club, int Opponent, int Overs, string 
     public static QuickPlayChoices? Read(string text) =>
         text.Split('|') is [var club, var opponent, var overs, ("easy" or "medium" or "hard") and var difficulty,
             var ground, var pitch, ("sunny" or "night") and var weather]
-        && Place(club, Clubs) is { } own && Place(opponent, Clubs) is { } other && Place(overs, Lengths) is { } length && Place(ground, Clubs) is { } place
+        && Place(club, Sides.Clubs) is { } own && Place(opponent, Sides.Clubs) is { } other && Place(overs, Lengths) is { } length && Place(ground, Sides.Clubs) is { } place
             ? new(own, other, length, difficulty, place, pitch, weather)
             : null;
 

@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>The ground that is looked at fills the window; the others are a strip below.</summary>
 public sealed partial class StadiumSelectionPanel
 {
-    private const int Grounds = 8;
-
     private readonly Crest crest = new(0, 44);
     private readonly Text
         club = new("", TextStyle.Strong),
@@ -38,7 +36,7 @@ public sealed partial class StadiumSelectionPanel
             guideText,
             new Space(16),
             new Row(14, selectBtn, rentBtn, ownBtn)).Packed(Side.Start).Grow(),
-        new Row(10, [.. Enumerable.Range(0, Grounds).Select(Tile)]).Packed(Side.Stretch).Size(height: 82),
+        new Row(10, [.. Enumerable.Range(0, Sides.Clubs).Select(Tile)]).Packed(Side.Stretch).Size(height: 82),
         Page.Foot(null, ("ESC", "Back")).Size(height: 24));
 
     private void Look(int ground)

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>A player of a room takes his club. That of the other player has no tile.</summary>
 public sealed class MPTeamSelectionPanel : Panel
 {
-    private const int Clubs = 8;
-
     private readonly FaceToFace players = new();
     private readonly Layers head = new(), foot = new();
     private readonly SilenceNote silence = new();
@@ -18,7 +16,7 @@ public sealed class MPTeamSelectionPanel : Panel
 
     public MPTeamSelectionPanel()
     {
-        tiles = [.. Enumerable.Range(0, Clubs).Select(club => new ClubTile(club, () => Mark(club)))];
+        tiles = [.. Enumerable.Range(0, Sides.Clubs).Select(club => new ClubTile(club, () => Mark(club)))];
         confirm = new Button("", Confirm, main: true, height: 60);
     }
 

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public abstract partial class RoomProperty
 {
-    private const int Players = 10, Clubs = 7, MostRuns = 12;
+    private const int Players = 10, LastClub = Sides.Clubs - 1, MostRuns = 12;
     private const float Circle = 360;
 
     // An open room.
@@ -18,9 +18,9 @@ public abstract partial class RoomProperty
     public static readonly RoomProperty<int> overs = Whole("OV", 0, 1);
     public static readonly RoomProperty<string> difficulty = Word("DIF", "easy", "medium", "hard");
     public static readonly RoomProperty<string> light = Word("WT", "sunny", "night");
-    public static readonly RoomProperty<int> ground = Whole("GR", 0, Clubs);
-    public static readonly RoomProperty<int> hostClub = Whole("HCLUB", 0, Clubs);
-    public static readonly RoomProperty<int> club = Whole("CLUB", 0, Clubs);
+    public static readonly RoomProperty<int> ground = Whole("GR", 0, LastClub);
+    public static readonly RoomProperty<int> hostClub = Whole("HCLUB", 0, LastClub);
+    public static readonly RoomProperty<int> club = Whole("CLUB", 0, LastClub);
     public static readonly RoomProperty<bool> begins = Truth("GO");
 
     // What both have to agree on, and how long its player may take.

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Each day has a theme: the one for which most votes were cast the day before.</summary>
 internal static class VoteDesk
 {
-    private const int Themes = 16, Candidates = 3, Clubs = 8;
+    private const int Themes = 16, Candidates = 3;
 
     /// <summary>Coins for the first vote of a day, the second and the third.</summary>
     private static readonly int[] rewards = [25, 50, 100];
@@ -51,7 +51,7 @@ internal static class VoteDesk
     private static JsonObject Share(AccountBook book)
     {
         var scores = book.All.SelectMany(account => account.Scores).Where(score => score.Day == AccountBook.Today).ToArray();
-        var points = Enumerable.Range(1, Clubs).Select(club => scores.Where(score => score.Club == club).Sum(score => score.Points)).ToArray();
+        var points = Enumerable.Range(1, Sides.Clubs).Select(club => scores.Where(score => score.Club == club).Sum(score => score.Points)).ToArray();
         return Answer.Success(
             ("today_winner", PlainNumber.Write(Array.IndexOf(points, points.Max()) + 1)),
             ("ratio", string.Join('|', points.Select(each => Percent(each, points.Sum())))));

@@ -23,7 +23,7 @@ public sealed class CaptainRow : Widget
 
     public CaptainRow(Action<int> chosen)
     {
-        strips = [.. Enumerable.Range(0, ClubColours.All.Length - 1).Select(club => new Strip(club))];
+        strips = [.. Enumerable.Range(0, Sides.Clubs).Select(club => new Strip(club))];
         Fill(new Row(0, [.. strips.Select(strip => new Button(() => chosen(strip.Club), strip)
         { IsChosen = () => strip.IsChosen, Contour = strip.Frame }.Named($"Club{strip.Club}"))]).Packed(Side.Stretch));
     }

@@ -10,7 +10,7 @@ public sealed partial class GameChangersHandler : Panel
     private readonly CoinAnimation burst = new();
 
     /// <summary>How much of today's points each club has brought, in percent.</summary>
-    private readonly int[] DIL_TeamRatio = new int[8];
+    private readonly int[] DIL_TeamRatio = new int[Sides.Clubs];
 
     private GameChangerDay day = GameChangerDay.Usual;
     private RewardTimer dayEnds = new(GC_TIMERKEY, 0);
