@@ -41,12 +41,12 @@ public sealed class GameController : Component
         mainMenuManager, genderSelectionPanel, Crisp_Panel, quickPlayManager, tournamentManager, stadiumSelectionPanel, superOverManager,
         squadManager, ultimateTeamManeger, multiplayerController, multiplayerMenus,
         gameChangersHandler, storeTarvo, playerCard, changeHomeTeam, userAccountHandler,
-        achievementManeger, freeCoinsController, leaderboardtarvo,
+        achievementManeger, freeCoinsController, leaderboardtarvo, settingsPage,
     ];
 
     /// <summary>The main menu shows, and nothing above it, such as another gift.</summary>
     public bool IsHome => mainMenuManager.panel.On && PopupHandler.instance?.currentPopUp is null && OLNavigationCn.Instance?._interActable == true
-        && Panels.Append(settingsPage).All(panel => panel == mainMenuManager || !panel.panel.On);
+        && Array.TrueForAll(Panels, panel => panel == mainMenuManager || !panel.panel.On);
 
     /// <summary>A club was left: its league begins anew.</summary>
     public void ClearData(CONTROLLER.GenderState league)
@@ -66,7 +66,6 @@ public sealed class GameController : Component
     {
         Clock.Scale = 1;
         Array.ForEach(Panels, panel => panel.AssignGameController(this));
-        settingsPage.AssignGameController(this);
         var page = CONTROLLER.CurrentPage;
         CONTROLLER.CurrentPage = "mainmenu";
         tournamentManager.skipPreview = page is "tournamentpanel" or "u11panel";
