@@ -89,8 +89,6 @@ public abstract partial class GroundPlay
 
     public virtual bool ChooseDive() => Running.ChooseDive();
 
-    public virtual float ChooseDivePace(int end) => Running.ChooseDivePace(end);
-
     public virtual void touchCancelRun() => Running.touchCancelRun();
 
     public virtual bool ChooseRun() => Running.ChooseRun();

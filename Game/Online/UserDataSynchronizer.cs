@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Decides when the player's record is made, loaded and saved.</summary>
-public sealed partial class UserDataSynchronizer : SingletonScript<UserDataSynchronizer>
+public sealed class UserDataSynchronizer : SingletonScript<UserDataSynchronizer>
 {
     public bool DoesUserDataExist() => Preferences.Has(CONTROLLER.userDataPrefKey);
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>How far the player has come with one achievement.</summary>
-public sealed partial class TarvoAchievementDataSaver
+public sealed class TarvoAchievementDataSaver
 {
     public int achievementId, level, currentUnitCount, maxUnitCount;
     public bool completed;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>All achievements, and which of them are under way or done.</summary>
-public sealed partial class TarvoAchievementsDataFile
+public sealed class TarvoAchievementsDataFile
 {
     /// <summary>The service has not heard of the newest changes.</summary>
     public bool dataUpdated = true;

@@ -21,6 +21,4 @@ public static class AchievementNews
     }
 
     public static AchievementNote? Next() => waiting.TryDequeue(out var note) ? note : null;
-
-    public static void Clear() => waiting.Clear();
 }

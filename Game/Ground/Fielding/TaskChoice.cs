@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What a fielder is to do about the hit ball.</summary>
 /// <param name="Aside">How far the ball's line passes him.</param>
 /// <param name="ChasePoint">Along the ball's line, from the bat.</param>
-public readonly record struct FieldTask(int Slot, string Action, string Pickup, float Aside, float ChasePoint);
+public readonly record struct FieldTask(string Action, string Pickup, float Aside, float ChasePoint);
 
 /// <summary>Chooses what one who goes for the ball does: he waits for it, reaches for it at once or runs.</summary>
 /// <param name="pace">Metres a second that he runs.</param>
@@ -53,7 +53,7 @@ public sealed class TaskChoice(HitBall ball, float pace, float pickupSoFar = 100
             }
             if (height < QuickBall.HighestTry && (!fielder.IsBowler || ball.Speed >= HardReturn))
             {
-                return new(fielder.Slot, FielderAction.GoForQuickCatch, PickupDirection.QuickCatch, aside, foot);
+                return new(FielderAction.GoForQuickCatch, PickupDirection.QuickCatch, aside, foot);
             }
         }
         return Chase(fielder, aside);
@@ -61,7 +61,7 @@ public sealed class TaskChoice(HitBall ball, float pace, float pickupSoFar = 100
         FieldTask InLine(float place)
         {
             pickup = Math.Min(pickup, place);
-            return new(fielder.Slot, FielderAction.GoForField, PickupDirection.FromBehind, aside, place);
+            return new(FielderAction.GoForField, PickupDirection.FromBehind, aside, place);
         }
     }
 
@@ -72,6 +72,6 @@ public sealed class TaskChoice(HitBall ball, float pace, float pickupSoFar = 100
         {
             pickup = Math.Min(pickup, plan.Distance);
         }
-        return new(fielder.Slot, FielderAction.GoForChase, plan.Pickup, aside, plan.Distance);
+        return new(FielderAction.GoForChase, plan.Pickup, aside, plan.Distance);
     }
 }

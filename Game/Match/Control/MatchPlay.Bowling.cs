@@ -39,7 +39,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>What the computer's bowler has in mind.</summary>
-    protected virtual DeliveryChoice ChooseDelivery() =>
+    private DeliveryChoice ChooseDelivery() =>
         DeliveryChoice.OfComputer(Sides.CurrentBowler.bowlingSkill, (int)CONTROLLER.BowlingSwing, Rules.MayOverstep);
 
     /// <summary>A tap of the bowling player: the first locks his pace, the second swing or spin.</summary>

@@ -54,7 +54,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>The cards are closed: play goes on.</summary>
-    public virtual void ShowScoreCard()
+    public void ShowScoreCard()
     {
         action = MatchAction.None;
         if (inningsCompleted)

@@ -94,7 +94,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>The side on which the coin falls.</summary>
-    protected virtual string ChooseCoin() => Dice.Below(0, 100) < HeadsOfHundred ? PreTossPageBase.Heads : PreTossPageBase.Tails;
+    protected static string ChooseCoin() => Dice.Below(0, 100) < HeadsOfHundred ? PreTossPageBase.Heads : PreTossPageBase.Tails;
 
     /// <summary>Whether the opponents bat first, once they have won the toss.</summary>
     protected virtual bool ChooseFirstInnings() => Dice.UpTo(0, 3) < 2;

@@ -32,7 +32,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>What has come of a ball is settled. It counts, once.</summary>
-    public virtual void TakeResult(ScoredBall ball)
+    public void TakeResult(ScoredBall ball)
     {
         if (CONTROLLER.currentBallUpdateToDateBase)
         {

@@ -8,6 +8,4 @@ public sealed record Rival(string Name, int Club, bool IsMe)
     /// <summary>One of the two who play the match.</summary>
     public static Rival Of(MultiplayerManager room, bool isMe) =>
         isMe ? new(room.UserName, CONTROLLER.myTeamIndex, IsMe: true) : new(room.OpponentName, CONTROLLER.opponentTeamIndex, IsMe: false);
-
-    public PlayingTeamInfo Side => CONTROLLER.PlayingTeamList[IsMe ? 0 : 1];
 }

@@ -59,7 +59,7 @@ public sealed partial class Running
     public bool ChooseDive() => TakeDive;
 
     /// <summary>How fast he dives, which may decide a run-out.</summary>
-    public float ChooseDivePace(int end) => Dice.Real(1, end == KeepersEnd ? 1.3f : 1.2f);
+    private static float ChooseDivePace(int end) => Dice.Real(1, end == KeepersEnd ? 1.3f : 1.2f);
 
     private void OfferDive(int end)
     {
@@ -83,7 +83,7 @@ public sealed partial class Running
         runnerDiveToAvoidRunout = lane.Driver.isBatsmanDiving = true;
         (lane.State.status, cameHomeAt) = (BatsmanStatus.Dive, Clock.Now);
         lane.Driver.resetBatsmanAction();
-        lane.Driver.setAnimationSpeed(play.ChooseDivePace(end));
+        lane.Driver.setAnimationSpeed(ChooseDivePace(end));
         lane.Driver.crossFadeAnimation("BatsmanDive");
         GroundCues.Say(new Cue(CueEvent.DiveForTheCrease));
         play.GameModelScript.EnableDive(false);
