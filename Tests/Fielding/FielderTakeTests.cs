@@ -21,7 +21,7 @@ public sealed class FielderTakeTests
     [InlineData(.5f, 4.5f, ",")]
     public void A_close_catcher_reaches_out_by_height_and_side(float aside, float height, string takes)
     {
-        var ball = new QuickBall(aside, height, Right: false, BeyondBounce: 5, BehindKeeper: false);
+        var ball = new QuickTake(aside, height, Right: false, BeyondBounce: 5, BehindKeeper: false);
 
         Assert.Equal(takes, $"{ball.Choose()?.Clip},{(ball with { Right = true }).Choose()?.Clip}");
     }

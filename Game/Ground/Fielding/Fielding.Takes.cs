@@ -71,7 +71,7 @@ public sealed partial class Fielding
             return;
         }
         var height = play.Keeping.isKeeperMissActionIntiated ? play.ballTransform.Position.Y : Hit.HeightAt(fielder.ChasePoint);
-        var ball = new QuickBall(
+        var ball = new QuickTake(
             fielder.activeFielderPerpendicularDistance, height, IsBallOnRight(fielder),
             fielderDistance[fielder.Slot] - play.Batting.ballTimingFirstBounceDistance, play.Keeping.isKeeperMissActionIntiated);
         if (GroundPlan.Distance(play.ballTransform.Position, fielder.ChasePoint) > Hit.Travel(10) + (ball.Wide ? .5f : 0)
@@ -79,7 +79,7 @@ public sealed partial class Fielding
         {
             return;
         }
-        if (height > QuickBall.HighestTake || fielderCollectedTheBall)
+        if (height > QuickTake.HighestTake || fielderCollectedTheBall)
         {
             Begin(fielder, take, TakeKind.Quick);
             fielder.activeFielderAction = FielderAction.PickupAttemptButMissed;

@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="Right">It passes on his right.</param>
 /// <param name="BeyondBounce">How much farther from the bat he stands than its first bounce.</param>
 /// <param name="BehindKeeper">The keeper let it through.</param>
-public readonly record struct QuickBall(float Aside, float Height, bool Right, float BeyondBounce, bool BehindKeeper)
+public readonly record struct QuickTake(float Aside, float Height, bool Right, float BeyondBounce, bool BehindKeeper)
 {
     // Metres above the ground.
     public const float HighestTake = 2.3f;

@@ -45,13 +45,13 @@ public sealed class TaskChoice(HitBall ball, float pace, float pickupSoFar = 100
                 return InLine(foot);
             }
         }
-        if (aside is >= QuickBall.NearestReach and <= QuickBall.WidestReach && fielder.Distance < FarthestToReach)
+        if (aside is >= QuickTake.NearestReach and <= QuickTake.WidestReach && fielder.Distance < FarthestToReach)
         {
-            if (height < QuickBall.HighestTake)
+            if (height < QuickTake.HighestTake)
             {
                 pickup = Math.Min(pickup, foot);
             }
-            if (height < QuickBall.HighestTry && (!fielder.IsBowler || ball.Speed >= HardReturn))
+            if (height < QuickTake.HighestTry && (!fielder.IsBowler || ball.Speed >= HardReturn))
             {
                 return new(FielderAction.GoForQuickCatch, PickupDirection.QuickCatch, aside, foot);
             }
