@@ -21,7 +21,7 @@ public abstract partial class ScenePlay
 
     public bool HadInterlude => overOfInterlude == PresentOver;
 
-    private static (int Innings, int Over) PresentOver => (CONTROLLER.currentInnings, Sides.BattingClub.currentMatchBalls / 6);
+    private static (int Innings, int Over) PresentOver => (CONTROLLER.currentInnings, Sides.BattingClub.currentMatchBalls / RunRate.BallsOfAnOver);
 
     /// <summary>What an interlude tells of, "Field", "Bat", "Bowl", "Ground" or "Team"; empty when none runs.</summary>
     public string playUpdate { get; private set; } = "";

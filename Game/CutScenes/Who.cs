@@ -30,7 +30,7 @@ public static class Who
     public static bool IsLeftHanded(string who) => who switch
     {
         Striker or StandIn => Sides.Striker.BattingHand == "L",
-        Runner or SecondStandIn => Sides.Batter(CONTROLLER.NonStrikerIndex).BattingHand == "L",
+        Runner or SecondStandIn => Sides.NonStriker.BattingHand == "L",
         _ => false,
     };
 }

@@ -32,8 +32,6 @@ public abstract partial class GroundPlay
     /// <summary>The batting club's score with them.</summary>
     public string CertainScore => $"{Sides.BattingClub.currentMatchWickets}-{Sides.BattingClub.currentMatchScores + CertainRuns}";
 
-    private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && Rules.HasReplays;
-
     /// <summary>The runs taken so far, off the bat or as extras. A no-ball is never a wide.</summary>
     public BallReport BallAsItStands
     {
@@ -120,7 +118,7 @@ public abstract partial class GroundPlay
     public void ReportAfterReplay(BallReport ball)
     {
         heldBack = ball;
-        if (AreReplaysShown)
+        if (GameModelScript.HasReplays)
         {
             GameModelScript.GameIsOnReplay();
             ShowReplay();

@@ -121,7 +121,7 @@ public abstract partial class MatchPlay
     private sealed record Milestone(int Player, int Mark);
 
     /// <summary>The player wants to see balls again.</summary>
-    private bool HasReplays => CONTROLLER.ActionReplayToggle == 1 && Rules.HasReplays;
+    public bool HasReplays => CONTROLLER.ActionReplayToggle == 1 && Rules.HasReplays;
 
     /// <summary>A replay of a ball that is already scored, or the step after it where none is wanted.</summary>
     private void ShowBallAgain()

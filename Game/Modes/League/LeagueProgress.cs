@@ -14,7 +14,10 @@ public static class LeagueProgress
         _ => "",
     };
 
-    private static string TournamentPage => CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament ? "tournamentpanel" : "u11panel";
+    private static string TournamentPage => MatchMode.Now.HasOwnEleven ? "u11panel" : "tournamentpanel";
+
+    /// <summary>In the play-offs the player's own eleven has no rivals.</summary>
+    private static int RivalsGold => MatchMode.Now.HasOwnEleven ? 0 : CONTROLLER.TournamentGift.RewardsGold();
 
     /// <param name="result">Such as " WON BY 3 RUNS"; empty for a tie.</param>
     /// <param name="winner">The club that has won, or -1.</param>
@@ -74,8 +77,7 @@ public static class LeagueProgress
         {
             return new();
         }
-        var hasRivals = CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament;
-        (CONTROLLER.coinsWon, CONTROLLER.goldWon) = (CONTROLLER.TournamentGift.RewardCoins(), hasRivals ? CONTROLLER.TournamentGift.RewardsGold() : 0);
+        (CONTROLLER.coinsWon, CONTROLLER.goldWon) = (CONTROLLER.TournamentGift.RewardCoins(), RivalsGold);
         PlayOffs.Advance(winner, result);
         if (CONTROLLER.tournamentStage == 1)
         {
@@ -89,8 +91,7 @@ public static class LeagueProgress
         if (winner == CONTROLLER.myTeamIndex)
         {
             CONTROLLER.coinsWon = CONTROLLER.TournamentGift.RewardCoins();
-            CONTROLLER.goldWon = CONTROLLER.TournamentGift.FinalWonGold()
-                + (CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament ? CONTROLLER.TournamentGift.RewardsGold() : 0);
+            CONTROLLER.goldWon = CONTROLLER.TournamentGift.FinalWonGold() + RivalsGold;
             return End(true, "", isChampion: true);
         }
         CONTROLLER.goldWon = winner == CONTROLLER.opponentTeamIndex ? CONTROLLER.TournamentGift.FinalLostGold() : 0;

@@ -84,7 +84,7 @@ public static class LeagueRecord
         AutoSave.DeleteFile();
         var clubs = Enumerable.Range(0, CONTROLLER.TeamList.Length).ToArray();
         Shuffle(clubs);
-        var template = CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament ? TarvoMatches : U11Matches;
+        var template = MatchMode.Now.HasOwnEleven ? U11Matches : TarvoMatches;
         ShuffleNumbers();
         matches = string.Join('|', Pairing.ReadAll(template.Split('|')).Select(pair => new Pairing(clubs[pair.First], clubs[pair.Second])));
         pointsTable = [.. clubs.Select(_ => PointsRow.Empty.ToString())];
@@ -93,7 +93,7 @@ public static class LeagueRecord
         LeagueStore.Set(LeagueKey.FixturesPlayed, 0);
         LeagueStore.Set(LeagueKey.Table, string.Join('|', pointsTable));
         LoadPlayerPrefs.SaveMyData();
-        if (CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament)
+        if (!MatchMode.Now.HasOwnEleven)
         {
             var others = Enumerable.Range(0, Sides.Clubs).Where(club => club != CONTROLLER.myTeamIndex).ToArray();
             Shuffle(others);

@@ -40,7 +40,7 @@ public abstract partial class GroundPlay : IReplayedPlay
     /// </summary>
     public void ShowReplay()
     {
-        if (!AreReplaysShown || Tape.Seconds <= 1)
+        if (!GameModelScript.HasReplays || Tape.Seconds <= 1)
         {
             SkipReplay();
             return;
@@ -153,7 +153,7 @@ public abstract partial class GroundPlay : IReplayedPlay
         {
             Tape.End();
         }
-        if (AreReplaysShown && action is >= GroundAction.BowlerWaiting and <= GroundAction.AfterContact)
+        if (GameModelScript.HasReplays && action is >= GroundAction.BowlerWaiting and <= GroundAction.AfterContact)
         {
             Tape.Record(this, always: seenBall.Turns || strikerScript.IsSwinging);
         }
