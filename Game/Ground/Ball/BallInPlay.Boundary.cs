@@ -133,6 +133,7 @@ public sealed partial class BallInPlay
         }
     }
 
+    /// <summary>A ball that rolls over the rope hops off it.</summary>
     private void CheckForRopeLineBallPhysics()
     {
         if (play.ballNoOfBounce <= RollsAfter || play.ballTransform.Position.Y >= .1f)

@@ -37,6 +37,7 @@ public sealed partial class Fielding
         RateFactor = play.BallInPlay.HopsShorten,
     };
 
+    /// <summary>Notes in which direction from the bat everybody stands.</summary>
     public void GetFieldersAngle()
     {
         for (var slot = 1; slot <= FieldOfPlay.noOfFielders; slot++)
@@ -45,6 +46,7 @@ public sealed partial class Fielding
         }
     }
 
+    /// <summary>Notes how far from the bat everybody stands, and which sectors somebody guards.</summary>
     public void GetFieldersDistance()
     {
         Array.Clear(innerCircleSegmentFielderAvailableStatus);
@@ -82,6 +84,7 @@ public sealed partial class Fielding
             .Where(fielder => GroundPlan.FromCentre(fielder.Place) < InnerRing).Select(fielder => fielder.Body));
     }
 
+    /// <summary>Notes who stands in the slips or close to the wicket.</summary>
     public void getSlipFielders()
     {
         var keeper = play.wicketKeeperTransform.Position;

@@ -16,7 +16,10 @@ public sealed partial class Formations
     private static readonly Vector2[] gatheringPlaces =
         [new(-2.65f, 20.5f), new(-25, 10), new(-22, -9), new(-5, -5), new(-25, -25), new(13.3f, -31.5f), new(25, -8), new(20, 10), new(-41, -47)];
 
-    /// <summary>A fielder for a scene: who took the ball last, if he is not the bowler, or anybody.</summary>
+    /// <summary>
+    /// Puts the whole field in its places, and names a fielder for a scene: who took the ball last, if he is not the bowler, or
+    /// anybody.
+    /// </summary>
     public SceneObject getRandomFielder()
     {
         play.ResetFielders();

@@ -5,6 +5,7 @@ public sealed partial class Umpiring
 {
     public static readonly string[] wicketKeeperAppeal = ["FielderAppeal1", "FielderAppeal3", "FielderAppeal5"];
 
+    /// <summary>The side in the field appeals, and the umpire answers.</summary>
     public void CanMadeLBWAppeal()
     {
         play.Bowling.fielder10Action = BowlerAction.LbwAppeal;

@@ -38,6 +38,7 @@ public sealed class CrispGameOver : MatchPage
         (pointsScored.Value, best.Value) = (PlainNumber.Write(BucketChallenge.CrispTotalPoint), PlainNumber.Write(BucketChallenge.Best));
     }
 
+    /// <summary>Shows the best of all players, or why there is no table of them.</summary>
     public void checkForInternet()
     {
         (contentToShare, noTable.On) =
