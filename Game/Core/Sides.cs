@@ -17,6 +17,9 @@ public static class Sides
 
     public static TeamInfo OpponentClub => CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex];
 
+    /// <summary>The side of a club of the match.</summary>
+    public static PlayingTeamInfo Of(int club) => CONTROLLER.PlayingTeamList[club == CONTROLLER.myTeamIndex ? 0 : 1];
+
     public static PlayingTeamInfo Batting => CONTROLLER.PlayingTeamList[CONTROLLER.BatTeamIndex];
 
     public static PlayingTeamInfo Bowling => CONTROLLER.PlayingTeamList[CONTROLLER.BowlTeamIndex];

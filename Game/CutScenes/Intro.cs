@@ -10,7 +10,7 @@ public sealed class Intro : Component, IMatchIntro
 
     private GroundPreview Preview => preview ??= Owner.Add(new GroundPreview());
 
-    private MatchPlay GameModelScript => match ??= Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+    private MatchPlay GameModelScript => match ??= MatchPlay.Live!;
 
     /// <summary>Nothing on a ground that has no pictures.</summary>
     private GroundPlay? Ground => GameModelScript.Ground as GroundPlay;

@@ -8,7 +8,7 @@ public abstract class MatchPage : Screen
     /// <summary>The page takes the back key.</summary>
     public bool BackKeyEnable { get; protected set; }
 
-    protected MatchPlay GameModelScript => match ??= Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+    protected MatchPlay GameModelScript => match ??= MatchPlay.Live!;
 
     public virtual void ShowMe() => Owner.On = true;
 

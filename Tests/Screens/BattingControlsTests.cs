@@ -11,7 +11,7 @@ public sealed class BattingControlsTests : IDisposable
         host = Open();
     }
 
-    private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+    private static MatchPlay Match => MatchPlay.Live!;
 
     private static BattingControls Controls => Match.BattingControlsScript;
 

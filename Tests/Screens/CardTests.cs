@@ -13,7 +13,7 @@ public sealed class CardTests : IDisposable
         Match.ResetBowlingCard();
     }
 
-    private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+    private static MatchPlay Match => MatchPlay.Live!;
 
     private static string Shown => string.Join(", ", new MatchPage[]
     {

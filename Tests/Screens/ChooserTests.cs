@@ -13,7 +13,7 @@ public sealed class ChooserTests : IDisposable
         side = CONTROLLER.PlayingTeamList[0].PlayerList;
     }
 
-    private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+    private static MatchPlay Match => MatchPlay.Live!;
 
     public void Dispose() => host.Dispose();
 

@@ -10,7 +10,7 @@ public sealed class PauseTests
         QuickMatch.Enter();
         using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
         host.RunSteps(100);
-        var match = Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+        var match = MatchPlay.Live!;
         match.GamePaused(true);
         host.RunSteps(1);
         var stopped = Clock.Now;
@@ -78,7 +78,7 @@ public sealed class PauseTests
         QuickMatch.Enter();
         using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
         host.RunSteps(100);
-        var match = Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+        var match = MatchPlay.Live!;
         if (minimised)
         {
             host.Pause(true);

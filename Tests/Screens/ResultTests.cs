@@ -13,7 +13,7 @@ public sealed class ResultTests : IDisposable
         CONTROLLER.currentInnings = 1;
     }
 
-    private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+    private static MatchPlay Match => MatchPlay.Live!;
 
     public void Dispose() => host.Dispose();
 

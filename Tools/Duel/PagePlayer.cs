@@ -25,7 +25,7 @@ internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild, bool looks
     private float looksAt;
     private Vector2? last;
 
-    private static MP_GameModel Match => (MP_GameModel)Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+    private static MP_GameModel Match => (MP_GameModel)MatchPlay.Live!;
 
     /// <summary>Whoever plays a ball has his hands full.</summary>
     private static bool IsInPlay =>

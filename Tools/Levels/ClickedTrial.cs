@@ -33,7 +33,7 @@ public abstract class ClickedTrial : IDisposable
 
     protected static Button[] Offered => [.. InputScript.Offered.Select(static each => each.Control).OfType<Button>()];
 
-    protected static MatchPlay? Match => Scene.Current.Find("GameModelScript")?.Get<MatchPlay>();
+    protected static MatchPlay? Match => MatchPlay.Live;
 
     /// <summary>Tells how things stand, where a wait has no end.</summary>
     protected virtual string Where => LoadingScreen.activeSceneName;

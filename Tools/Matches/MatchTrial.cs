@@ -54,7 +54,7 @@ public sealed class MatchTrial : IDisposable
     /// <summary>The bowlers take turns in their order, where two matches are to be alike.</summary>
     public bool HasFixedBowlers { get; init; }
 
-    public static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+    public static MatchPlay Match => MatchPlay.Live!;
 
     public static bool IsOver => Match.action == MatchAction.Earnings;
 

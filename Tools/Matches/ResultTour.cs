@@ -14,7 +14,7 @@ internal sealed class ResultTour(Host host)
     /// <summary>Until then the page that was clicked on may still stand, and another click at its place counts as the same.</summary>
     private const int StepsOfClick = 24;
 
-    private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+    private static MatchPlay Match => MatchPlay.Live!;
 
     /// <param name="coins">What the player had before the match was paid.</param>
     /// <returns>What does not fit; null where all is well.</returns>
@@ -35,7 +35,7 @@ internal sealed class ResultTour(Host host)
         }
         Press("Back", 0);
         Press("Main menu", 0);
-        Wait(() => Scene.Current.Find("GameModelScript") is null, "the menu");
+        Wait(() => MatchPlay.Live is null, "the menu");
         faults.Add(CONTROLLER.Coins == coins + shown ? "" : "the match was paid again");
         return faults.Find(fault => fault.Length > 0);
     }

@@ -32,7 +32,7 @@ internal sealed partial class ScriptedGround(MatchTrial trial) : Component, IMat
 
     public Vector3[]? manualFieldPosition { get; set; }
 
-    private MatchPlay Match => match ??= Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+    private MatchPlay Match => match ??= MatchPlay.Live!;
 
     public bool getOverStepBall() => ball.IsNoBall;
 

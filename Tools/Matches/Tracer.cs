@@ -31,7 +31,7 @@ internal sealed class Tracer(TextWriter file) : Component
     protected override void LateStep()
     {
         step++;
-        if (Scene.Current.Find("GameModelScript")?.Get<MatchPlay>() is not { } match)
+        if (MatchPlay.Live is not { } match)
         {
             return;
         }

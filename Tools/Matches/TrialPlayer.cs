@@ -9,7 +9,7 @@ internal abstract class TrialPlayer : Component
     /// <summary>His own chance, for a match between two machines: no ball may depend on his draws, and somebody else answers for him and bowls.</summary>
     public Draws? Luck { get; init; }
 
-    protected static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+    protected static MatchPlay Match => MatchPlay.Live!;
 
     protected override void Step()
     {

@@ -41,7 +41,7 @@ internal sealed class Listener
     }
 
     private static bool IsOver(int overs) =>
-        Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!.action is MatchAction.Earnings or MatchAction.MatchOver
+        MatchPlay.Live!.action is MatchAction.Earnings or MatchAction.MatchOver
         || CONTROLLER.TeamList.Sum(club => club.currentMatchBalls) >= overs * 6;
 
     private void Step(Host host)

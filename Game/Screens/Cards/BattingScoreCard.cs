@@ -13,7 +13,7 @@ public sealed class BattingScoreCard() : ScoreCard(
 
     public override void DisplayList(int TeamID)
     {
-        var players = SideOf(TeamID).PlayerList;
+        var players = Sides.Of(TeamID).PlayerList;
         Begin(TeamID, batting: TeamID, players.Length);
         for (var row = 0; row < players.Length; row++)
         {

@@ -17,7 +17,7 @@ public abstract class BowlingScoreCardBase() : ScoreCard(
     /// <summary>In an innings all bowlers are told of; after it, who has bowled, were it only a wide.</summary>
     public override void DisplayList(int TeamID)
     {
-        var side = SideOf(TeamID);
+        var side = Sides.Of(TeamID);
         var bowlers = Enumerable.Range(0, side.PlayerList.Length)
             .Where(place =>
                 side.PlayerList[place] is var player && player.isBowler

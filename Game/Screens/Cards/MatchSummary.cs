@@ -42,7 +42,7 @@ public abstract class MatchSummaryBase : MatchPage
     {
         var result = GameModelScript.Result;
         MatchResultText.Value = Tell(result);
-        var (one, other) = (SideOf(FirstClub), SideOf(SecondClub));
+        var (one, other) = (Sides.Of(FirstClub).PlayerList, Sides.Of(SecondClub).PlayerList);
         var (best, bestOthers) = (new TopPlayers(one, fillsEarly: false), new TopPlayers(other, fillsEarly: true));
         first.Show(FirstClub, SecondClub, one, best.Batsmen, other, bestOthers.Bowlers, result.SuperOver);
         second.Show(SecondClub, FirstClub, other, bestOthers.Batsmen, one, best.Bowlers, result.SuperOver);
@@ -87,8 +87,6 @@ public abstract class MatchSummaryBase : MatchPage
         Page.Header(new Text("Match summary", TextStyle.Label, Tone.Optic), MatchResultText, BackSelected),
         new Row(20, first.Grow(), second.Grow()).Packed(Side.Stretch).Grow(),
         Page.Foot(null, ("Esc", "Back")).Size(height: 36));
-
-    private static PlayerInfo[] SideOf(int club) => CONTROLLER.PlayingTeamList[club == CONTROLLER.myTeamIndex ? 0 : 1].PlayerList;
 }
 
 /// <summary>In a match against the computer.</summary>

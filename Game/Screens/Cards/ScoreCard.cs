@@ -82,8 +82,6 @@ public abstract class ScoreCard : MatchPage
     /// <summary>The match waits for this card no longer.</summary>
     protected abstract void GoOn();
 
-    protected static PlayingTeamInfo SideOf(int club) => CONTROLLER.PlayingTeamList[club == CONTROLLER.myTeamIndex ? 0 : 1];
-
     /// <summary>Opens a page of so many players on a club, with the innings that they bat or bowl in.</summary>
     /// <param name="batting">Whose runs they are.</param>
     protected void Begin(int club, int batting, int players)
