@@ -193,7 +193,10 @@ public sealed class AppealTests
         var signals = HitThePads(match, line, seen =>
         {
             isWatched |= match.Ground.replayModeValue;
+            // He has played at it: whether bat or pads were first is looked at too.
+            match.Ground.Batting.shotPlayed = match.Ground.ballStatus == BallStatus.OnPads ? "OffDrive" : match.Ground.Batting.shotPlayed;
             Assert.False(match.Ground.replayModeValue && seen.Contains(signal));
+            Assert.False(match.Ground.replayModeValue && match.Ground.replayCamera.FieldOfView > 90, "The camera stands in the batsman.");
         });
 
         Assert.True(isWatched);

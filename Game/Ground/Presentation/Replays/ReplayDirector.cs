@@ -184,15 +184,16 @@ public sealed class ReplayDirector
         }
     }
 
+    /// <summary>The pads may stop it before.</summary>
     private float PassesTheBat()
     {
-        var second = Tape.Release;
+        var (second, last) = (Tape.Release, Tape.Outcome < 0 ? Tape.Seconds : Tape.Outcome);
         do
         {
             second += Clock.Step;
             Tape.Show(second);
         }
-        while (play.Ball.Place.Z < play.Bat.Position.Z && second < Tape.Seconds);
+        while (play.Ball.Place.Z < play.Bat.Position.Z && second < last);
         return second;
     }
 
