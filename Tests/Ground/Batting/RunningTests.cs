@@ -246,6 +246,39 @@ public sealed class RunningTests
         Assert.Equal(1, ground.report!.Extras);
     }
 
+    /// <summary>He lies there, and his partner would run to him alone. In a second run each keeps the state of the other's way.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_runs_on_after_a_dive_in_the_second_run(bool isSentBack)
+    {
+        using var match = Hit();
+        var ground = match.Ground;
+        match.PlayUntil(() => ground.currentBallNoOfRuns == 1 && ground.runnerScript.status == "run", eachStep: Call);
+        if (isSentBack)
+        {
+            var late = Clock.Now + 1;
+            match.PlayUntil(() => Clock.Now > late, eachStep: () => ground.Ball.Hold());
+            ground.touchCancelRun();
+        }
+        ground.Running.TakeDive = true;
+        match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 1));
+        ground.Running.PrimaryDiveSelector = 0;
+        match.PlayUntil(() => !ground.Running.IsAnybodyRunning);
+        var until = Clock.Now + 6;
+        match.PlayUntil(() => Clock.Now > until, eachStep: () =>
+        {
+            Call();
+            Assert.False(ground.Running.IsAnybodyRunning || ground.GameModelScript.BattingControlsScript.Offered?.Word == "Run");
+        });
+
+        void Call()
+        {
+            ground.Ball.Hold();
+            ground.Running.takeRun = true;
+        }
+    }
+
     /// <summary>Else a run called as the throw arrives would be made without risk. A dive is not offered either: it would save nobody.</summary>
     [Theory]
     [InlineData(0)]

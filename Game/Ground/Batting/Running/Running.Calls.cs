@@ -102,7 +102,7 @@ public sealed partial class Running
     /// <summary>Who stands may run, who runs may turn back.</summary>
     private void showRunInterface(bool stands)
     {
-        play.GameModelScript.EnableRun(stands);
+        play.GameModelScript.EnableRun(stands && !IsAnybodyDown);
         play.GameModelScript.EnableCancelRun(!stands && !play.BallInPlay.IsLeaving && Clock.Now > setOffAt + DoubleClickSeconds);
     }
 

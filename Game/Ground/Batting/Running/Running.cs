@@ -60,8 +60,10 @@ public sealed partial class Running(GroundPlay play)
 
     private Lane ToBowlersEnd => new(striker, DriverOf(striker), play.strikerScript, -1);
 
-    /// <summary>Both are in their ground; who was sent back must come to a halt first.</summary>
-    private bool CanSetOff => !CancelRun && IsHome(play.runnerScript) && IsHome(play.strikerScript);
+    /// <summary>Both are in their ground; who was sent back must come to a halt first, and who has dived home lies there.</summary>
+    private bool CanSetOff => !CancelRun && !IsAnybodyDown && IsHome(play.runnerScript) && IsHome(play.strikerScript);
+
+    private bool IsAnybodyDown => play.strikerScript.isBatsmanDiving || play.runnerScript.isBatsmanDiving;
 
     public void RunnerActions()
     {
