@@ -56,7 +56,7 @@ internal static partial class Overlay
     /// </summary>
     private static bool IsStruckForOther()
     {
-        var isNew = KeyPage is { } page && (page != struck.Page || (Focused is null && struck.Pressed is { Visible: false }));
+        var isNew = KeyPage is { } page && (page != struck.Page || (Focused is null or TextField && struck.Pressed is { Visible: false }));
         if (isNew && Clock.Steps - struck.Step < DoubleClickSteps)
         {
             return true;

@@ -237,6 +237,26 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void Enter_struck_twice_does_not_answer_the_field_that_it_opens()
+    {
+        var field = new TextField { On = false }.Size(200).At(0, 0);
+        field.Finished += () => heard.Add("field");
+        var join = new Button("Join", main: true).Size(100, 60).At(0, 1);
+        join.Pressed += () =>
+        {
+            (join.On, field.On) = (false, true);
+            field.Await();
+        };
+        using var host = Page.Show(field, join);
+
+        Page.Strike(host, Key.Enter, Key.Enter);
+        Assert.Empty(heard);
+        host.RunSteps(24);
+        Page.Strike(host, Key.Enter);
+        Assert.Equal(["field"], heard);
+    }
+
+    [Fact]
     public void Tabs_count_and_turn_with_the_page_keys()
     {
         var tabs = new Tabs(0, place => heard.Add($"{place}"), "Eleven", "Locked").At(0, 0);
