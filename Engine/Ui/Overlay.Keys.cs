@@ -8,7 +8,10 @@ internal static partial class Overlay
     /// <summary>What lies so many times as far above or below as it lies beside is in no row with the start.</summary>
     private const float Steepest = 3;
 
-    /// <summary>By so much farther away it counts for the keys up and down, unless it reaches over or under the start.</summary>
+    /// <summary>
+    /// So much farther away counts what stands in no row with the start; for the keys up and down what lies beside it and does not reach
+    /// over or under it.
+    /// </summary>
     private const float Detour = 100;
 
     /// <summary>The page in front at the last enter or space, what that has pressed, and its step.</summary>
@@ -145,10 +148,12 @@ internal static partial class Overlay
         foreach (var other in others)
         {
             var way = Middle(other) - from;
-            var (ahead, aside) = right != 0 ? (way.X * right, way.Y) : (way.Y * down, way.X);
+            var (ahead, aside, apart) = right != 0
+                ? (way.X * right, way.Y, start.Box.Height + other.Box.Height)
+                : (way.Y * down, way.X, start.Box.Width + other.Box.Width);
             var isFlat = Math.Abs(aside) >= ahead * Steepest;
-            var isBeside = isFlat && Math.Abs(aside) >= (start.Box.Width + other.Box.Width) / 2;
-            var distance = ahead + Math.Abs(aside) * 2 + (isBeside ? Detour : 0);
+            var isAstray = (right != 0 || isFlat) && Math.Abs(aside) >= apart / 2;
+            var distance = ahead + Math.Abs(aside) * 2 + (isAstray ? Detour : 0);
             var isFree = Above<Control>(other.Parent as Widget) is not { } whole || start.IsUnder(whole);
             var isPart = other.IsUnder(start);
             var isOnTheWay = right == 0 || isPart || !isFlat;

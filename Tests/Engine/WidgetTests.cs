@@ -193,6 +193,18 @@ public sealed class WidgetTests
         Assert.Equal(["start"], heard);
     }
 
+    /// <summary>It is wide, so that its middle lies far away.</summary>
+    [Fact]
+    public void In_a_row_an_arrow_leads_to_the_next_one_and_to_none_below_it()
+    {
+        using var host = Page.Show(
+            new Row(14, new Button("Free", () => heard.Add("free")).Size(137), new Button("Try again", () => heard.Add("again")).Grow())
+                .Size(560, 60).At(0, 0),
+            new Button("How to", () => heard.Add("how")).Size(50, 50).At(0, 0, 144, 72));
+        Page.Strike(host, Key.Tab, Key.Right, Key.Enter);
+        Assert.Equal(["again"], heard);
+    }
+
     [Fact]
     public void A_control_that_is_made_anew_when_it_is_pressed_stays_chosen()
     {
