@@ -113,6 +113,28 @@ public sealed class ChooserTests : IDisposable
         Assert.Same(bowlers[chosen].BowlerList, Sides.CurrentBowler);
     }
 
+    /// <summary>The key has closed the card before.</summary>
+    [Fact]
+    public void S_struck_twice_between_two_overs_names_no_bowler_unseen()
+    {
+        host.RunSteps(1);
+        (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex, CONTROLLER.BowlingTeamIndex, CONTROLLER.BowlTeamIndex) = (1, 1, 0, 0);
+        CONTROLLER.meFirstBatting = 0;
+        Match.ResetBowlingCard();
+        Match.ShowBattingScoreCard();
+
+        Strike(Key.S);
+        Strike(Key.S);
+        host.RunSteps(1);
+        Assert.True(Match.BowlerSelectionScript.Owner.On);
+        host.RunSteps(24);
+        // Meanwhile the new match has begun to introduce itself.
+        Match.UpdateAction(MatchAction.BowlingCard);
+        Strike(Key.S);
+        host.RunSteps(1);
+        Assert.False(Match.BowlerSelectionScript.Owner.On);
+    }
+
     /// <summary>Of two who have an over left, the one who has just bowled must rest.</summary>
     [Theory]
     [InlineData(new[] { 24, 24, 24, 18, 18 }, 3, 4)]

@@ -5,6 +5,11 @@ public abstract partial class MatchPlay
 {
     private const Key ContinueKey = Key.S;
 
+    /// <summary>Whoever strikes a key twice has not yet seen the page to which the first stroke leads.</summary>
+    private const float DoubleStrokeSeconds = .4f;
+
+    private float leftCardAt = float.NegativeInfinity;
+
     /// <summary>A tap counts once, however long the finger stays.</summary>
     private bool isTouched;
 
@@ -122,9 +127,13 @@ public abstract partial class MatchPlay
             case MatchAction.MatchOver when MatchSummaryScript.BackKeyEnable: MatchSummaryScript.BackSelected(); break;
             case MatchAction.BattingCard:
                 BattingScoreCardScript.NavigateToNextPage();
+                leftCardAt = Clock.Real;
                 break;
             case MatchAction.BowlingCard when Sides.UserBowls && !inningsCompleted:
-                BowlerSelectionScript.NavigateToNextPage();
+                if (Clock.Real > leftCardAt + DoubleStrokeSeconds)
+                {
+                    BowlerSelectionScript.NavigateToNextPage();
+                }
                 break;
             case MatchAction.BowlingCard:
                 BowlingScoreCardScript.NavigateToNextPage();
