@@ -68,11 +68,16 @@ internal static partial class Overlay
         return false;
     }
 
-    /// <summary>Where nothing lies below, a list that is only read moves on. Whoever reads in it goes up in it first.</summary>
+    /// <summary>
+    /// Where nothing lies below, the list round the control moves on, for more may be read there, or else one that is only read. Whoever
+    /// reads in that goes up in it first.
+    /// </summary>
     private static void GoAlong(Screen page, int down)
     {
         var next = (down < 0 ? OnTop(page) : null) ?? Beside(page, 0, down);
-        var list = Parts<ScrollView>(page.Tree).FirstOrDefault(static list => list.IsLong && !Focusable(list).Any());
+        var list = down > 0 && Above<ScrollView>(Focused) is { IsLong: true } around
+            ? around
+            : Parts<ScrollView>(page.Tree).FirstOrDefault(static list => list.IsLong && !Focusable(list).Any());
         if (list is not null && (down > 0 ? next == Focused : list == read && list.Part > 0))
         {
             list.Wheel(-down);

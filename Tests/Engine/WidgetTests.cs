@@ -155,6 +155,20 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void Arrow_keys_lead_also_to_what_is_only_read_below_the_last_control_of_a_list()
+    {
+        var list = new ScrollView(new Column(0, Topic("a"), Topic("b"), new Space(400))).Size(300, 200).At(0, 0);
+        using var host = Page.Show(list);
+        Page.Strike(host, [Key.Tab, .. Enumerable.Repeat(Key.Down, 9)]);
+        Assert.Equal(1, list.Part);
+        Page.Strike(host, Key.Up, Key.Enter);
+        Assert.Equal(["a"], heard);
+        Assert.Equal(0, list.Part);
+
+        Button Topic(string name) => new Button(name, () => heard.Add(name)).Size(height: 50);
+    }
+
+    [Fact]
     public void Enter_chooses_one_of_several_and_struck_again_goes_on_with_it()
     {
         var chosen = "a";
