@@ -27,6 +27,11 @@ internal static partial class Overlay
             Input.Use(key);
             return;
         }
+        if (key is Key.Left or Key.Right or Key.Up or Key.Down or Key.Tab && Input.Pressed(key))
+        {
+            // Whoever goes about on a page has seen it.
+            struck = (KeyPage, null, struck.Step);
+        }
         if (Focused?.TakeKey(key) == true || MovesCarried(key))
         {
             return;

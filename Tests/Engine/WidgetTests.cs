@@ -263,6 +263,20 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void Enter_struck_twice_does_not_answer_the_popup_that_it_opens_but_a_quick_player_can()
+    {
+        SceneObject? popup = null;
+        using var host = Page.Show(new Button("Open", () => popup!.On = true, main: true).Size(100, 60).At(0, 0));
+        popup = new SceneObject("popup") { On = false };
+        popup.Add(new Page(new Button("No", () => heard.Add("no"), main: true).Size(100, 60).At(0, 1), new Button("Yes", () => heard.Add("yes")).Size(100, 60).At(1, 1)));
+
+        Page.Strike(host, Key.Enter, Key.Enter);
+        Assert.Empty(heard);
+        Page.Strike(host, Key.Right, Key.Enter);
+        Assert.Equal(["yes"], heard);
+    }
+
+    [Fact]
     public void Enter_struck_twice_does_not_answer_the_field_that_it_opens()
     {
         var field = new TextField { On = false }.Size(200).At(0, 0);
