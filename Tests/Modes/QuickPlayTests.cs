@@ -107,7 +107,12 @@ public sealed class QuickPlayTests
         using var menu = Open(coins: 20000, gold: 9);
         menu.Press("ChangeOpponent", "Club5", "Challenge the Rooks");
         Assert.Equal(5, CONTROLLER.opponentTeamIndex);
-        menu.Press("ChangeClub", "Club5", "Play as the Rooks for 5 gold");
+        menu.Press("ChangeClub");
+        menu.Strike("Right", "Right", "Right", "Right");
+        menu.Do("key Enter", steps: 4);
+        menu.Strike("Enter");
+        // The second stroke came before anybody could see the club.
+        menu.Press("Play as the Rooks for 5 gold");
         Assert.Equal((5, 4), (CONTROLLER.myTeamIndex, CONTROLLER.Gold));
         Assert.NotEqual(5, CONTROLLER.opponentTeamIndex);
         Assert.Equal("CRI", CONTROLLER.PlayingTeamList[0].abbrevation);

@@ -8,6 +8,9 @@ public enum SelectionType { None, HomeTeam, OpponnetTeam }
 /// </summary>
 public sealed class QPTeamSelectionPanel : PanelAbove
 {
+    /// <summary>Who strikes a key twice has not yet seen the club that the first stroke has marked, and pays for none.</summary>
+    private const float SecondsToSee = .4f;
+
     /// <summary>The club without a tile, and the marked one; -1 for none.</summary>
     public int excludedIndex = -1, selectedIndex = -1;
 
@@ -19,12 +22,13 @@ public sealed class QPTeamSelectionPanel : PanelAbove
     private readonly Text title = new("", TextStyle.Title);
     private readonly Duel duel = new();
     private readonly Button confirm;
+    private float markedAt;
 
     public QPTeamSelectionPanel(QuickPlayManager quickPlayManager)
     {
         this.quickPlayManager = quickPlayManager;
         opponentElements = [.. Enumerable.Range(0, Sides.Clubs).Select(club => new ClubTile(club, () => Mark(club)))];
-        confirm = new Button("", () => OnTeamSelected(selectedIndex), main: true, height: 60);
+        confirm = new Button("", Confirm, main: true, height: 60);
     }
 
     private bool IsForOpponent => selectionType != SelectionType.HomeTeam;
@@ -69,9 +73,17 @@ public sealed class QPTeamSelectionPanel : PanelAbove
         new Row(10, opponentElements).Packed(Side.Stretch).Size(height: 84),
         Page.Foot(confirm, ("ESC", "Back"), ("ENTER", "Choose")));
 
+    private void Confirm()
+    {
+        if (Price == 0 || Clock.Real > markedAt + SecondsToSee)
+        {
+            OnTeamSelected(selectedIndex);
+        }
+    }
+
     private void Mark(int club)
     {
-        selectedIndex = club;
+        (selectedIndex, markedAt) = (club, Clock.Real);
         Array.ForEach(opponentElements, tile => tile.IsChosen = tile.Club == club);
         duel.Show(IsForOpponent ? CONTROLLER.myTeamIndex : club, IsForOpponent ? club : CONTROLLER.opponentTeamIndex);
         var name = QuickPlayManager.TwoLines(CONTROLLER.TeamList[club].teamName).Last;
