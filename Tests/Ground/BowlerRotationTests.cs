@@ -7,6 +7,7 @@ public sealed class BowlerRotationTests
     [InlineData(5, 5)]
     [InlineData(10, 5)]
     [InlineData(20, 5)]
+    [InlineData(20, 6)]
     [InlineData(20, 7)]
     public void Every_innings_finds_a_rested_bowler_with_overs_left_for_each_over(int overs, int bowlers)
     {
@@ -24,6 +25,12 @@ public sealed class BowlerRotationTests
             }
         }
     }
+
+    [Theory]
+    [InlineData(new[] { 24, 24, 24, 18, 12 }, 4)]
+    [InlineData(new[] { 24, 24, 24, 18, 18, 6 }, null)]
+    public void Overs_that_have_to_be_bowled_are_those_of_five_men(int[] balls, int? expected) =>
+        Assert.Equal(expected, BowlerRotation.MustBowl(balls, last: 3, mostBalls: 24));
 
     [Theory]
     [InlineData(new[] { 24, 24, 18 }, 2, 0)]

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Chooses who bowls the computer's next over.</summary>
 public static class BowlerRotation
 {
+    /// <summary>So many men share an innings with all the overs that they may bowl.</summary>
+    private const int Fewest = 5;
+
     /// <summary>Balls that one man may bowl, a fifth of the innings. An over once begun is finished.</summary>
     public static int MostBalls(int overs) => (int)(overs * 6 * .2f);
 
@@ -22,13 +25,13 @@ public static class BowlerRotation
 
     /// <summary>
     /// Who has more overs left than all others together: he must bowl now, or some of his would be left at the end. Null
-    /// if that is nobody.
+    /// if that is nobody, and where a sixth man bowls: then some may be left.
     /// </summary>
     public static int? MustBowl(IReadOnlyList<int> ballsBowled, int last, int mostBalls)
     {
         var left = ballsBowled.Select(balls => Math.Max(0, (mostBalls - balls + 5) / 6)).ToArray();
         var freshest = Enumerable.Range(0, left.Length).Where(man => man != last).DefaultIfEmpty(last).MaxBy(man => left[man]);
-        return left[freshest] > left.Sum() - left[freshest] ? freshest : null;
+        return left.Length <= Fewest && left[freshest] > left.Sum() - left[freshest] ? freshest : null;
     }
 
     /// <summary>Who opens a power play: somebody fast, else somebody of medium pace.</summary>
