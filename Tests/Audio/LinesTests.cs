@@ -43,6 +43,26 @@ public sealed partial class LinesTests : IDisposable
         Assert.DoesNotContain(said.Distinct(), clip => MaleWord().IsMatch(sentences[clip]));
     }
 
+    /// <summary>From mid-off to third man, and from fine leg to mid-on.</summary>
+    [Theory]
+    [InlineData(2, 5, @"\b(square|fine) leg|leg side|on side|to leg|mid (on|wicket)|long on")]
+    [InlineData(-5, -2, @"off side|\b(point|covers?|slips|third man)\b|(mid|long) off")]
+    public void Nobody_hears_a_stroke_on_the_side_to_which_it_did_not_go(int first, int last, string otherSide)
+    {
+        Play();
+        HashSet<CueEvent> told = [];
+        for (var stroke = 0; stroke < 10_000; stroke++)
+        {
+            var (side, ball) = (Dice.UpTo(first, last), new FacedBall(Dice.Real(-.6f, 1.3f), Dice.Real(.1f, 2), Dice.OneOf("fast", "medium", "spin")));
+            var (clip, reach) = (new ShotChoice(ball, Lofted: stroke % 2 == 0).For(side), LoftReach.Of(side));
+            var remark = stroke % 2 == 0
+                ? StrokeRemark.OfLoft(clip, reach.Good, reach)
+                : StrokeRemark.OfGroundStroke(clip, goesToMidWicket: side == -3, isFar: true);
+            told.UnionWith(remark?.Cue is { Event: var cue } ? [cue] : []);
+        }
+        Assert.DoesNotContain(told.SelectMany(cue => Said(cue, 50)).Distinct(), clip => Regex.IsMatch(sentences[clip].Replace("*", ""), otherSide));
+    }
+
     /// <param name="inOneOver">Remarks on ten such events in one over.</param>
     [Theory]
     [InlineData(Fielded, 1)]
