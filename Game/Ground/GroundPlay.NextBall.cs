@@ -174,7 +174,7 @@ public abstract partial class GroundPlay
         fielder10Transform.Angles = default;
         fielderScript[10].ResetFielderActionVariables();
         fielderScript[10].setBowlerType(Sides.CurrentBowler.bowlAction);
-        fielderScript[10].PlayAnimation(UserBowls ? "BallShining1" : "Locomotion");
+        fielderScript[10].PlayAnimation(UserBowls ? Bowling.Shines : "Locomotion");
         resetUmpireAction();
         Bowling.SetBowlerSide();
         Bowling.ResetBall();

@@ -115,6 +115,23 @@ public sealed class BowlingControlsTests
     }
 
     [Fact]
+    public void A_left_armer_polishes_the_ball_with_the_hand_in_which_he_has_it()
+    {
+        var (right, left) = (HandOf("right"), HandOf("left"));
+        Assert.Equal(0, Vector3.Distance(right with { X = -right.X }, left), .05f);
+
+        static Vector3 HandOf(string arm)
+        {
+            using var match = new HeadlessMatch(playerBats: false);
+            CONTROLLER.BowlerHand = arm;
+            match.Ground.BowlNextBall("computer", "user");
+            match.Wait(1);
+            return match.Ground.fielder10Transform.ToLocal(
+                (arm == "left" ? match.Ground.FielderBallLeftReleasePointGOTransform : match.Ground.FielderBallReleasePointGOTransform)[10].Position);
+        }
+    }
+
+    [Fact]
     public void While_the_player_thinks_everybody_else_fidgets_in_known_ways()
     {
         using var match = new HeadlessMatch(playerBats: false);

@@ -5,6 +5,9 @@ public sealed partial class Bowling
 {
     private Routine[] idling = [];
 
+    /// <summary>The bowler polishes the ball at his mark, with the hand that will bowl it.</summary>
+    public static string Shines => CONTROLLER.BowlerHand == "left" ? "BallShining1 left" : "BallShining1";
+
     public void StartIdling()
     {
         StopIdling();

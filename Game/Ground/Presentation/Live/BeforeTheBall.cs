@@ -37,7 +37,7 @@ internal sealed class BeforeTheBall(ICutawayPlay play, Cutaways camera)
             case 0:
                 camera.LookAt(bowler.Body, () =>
                 {
-                    bowler.Script.PlayAnimation("BallShining1");
+                    bowler.Script.PlayAnimation(Bowling.Shines);
                     (bowler.Body.Get<Motion>()?.Player as FigurePlayer)?.StandAnew();
                     play.Run(FaceTheSun());
                 });
