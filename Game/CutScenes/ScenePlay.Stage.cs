@@ -36,6 +36,7 @@ public abstract partial class ScenePlay
         ground.Formations.ClearStage(scene.Place, scene.Room);
         // The bowler with the ball is filmed in one way, which costs no draw.
         take = scene.HasBall ? scene.Takes[0] : ChooseTake(scene);
+        take = scene.IsAtTheStumps && Who.IsLeftHanded(scene.Cast[0].Who) ? take.Mirrored : take;
         for (var part = 0f; part <= 1; part += .25f)
         {
             var along = WayOf(scene, scene.Cast[0]) * (scene.Seconds ?? 0) * part;

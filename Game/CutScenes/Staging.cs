@@ -52,6 +52,9 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     /// <summary>What is shown after it, unless a click ends both.</summary>
     public Staging? Next { get; init; }
 
+    /// <summary>The striker waits for the ball: a left-hander is filmed from the other side, or he would look at his own stumps.</summary>
+    public bool IsAtTheStumps { get; init; }
+
     /// <summary>It shows those who have lost: nobody is honoured over their heads.</summary>
     public bool IsSad { get; init; }
 
@@ -90,8 +93,13 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     {
         /// <summary>What it looks at, from the middle of the stage.</summary>
         public Vector3 At { get; init; } = new(0, 1.2f, 0);
+
+        public Take Mirrored => this with { From = From.Mirrored, To = To.Mirrored };
     }
 
     /// <param name="Bearing">Degrees round what the camera looks at: 0 from the stage's right, 90 from ahead.</param>
-    public readonly record struct Spot(float Bearing, float Height, float Distance);
+    public readonly record struct Spot(float Bearing, float Height, float Distance)
+    {
+        public Spot Mirrored => this with { Bearing = 180 - Bearing };
+    }
 }

@@ -63,7 +63,7 @@ public static partial class Stagings
         },
         new("GenericBatsman", new Actor(Who.Striker, 0, 0, 180, "2_IdleLoop"))
         {
-            Place = new Vector3(0, 0, 8.7f), Room = 9, Seconds = 4,
+            Place = new Vector3(0, 0, 8.7f), Room = 9, Seconds = 4, IsAtTheStumps = true,
             Takes = HeadsHigh(
             [
                 new("GenericBatsman1", 7.8f, new(240, 1.2f, 16.8f), new(245, 1.3f, 14.4f)),

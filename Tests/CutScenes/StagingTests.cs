@@ -93,6 +93,25 @@ public sealed class StagingTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("L")]
+    [InlineData("R")]
+    public void Who_waits_for_the_ball_has_his_stumps_behind_him(string battingHand)
+    {
+        match.Step();
+        match.Ground.action = GroundAction.Parked;
+        Sides.Striker.BattingHand = battingHand;
+        var scene = Stagings.Of("GenericBatsman");
+        Director.Play(scene with { Takes = [scene.Takes[0]] }, static () => { });
+        match.PlayUntil(() => Director.CutSceneCamera!.Enabled);
+        match.Step();
+
+        var (striker, camera) = (match.Ground.batsmanTransform, Director.CutSceneCamera!);
+        var (place, looks) = (striker.Position, striker.ToWorld(battingHand == "L" ? Vector3.UnitX : -Vector3.UnitX));
+        var (middle, ahead, stumps) = (camera.OnScreen(place).X, camera.OnScreen(looks).X, camera.OnScreen(match.Ground.stump1.Position).X);
+        Assert.True((ahead - middle) * (stumps - middle) < 0);
+    }
+
     /// <summary>A click ends a scene with all that would follow it, and a second click ends nothing more.</summary>
     [Fact]
     public void A_scene_that_is_clicked_away_goes_on_once()
