@@ -23,6 +23,9 @@ public sealed record Sponsor(string Name, SKColor Ground, SKColor Letters)
         new("PEAK RADIO 101", new(0xFF5B2A86), SKColors.White), new("MEADOWFRESH", new(0xFF1F7A43), SKColors.White),
     ];
 
+    /// <summary>Pays for the umpires of both leagues.</summary>
+    public static readonly Sponsor Umpires = Men[4];
+
     /// <summary>The challenge of the buckets has a sponsor of its own.</summary>
     public static readonly Sponsor[] Crisp =
     [

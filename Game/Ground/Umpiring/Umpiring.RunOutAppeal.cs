@@ -49,6 +49,7 @@ public sealed partial class Umpiring
         {
             CONTROLLER.runoutThirdUmpireAppeal = true;
             FilmMainUmpire();
+            play.GameModelScript.umpireAdGO(true);
             play.mainUmpireAnimation.play("3rd Umpire");
             yield return 1.85f;
             yield return play.Run(play.Reviews.AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));

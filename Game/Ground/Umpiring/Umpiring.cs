@@ -67,6 +67,7 @@ public sealed partial class Umpiring(GroundPlay play)
         wideBall = wideBallChecked = bouncerBall = lbwAppeal = LBW = play.Reviews.savedUltraEdgeAppeal = play.Reviews.isUltraEdgeOut = false;
         play.overStepBall = isUmpireInAction = sideUmpireMovedAway = CONTROLLER.runoutThirdUmpireAppeal = false;
         noBallActionWaitTime = 0;
+        play.GameModelScript.umpireAdGO(false);
         play.ResetDeadBall();
     }
 }

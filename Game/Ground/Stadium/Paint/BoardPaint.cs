@@ -54,6 +54,18 @@ public static class BoardPaint
             }
         });
 
+    /// <summary>The sheet of a single firm in its pale frame.</summary>
+    public static Texture Sheet(Sponsor sponsor) => Picture(704, 192, canvas =>
+    {
+        canvas.Clear(Printed(new SKColor(0xFFD8DCDE)));
+        using var paint = new SKPaint { Color = Printed(sponsor.Ground), IsAntialias = true };
+        canvas.DrawRect(8, 8, 688, 176, paint);
+        paint.Color = Printed(sponsor.Letters);
+        Write(canvas, sponsor.Name, SKRect.Create(128, 0, 548, 192), 128, paint.Color);
+        canvas.Scale(2.1f);
+        DrawEmblem(canvas, paint, 38, 46, Array.IndexOf(Sponsor.Men, sponsor));
+    });
+
     /// <summary>Inks on a matt sheet are never as pure as on a page, and white is not as light.</summary>
     private static SKColor Printed(SKColor ink)
     {
