@@ -101,7 +101,7 @@ public sealed class FollowedBallTests : IDisposable
         Assert.Equal(MatchAction.Bowling, ground.GameModelScript.action);
         Assert.Equal(places, Places());
 
-        Vector3[] Places() => [.. ground.Formations.Everybody.Select(static man => man.Position)];
+        Vector3[] Places() => [.. ground.Formations.Everybody.Select(ground.BackingUp.SeenPlace)];
     }
 
     [Fact]

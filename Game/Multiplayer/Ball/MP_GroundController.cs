@@ -63,6 +63,8 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         if (!isBallSeen)
         {
             TakePlaces();
+            // So far back they are seen until the bowler comes.
+            Fielding.WalkInWithTheBowler();
             action = GroundAction.Waiting;
         }
     }
