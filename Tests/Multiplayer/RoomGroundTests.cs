@@ -100,6 +100,24 @@ public sealed class RoomGroundTests
         Assert.True(MultiplayerGroundController.instance!.Owner.Visible);
     }
 
+    /// <summary>The server calls for the next ball within a few pictures, and the word would flash up.</summary>
+    [Fact]
+    public void Whoever_ends_his_ball_last_is_not_told_to_wait_for_the_others()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.BattingMultiplayer);
+        var board = MultiplayerGroundController.instance!;
+        board.ShowWait(isAllOut: false);
+        match.Wait(.5f);
+        Assert.DoesNotContain("Waiting for the others", Notice.Texts(board.Tree));
+        board.HideWait();
+        match.Wait(1);
+        Assert.DoesNotContain("Waiting for the others", Notice.Texts(board.Tree));
+
+        board.ShowWait(isAllOut: false);
+        match.Wait(1);
+        Assert.Contains("Waiting for the others", Notice.Texts(board.Tree));
+    }
+
     [Fact]
     public void The_mode_brings_its_own_match_and_ground()
     {

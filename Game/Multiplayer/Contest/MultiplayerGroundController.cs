@@ -6,6 +6,9 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
     /// <summary>So many faces have a name for the server.</summary>
     public const int Faces = 5;
 
+    /// <summary>Whoever ends his ball last waits for nobody but the server: the word would only flash up.</summary>
+    private const float SecondsUnseen = .7f;
+
     public static MultiplayerGroundController? instance { get; private set; }
 
     private readonly ContestTable table = new();
@@ -50,10 +53,17 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
         table.Show(Multiplayer.playerScores);
     }
 
-    public void ShowWait(bool isAllOut) =>
-        (WaitForOthersPanel.On, WaitForOthersPanel.Value) = (true, isAllOut ? "All out: the others bat on" : "Waiting for the others");
+    public void ShowWait(bool isAllOut)
+    {
+        WaitForOthersPanel.Value = isAllOut ? "All out: the others bat on" : "Waiting for the others";
+        After(SecondsUnseen, TellWhoIsAwaited);
+    }
 
-    public void HideWait() => WaitForOthersPanel.On = false;
+    public void HideWait()
+    {
+        Cancel(TellWhoIsAwaited);
+        WaitForOthersPanel.On = false;
+    }
 
     /// <summary>Somebody makes one of the faces.</summary>
     public bool AnimateEmoticon(string member, int face) => table.Say(member, Reaction.All[face]);
@@ -100,6 +110,8 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
                     new Row(6, new Text("This over", TextStyle.Label, Tone.Text2), new Space(10), ThisOverDatasGO)
                         .Grow()).Packed(Side.Stretch)).Size(height: 68))
         .Size(1200).At(.5f, 1, 0, -20));
+
+    private void TellWhoIsAwaited() => WaitForOthersPanel.On = true;
 
     private Button FaceButton(int face) =>
         new Button(() => ButtonEvent(face), Reaction.All[face].Draw(30).At(.5f, .5f), Marks.KeyHint($"{face + 1}").At(1, 1, 4, 4))
