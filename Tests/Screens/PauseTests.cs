@@ -142,6 +142,7 @@ public sealed class PauseTests
             host.RunSteps(2);
         }
         Assert.Equal((0, 0), (CONTROLLER.cameraType, CONTROLLER.controllerType));
+        Assert.Contains(Notice.Texts(match.PauseGameScreenScript.Tree), static text => text.Contains("counts from the next ball"));
 
         match.Ground.ShowPitch();
         Assert.Equal((1, 1), (CONTROLLER.cameraType, CONTROLLER.controllerType));
