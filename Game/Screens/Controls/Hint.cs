@@ -18,5 +18,5 @@ public sealed record Hint(string Key, string Topic, string Text, string More, bo
             "Or press A. Enter or a click elsewhere keeps the ball on the ground.", Holds: true),
         Run = new("RunTutorial", "Batting", "Tap on the RUN button to take a run", "Or press D. To stay, press Enter or click elsewhere.", Holds: true),
         Shot = new("ShotExecutionTutorial", "Batting", "Swipe in the direction you want to hit the ball",
-            "Now, well before the ball is there. S blocks it.", Holds: true);
+            "Hold the button and swipe now, well before the ball is there. S blocks it.", Holds: true);
 }
