@@ -17,7 +17,7 @@ public sealed class BowlingSimulation : ChartPage
 
     private (Vector3[] Way, BallPath Path, int Drawn)[] flights = [];
 
-    protected override string Title => "The last over";
+    protected override string Title => "The over, ball by ball";
 
     public override void ShowMe()
     {
@@ -69,5 +69,5 @@ public sealed class BowlingSimulation : ChartPage
         }
     }
 
-    protected override Widget Key() => new Column(8, rows);
+    protected override Widget Key() => new Column(8, [new Text("Ball", TextStyle.Label, Tone.Text2), .. rows]);
 }
