@@ -7,6 +7,6 @@ public static class Sharing
     public static void Tell(string text)
     {
         App.Copy(text + (BuildData.GooglePlayAppURL.Length > 0 ? $" You can download {BuildData.AppName} from {BuildData.GooglePlayAppURL}" : ""));
-        Toast.Show("Copied: paste it where your friends read it.");
+        Toast.Show("Copied: paste it where your friends read it.", isDone: true);
     }
 }

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>A short message that goes by itself after two seconds, also while the game stands still.</summary>
-public sealed class Toast : Screen
+/// <param name="isDone">It tells that something has worked, and bears a tick.</param>
+public sealed class Toast(bool isDone) : Screen
 {
     private const float Seconds = 2, Above = 120, SlideSeconds = .35f;
 
@@ -12,7 +13,7 @@ public sealed class Toast : Screen
 
     public override float FadeSeconds => .25f;
 
-    public static void Show(string message) => new SceneObject("Toast").Add(new Toast()).setMessge(message);
+    public static void Show(string message, bool isDone = false) => new SceneObject("Toast").Add(new Toast(isDone)).setMessge(message);
 
     public void setMessge(string message)
     {
@@ -33,9 +34,10 @@ public sealed class Toast : Screen
 
     protected override Widget Layout()
     {
+        var (icon, tone) = isDone ? (Icon.Check, Tone.Good) : (Icon.Info, Tone.Info);
         slip.Fill(new Plate(
-            new Skin(Tone.Chalk, Radius: 5, Shadow: 12, Bar: Tone.Good), new Edges(22, 14, 22, 14),
-            new Row(12, Icon.Check.Sized(22, Tone.Good.Dark(.3f), 2.6f), toastMsg)));
+            new Skin(Tone.Chalk, Radius: 5, Shadow: 12, Bar: tone), new Edges(22, 14, 22, 14),
+            new Row(12, icon.Sized(22, tone.Dark(.3f), 2.6f), toastMsg)));
         return new Layers(slip.At(.5f, 0, 0, 28));
     }
 

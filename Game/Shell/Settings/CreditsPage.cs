@@ -42,7 +42,7 @@ public sealed class CreditsPage : Widget
         if (!App.Write(Mailbox, subject))
         {
             App.Copy(Mailbox);
-            Toast.Show($"Write to {Mailbox}. The address is copied.");
+            Toast.Show($"Write to {Mailbox}. The address is copied.", isDone: true);
         }
     }
 
