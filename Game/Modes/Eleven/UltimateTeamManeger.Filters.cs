@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class UltimateTeamManeger
 {
     private static readonly (string One, string Many, Icon Sign)[] kinds =
-        [("Batter", "Batters", Icon.Bat), ("Bowler", "Bowlers", Icon.Ball), ("A/R", "A/R", Icon.AllRounder), ("Keeper", "Keepers", Icon.Keeper)];
+        [("Batter", "Batters", Icon.Bat), ("Bowler", "Bowlers", Icon.Ball), ("All-rounder", "All-rounders", Icon.AllRounder), ("Keeper", "Keepers", Icon.Keeper)];
 
     private Row Count(UltimateTeamPlayerType role)
     {
@@ -28,7 +28,7 @@ public sealed partial class UltimateTeamManeger
         8, sign.Sized(20, isChosen ? Tone.Ink : Tone.Text2), new Text(name, TextStyle.Strong.At(18), isChosen ? Tone.Ink : Tone.Text),
         new Text($"{count}", TextStyle.Strong.At(18), Tone.Text3))
         .At(.5f, .5f))
-    { Surface = FilterSkin(isChosen), Padding = 12 }.Size(height: 40).Named(name);
+    { Surface = FilterSkin(isChosen), Padding = 9 }.Size(height: 40).Named(name);
 
     private Button ClubFilter(UltimateTeamSquad filtered, int club) => new Button(() => Do(() => filtered.FilterByClub(club)), new Crest(club, 32).At(.5f, .5f))
     { Surface = FilterSkin(filtered.Club == club) }.Size(height: 42).Grow().Named($"Club{club}");
