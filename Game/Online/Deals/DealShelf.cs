@@ -74,7 +74,7 @@ internal sealed class DealShelf : Widget
 
     private void ShowDeals() => Fill(isPack
         ? new Column(14, new Row(8, [.. Deals[0].Players.Select(player => new DealCard(player))]).Packed(Side.Stretch).Grow(), Pack(Deals[0]))
-        : new Row(20, [.. Deals.Select(deal => new DealCard(deal.Players[0], Price(deal, "").Grow(), Lucky(deal, "Get lucky").Grow()))]).Packed(Side.Stretch));
+        : new Row(20, [.. Deals.Select(deal => new DealCard(deal.Players[0], Price(deal, "").Grow(), Lucky(deal, $"{deal.Percent} % less").Grow()))]).Packed(Side.Stretch));
 
     private void Say(string text, params ReadOnlySpan<Widget> more) =>
         Fill(new Column(24, [new Text(text, TextStyle.Heading, Tone.Text2, Side.Middle), .. more]).Size(620).At(.5f, .4f));
