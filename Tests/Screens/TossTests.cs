@@ -41,6 +41,25 @@ public sealed class TossTests
         }
     }
 
+    /// <summary>The elevens go by themselves, and whoever is just leaving them presses a key.</summary>
+    [Fact]
+    public void Nobody_calls_the_toss_before_he_has_seen_that_he_may()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 1, window: false, ("Ground", () => new GroundScene()));
+        host.RunSteps(30);
+        var match = GroundController.instance!.GameModelScript;
+        match.MatchRecordScript.HideMe();
+        match.coinUp();
+        host.RunSteps(10);
+        Strike(host);
+        Assert.Equal("", match.PreTossScript.userOption);
+
+        host.RunSteps(60);
+        Strike(host);
+        Assert.Equal(PreTossPageBase.Heads, match.PreTossScript.userOption);
+    }
+
     /// <summary>The coin is looked at for seconds, and whoever wants to get on tries a key. The choice that comes then is still his.</summary>
     [Fact]
     public void Nobody_chooses_to_bat_before_he_has_seen_that_he_may()
@@ -55,19 +74,19 @@ public sealed class TossTests
         for (var press = 0; press < 3; press++)
         {
             host.RunSteps(10);
-            Strike();
+            Strike(host);
         }
         Assert.True(match.PostTossScript.Owner.On);
 
         host.RunSteps(40);
-        Strike();
+        Strike(host);
         Assert.False(match.PostTossScript.Owner.On);
+    }
 
-        void Strike()
-        {
-            Devices.Press(Key.Enter);
-            Devices.Release(Key.Enter);
-            host.RunSteps(2);
-        }
+    private static void Strike(Host host)
+    {
+        Devices.Press(Key.Enter);
+        Devices.Release(Key.Enter);
+        host.RunSteps(2);
     }
 }

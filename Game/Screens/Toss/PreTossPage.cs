@@ -15,6 +15,7 @@ public abstract class PreTossPageBase : MatchPage
     public override void ShowMe()
     {
         userOption = "";
+        GiveTimeToLook();
         base.ShowMe();
     }
 
