@@ -120,7 +120,7 @@ public abstract partial class MatchPlay
     /// <param name="Mark">1 for 50 runs, 2 for 100.</param>
     private sealed record Milestone(int Player, int Mark);
 
-    /// <summary>The player wants to see balls again.</summary>
+    /// <summary>The player wants to see balls again, and this kind of match shows them.</summary>
     public bool HasReplays => CONTROLLER.ActionReplayToggle == 1 && Rules.HasReplays;
 
     /// <summary>A replay of a ball that is already scored, or the step after it where none is wanted.</summary>

@@ -16,7 +16,7 @@ public static class LeagueProgress
 
     private static string TournamentPage => MatchMode.Now.HasOwnEleven ? "u11panel" : "tournamentpanel";
 
-    /// <summary>In the play-offs the player's own eleven has no rivals.</summary>
+    /// <summary>For a win in the play-offs; the player's own eleven earns such gold in the league's matches alone.</summary>
     private static int RivalsGold => MatchMode.Now.HasOwnEleven ? 0 : CONTROLLER.TournamentGift.RewardsGold();
 
     /// <param name="result">Such as " WON BY 3 RUNS"; empty for a tie.</param>
