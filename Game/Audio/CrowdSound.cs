@@ -133,11 +133,12 @@ internal sealed class CrowdSound : Component
             }
             else
             {
-                moods[mood].Glide(0, perSecond, moods[mood].Stop);
+                moods[mood].Glide(0, perSecond);
             }
         }
     }
 
+    /// <summary>A mood goes on in silence while others are heard: else its first seconds would come a hundred times in a match.</summary>
     private static void Raise(SoundSource mood, string loop, float perSecond)
     {
         if (!mood.Busy)

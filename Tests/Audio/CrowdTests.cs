@@ -22,7 +22,7 @@ public sealed class CrowdTests
         hearing.Sound.LowerCrowdAmbienceByOneLevel();
         hearing.Listen(.6f);
         Assert.Equal(loudness.Item2, hearing.Listen(.5f), .01f);
-        Assert.Equal(["Normal_01", "Celebratory_01", "Applause_01"], hearing.News.Select(each => each.Sound[Clips.Length..]).Distinct());
+        Assert.Equal(["Normal_01", "Celebratory_01", "Applause_01"], hearing.News.Select(each => each.Sound[Clips.Length..]));
     }
 
     [Theory]
