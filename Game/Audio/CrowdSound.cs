@@ -6,6 +6,9 @@ internal sealed class CrowdSound : Component
     private const string Folder = "Sound/CrowdAmbience/";
     private const int Cheers = 5, Groans = 6;
 
+    /// <summary>A match is full of cheers of this size: there are several takes, which take turns.</summary>
+    private const int UsualCheer = 3, UsualTakes = 8;
+
     /// <summary>The volume that changes of mood were measured with.</summary>
     private const float UsualVolume = .701f;
 
@@ -17,6 +20,7 @@ internal sealed class CrowdSound : Component
     private readonly SoundSource cheer = Source(), groan = Source();
     private SoundSource reaction = Source(), last = Source();
     private float fade;
+    private int take;
 
     /// <summary>The match is over: they still cheer, but murmur and applause have ended.</summary>
     private bool isLeaving;
@@ -53,7 +57,7 @@ internal sealed class CrowdSound : Component
     /// <param name="size">From 1 up.</param>
     /// <param name="breaksIn">It takes the place of the last reaction; else it is dropped while another cheer goes on.</param>
     public void Cheer(int size, bool breaksIn) =>
-        Shout(cheer, $"CheerSounds/CheerAmb/Cheer{Math.Clamp(size, 1, Cheers)}", breaksIn);
+        Shout(cheer, $"CheerSounds/CheerAmb/Cheer{(size == UsualCheer ? NextTake() : Math.Clamp(size, 1, Cheers))}", breaksIn);
 
     public void Groan(int size, bool breaksIn) =>
         Shout(groan, $"DisAppointmentSounds/DisAppointAmb/DisAppoint{Math.Clamp(size, 1, Groans)}", breaksIn);
@@ -96,6 +100,12 @@ internal sealed class CrowdSound : Component
     }
 
     private static SoundSource Source() => new(() => SoundSettings.Crowd);
+
+    private string NextTake()
+    {
+        take = take % UsualTakes + 1;
+        return take == 1 ? $"{UsualCheer}" : $"{UsualCheer}_{take}";
+    }
 
     private void Shout(SoundSource source, string clip, bool breaksIn)
     {

@@ -23,6 +23,8 @@ public sealed class ClipTests
     /// <summary>Crowd, music, buttons and the third umpire's board.</summary>
     private static HashSet<string> AskForTheRest()
     {
+        // Nothing is heard of a sound that is missing.
+        Assets.Make("Sounds/", static _ => new Sound(new short[8000], channels: 1, rate: 8000));
         using var hearing = new Hearing("MainMenu");
         var sound = hearing.Sound;
         sound.ToggleMainMenuBGM(true);
@@ -31,10 +33,11 @@ public sealed class ClipTests
         sound.PlayThirdUmpireBoardSoundFx();
         Control[] controls = [new Button("Play", main: true), new Button("Back"), new Toggle()];
         Array.ForEach(controls, control => control.Press());
-        for (var size = 0; size < 7; size++)
+        for (var moment = 0; moment < 70; moment++)
         {
-            sound.SwitchToCrowdAmbience(size % 3, 1);
-            sound.weightageValue = size;
+            // Each size ten times: what has several takes lets them take turns.
+            sound.SwitchToCrowdAmbience(moment % 3, 1);
+            sound.weightageValue = moment % 7;
             sound.Run(sound.PlayCheerSoundAmbience);
             sound.Run(sound.PlayDisappointmentAmbience);
             hearing.Listen(.1f);

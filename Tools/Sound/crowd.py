@@ -16,6 +16,7 @@ AIR = (13000, 7500, 4800, 3200)             # air and heads take the treble
 ANSWER = (.5, .8, 1.1, 1.4)                 # the farther away, the more of it comes back from the stands
 LATER = .09                                 # seconds from row to row
 TAIL = 8
+USUAL_SIZE, USUAL_TAKES = 3, 8              # the cheer that a match is full of
 
 
 class Stands:
@@ -190,7 +191,9 @@ def main():
 
     for size, (seconds, count, claps, whistling, lufs) in enumerate(
             ((2.2, 70, 40, 0, -24.5), (3, 130, 90, 1, -23), (4, 220, 150, 3, -21.5), (5.2, 330, 220, 5, -20.5), (7, 520, 300, 9, -19.5)), 1):
-        reaction(f'CheerSounds/CheerAmb/Cheer{size}', lufs, 30 + size, seconds, joy, count, claps, murmurs, whistling=whistling)
+        for take in range(USUAL_TAKES if size == USUAL_SIZE else 1):
+            name = f'CheerSounds/CheerAmb/Cheer{size}' + (f'_{take + 1}' if take else '')
+            reaction(name, lufs, 30 + size + 100 * take, seconds, joy, count, claps, murmurs, whistling=whistling)
     reaction('Cheer_01', -21, 40, 4.5, joy, 260, 200, murmurs, rise=.2, hold=.49, whistling=3)
     reaction('Gasp_01', -22.5, 41, 1.6, fright, 150, 0, murmurs, rise=.09, hold=.22)
     for size, (seconds, count, claps, lufs) in enumerate(
