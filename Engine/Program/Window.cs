@@ -32,7 +32,6 @@ internal sealed unsafe class Window : IDisposable
         context = SDL_GL_CreateContext(window);
         Require(context != null);
         SDL_GL_SetSwapInterval(1);
-        SDL_StartTextInput(window);
         Measure();
     }
 
@@ -74,6 +73,18 @@ internal sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_KEY_DOWN: PressKey(next.key); break;
                 case SDL_EventType.SDL_EVENT_KEY_UP: Keyboard.Release(next.key.scancode); break;
             }
+        }
+    }
+
+    /// <summary>
+    /// Only for somebody who writes the system makes letters of keys. Where a letter takes several strokes, as in Korean or
+    /// Chinese, it would keep the keys of play to itself; and a tablet shows a keyboard meanwhile.
+    /// </summary>
+    public void MakeLetters(bool wanted)
+    {
+        if (wanted != SDL_TextInputActive(window))
+        {
+            _ = wanted ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
         }
     }
 

@@ -61,6 +61,9 @@ internal static partial class Overlay
     /// <summary>The player has chosen nothing on the page in front.</summary>
     public static bool IsFocusFree => Focused is null;
 
+    /// <summary>What the player types goes into a field.</summary>
+    public static bool IsWriting => Focused is TextField;
+
     /// <summary>Nothing that is pressed counts.</summary>
     private static bool IsResting => Clock.Steps < restsUntil;
 

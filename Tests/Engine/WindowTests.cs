@@ -1,4 +1,5 @@
 using System.Numerics;
+using SDL;
 using SkiaSharp;
 
 namespace Tests;
@@ -65,6 +66,22 @@ public sealed class WindowTests
             using var picture = SKBitmap.FromImage(host.TakePicture()!);
             return picture.GetPixel(picture.Width / 2, picture.Height / 2);
         }
+    }
+
+    /// <summary>Otherwise keys of play are lost to those whose letters take several strokes.</summary>
+    [WindowFact]
+    public unsafe void The_system_makes_letters_of_keys_only_while_a_field_takes_them()
+    {
+        App.HideWindow();
+        using var host = new Host("", seed: 1, window: true, ("Form", () => new TestScene(("page", () => new Page(new TextField().Size(200).At(0, 0))))));
+        host.RunSteps(2);
+        Assert.False(MakesLetters());
+        Page.Click(host, 20, 20);
+        Assert.True(MakesLetters());
+        Page.Click(host, 900, 600);
+        Assert.False(MakesLetters());
+
+        static bool MakesLetters() => SDL3.SDL_TextInputActive(SDL3.SDL_GetWindows()![0]);
     }
 
     /// <summary>What is drawn at twice the size lies where it was, with finer edges.</summary>
