@@ -25,7 +25,7 @@ internal sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        var (width, height) = size ?? ChooseSize();
+        var (width, height) = size ?? (isOffscreen ? (1280, 720) : ChooseSize());
         window = SDL_CreateWindow(App.Name, width, height, flags);
         Require(window != null);
         SDL_SetWindowMinimumSize(window, 640, 360);
@@ -123,14 +123,14 @@ internal sealed unsafe class Window : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    /// <summary>A desktop that shows everything larger gets a larger window, as far as there is room for it.</summary>
+    /// <summary>A desktop that shows everything larger gets a larger window, and one without room for it a smaller one.</summary>
     private static (int Width, int Height) ChooseSize()
     {
         const float width = 1280, height = 720, mostOfTheDesktop = .9f;
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect room;
         var most = SDL_GetDisplayUsableBounds(display, &room) ? mostOfTheDesktop * Math.Min(room.w / width, room.h / height) : 1;
-        var scale = Math.Max(1, Math.Min(most, SDL_GetDisplayContentScale(display)));
+        var scale = Math.Min(most, Math.Max(1, SDL_GetDisplayContentScale(display)));
         return ((int)(width * scale), (int)(height * scale));
     }
 
