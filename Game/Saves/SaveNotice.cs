@@ -5,11 +5,19 @@ public sealed class SaveNotice : SingletonScript<SaveNotice>
 {
     private const float Seconds = 8, SecondsBetweenTries = 5;
 
+    // A folder is told as it is written.
+    private static readonly TextStyle style = TextStyle.Strong with { Capitals = false };
+
     private static string waiting = "";
 
     private NoticePage page = null!;
     private bool isSaving = true;
     private float nextTry;
+
+    /// <summary>The data folder. A name in it that has other letters than the game, such as a player's own, would show as boxes.</summary>
+    private static string Place => string.Join(
+        Path.DirectorySeparatorChar,
+        Files.Folder.Split(Path.DirectorySeparatorChar).Select(static name => Letters.Known(name, style) == name ? name : "…"));
 
     /// <summary>Shows a sentence for some seconds, as soon as no cover hides it.</summary>
     public static void Tell(string sentence) => waiting = sentence;
@@ -17,7 +25,7 @@ public sealed class SaveNotice : SingletonScript<SaveNotice>
     protected override void Arrived()
     {
         page = new SceneObject("Notice", Owner) { On = false }.Add(new NoticePage());
-        waiting = Preferences.IsAllLost ? $"Your progress is damaged and cannot be read. A copy of it stays in {Files.Folder}" : "";
+        waiting = Preferences.IsAllLost ? $"Your progress is damaged and cannot be read. A copy of it stays in {Place}" : "";
     }
 
     protected override void Step()
@@ -27,7 +35,7 @@ public sealed class SaveNotice : SingletonScript<SaveNotice>
             isSaving = Files.TakesWrites;
             Tell(isSaving
                 ? "Your progress is saved again."
-                : $"Your progress cannot be saved. Is the disk full, or may nothing be written to {Files.Folder}?");
+                : $"Your progress cannot be saved. Is the disk full, or may nothing be written to {Place}?");
         }
         // Who has made room on the disk may have nothing more to do here.
         if (!isSaving && Clock.Real > nextTry)
@@ -48,8 +56,7 @@ public sealed class SaveNotice : SingletonScript<SaveNotice>
 
     private sealed class NoticePage : Screen
     {
-        // A folder is told as it is written.
-        public readonly Text sentence = new("", TextStyle.Strong with { Capitals = false }, align: Side.Middle) { Lines = 2 };
+        public readonly Text sentence = new("", style, align: Side.Middle) { Lines = 2 };
 
         public override int Order => PageLayer.Notice;
 

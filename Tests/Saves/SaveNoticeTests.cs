@@ -2,7 +2,9 @@ namespace Tests;
 
 public sealed class SaveNoticeTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("tarvo").FullName;
+    /// <summary>Its name has letters that the game's type has not.</summary>
+    private readonly string folder = Directory.CreateTempSubdirectory("Дом").FullName;
+
     private Host host;
 
     public SaveNoticeTests() => host = Start();
@@ -19,7 +21,9 @@ public sealed class SaveNoticeTests : IDisposable
         Assert.Equal("", Shown());
         var obstacle = Directory.CreateDirectory(Path.Combine(folder, "preferences.json.new"));
         PHPManager.Instance.Revise_Coins(0, 5);
-        Assert.StartsWith("Your progress cannot be saved.", Shown(), StringComparison.Ordinal);
+        var told = Shown();
+        Assert.StartsWith("Your progress cannot be saved.", told, StringComparison.Ordinal);
+        Assert.EndsWith($"{Path.DirectorySeparatorChar}…?", told, StringComparison.Ordinal);
         host.RunSteps(600);
         PHPManager.Instance.Revise_Coins(0, 5);
         Assert.Equal("", Shown());
