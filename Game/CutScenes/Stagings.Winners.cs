@@ -80,7 +80,7 @@ public static partial class Stagings
                     "BattingTeamTogether",
                     [
                         new(Who.Striker, -.41f, -.25f, 176, "Batsman_Celebration01") { IsRightHanded = true },
-                        new(Who.Runner, .53f, -.2f, 186, "Batsman_Celebration02") { IsRightHanded = true, Speed = .8f },
+                        new(Who.Runner, .53f, -.2f, 186, "RaisesBatOnLeft") { IsRightHanded = true, Speed = .8f },
                         new(Mates[0], -1.66f, .25f, 168, TriumphStates.RightFist),
                         new(Mates[1], -1.2f, .4f, 170, TriumphStates.Row), new(Mates[2], .06f, .75f, 180, TriumphStates.Arms),
                         new(Mates[3], 1.18f, .4f, 190, TriumphStates.Row), new(Mates[4], 1.64f, .25f, 192, TriumphStates.LeftFist),

@@ -88,6 +88,14 @@ public sealed class HeadlessMatch : IDisposable
 
     public void Step() => host.RunSteps(1);
 
+    /// <summary>"L" or "R": the hand in which a batsman is seen to have his bat.</summary>
+    public static string HandWithBat(SceneObject batsman)
+    {
+        var motion = batsman.Get<Motion>()!;
+        var bat = motion.Bone("Bat").Position;
+        return Vector3.Distance(bat, motion.Bone("LeftHand").Position) < Vector3.Distance(bat, motion.Bone("RightHand").Position) ? "L" : "R";
+    }
+
     /// <summary>The window is minimised, or begins to close.</summary>
     public void Minimise() => host.Pause(true);
 

@@ -50,7 +50,9 @@ internal static class BatsmanStates
         .. Meeting("touch_gloves_raise", "BatsmanFourSix", "BatsmanFourOrSix"), .. Meeting("touch_gloves_fist", "RunnerFourSix", "RunnerFourOrSix"),
         .. Meeting("touch_gloves", "BatsmanBetweenOvers"), .. Meeting("touch_gloves_nod", "RunnerBetweenOvers"),
         .. Touching("bat_talk", 5, 4.2f, "Fistbump", 4.8f, "Stop", "Speaking1"), .. Touching("bat_listen", 5, 4.2f, "Fistbump", 4.8f, "Stop", "Speaking2"),
-        .. Once("bat_raise", 5, "Batsman_Celebration01", "Batsman_Celebration02", "Batsman_Celebration05"),
+        .. Once("bat_raise", 5, "Batsman_Celebration01", "Batsman_Celebration02", "Batsman_Celebration05")
+            .Select(static raise => raise with { Mirrored = false }),
+        .. Once("bat_raise", 5, "RaisesBatOnLeft").Select(static raise => raise with { Mirrored = true }),
         .. Once("take_guard", 6, "BatsmanCreaseMark"),
         .. Once("take_guard", 4, "BatsmanIdle", "BatsmanIdle_CreaseAnimation", "BatsmanIdle_CreaseAni_Left"),
         .. Once("bat_warm", 6, "BatsmanWarmUp", "BatsmanWarmUp_Left"), .. Once("bat_stretch", 6, "BatsmanStretch"), .. Loop("bat_stretch", "BatsmanWarmUpNew"),

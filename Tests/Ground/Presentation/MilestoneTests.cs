@@ -31,4 +31,25 @@ public sealed class MilestoneTests
 
         float Apart() => GroundPlan.Distance(ground.batsmanTransform.Position, ground.runnerTransform.Position);
     }
+
+    [Theory]
+    [InlineData("L")]
+    [InlineData("R")]
+    public void He_raises_his_bat_in_his_own_hand(string battingHand)
+    {
+        using var match = new HeadlessMatch();
+        match.Step();
+        var ground = match.Ground;
+        Sides.Striker.BattingHand = battingHand;
+        ground.ResetGroundElements();
+        var ways = new HashSet<string>();
+        for (var time = 0; time < 12; time++)
+        {
+            ground.batsmanCelebration(time == 0 ? "halfcentury" : "century", 0);
+            match.Wait(1.5f);
+            ways.Add(ground.strikerScript.currentAnimPlaying);
+            Assert.Equal(battingHand, HeadlessMatch.HandWithBat(ground.batsmanTransform));
+        }
+        Assert.Equal(3, ways.Count);
+    }
 }
