@@ -69,18 +69,23 @@ public sealed class Milestones(GroundPlay play)
         play.ResetCameras();
     }
 
-    /// <summary>They run to each other, strike gloves and fall into each other's arms.</summary>
+    /// <summary>
+    /// They run to each other, strike gloves and fall into each other's arms. With a left-hander all of it is the mirror image:
+    /// his bat stays in his hand, and his partner's motion fits his.
+    /// </summary>
     private void PartnersMeet()
     {
-        Motion[] partners = [Sent(play.strikerScript, -BatsmenSetOff, 0), Sent(play.runnerScript, BatsmenSetOff, 180)];
+        var isLeftHanded = play.strikerScript.isMirror;
+        var from = isLeftHanded ? BatsmenSetOff : -BatsmenSetOff;
+        Motion[] partners = [Sent(play.strikerScript, from), Sent(play.runnerScript, -from)];
         HandCues.Join(partners);
-        play.cameraAnimationScript._playAnimation("BtCelebPartners_Cam", SecondsWithPartner);
+        play.cameraAnimationScript._playAnimation(isLeftHanded ? "BtCelebPartnersLeft_Cam" : "BtCelebPartners_Cam", SecondsWithPartner);
 
-        static Motion Sent(BatsmanPlay batsman, float from, float yaw)
+        Motion Sent(BatsmanPlay batsman, float from)
         {
             var motion = batsman.Owner.Get<Motion>()!;
-            (batsman.Owner.Position, batsman.Owner.Angles) = (new Vector3(0, 0, from), new Vector3(0, yaw, 0));
-            (motion.Mirrored, motion.Travels) = (false, true);
+            (batsman.Owner.Position, batsman.Owner.Angles) = (new Vector3(0, 0, from), new Vector3(0, from < 0 ? 0 : 180, 0));
+            (motion.Mirrored, motion.Travels) = (isLeftHanded, true);
             motion.Play("BatsmenWin");
             (motion.Player as FigurePlayer)?.StandAnew();
             return motion;

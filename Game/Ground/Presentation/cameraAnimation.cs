@@ -10,6 +10,7 @@ public sealed class cameraAnimation : Component
         ["BtCeleb100_Cam0"] = new(new(240, .9f, 10), new(262, 1.6f, 10)),
         ["BtCeleb100_Cam1"] = new(new(240, 1.6f, 16), new(262, 1.6f, 10)),
         ["BtCelebPartners_Cam"] = new(new(185, 1.2f, 14), new(177, 1.5f, 10)),
+        ["BtCelebPartnersLeft_Cam"] = new(new(175, 1.2f, 14), new(183, 1.5f, 10)),
     };
 
     /// <summary>So high that his head and the raised bat stand clear of the banner, which covers his legs.</summary>

@@ -35,7 +35,7 @@ public sealed class MilestoneTests
     [Theory]
     [InlineData("L")]
     [InlineData("R")]
-    public void He_raises_his_bat_in_his_own_hand(string battingHand)
+    public void He_raises_his_bat_in_his_own_hand_and_his_partner_does_as_he_does(string battingHand)
     {
         using var match = new HeadlessMatch();
         match.Step();
@@ -51,5 +51,8 @@ public sealed class MilestoneTests
             Assert.Equal(battingHand, HeadlessMatch.HandWithBat(ground.batsmanTransform));
         }
         Assert.Equal(3, ways.Count);
+
+        match.Wait(4);
+        Assert.Equal((battingHand, battingHand), (HeadlessMatch.HandWithBat(ground.batsmanTransform), HeadlessMatch.HandWithBat(ground.runnerTransform)));
     }
 }
