@@ -47,8 +47,9 @@ public abstract partial class ScenePlay
             StartSceneClock();
             TakeOver(ground);
             walk.ClearTheWay(ground);
-            BatsmanWicketExit = ChooseBody(ground, hasStandIn: own is not null, GameModelScript.GetBatsmanOutIndex());
-            Send(BatsmanWicketExit, clip, mirrored: false);
+            var leaver = Math.Max(0, GameModelScript.GetBatsmanOutIndex());
+            BatsmanWicketExit = ChooseBody(ground, hasStandIn: own is not null, leaver);
+            Send(BatsmanWicketExit, clip, mirrored: Sides.Batter(leaver).BattingHand == "L");
             WalkOff();
         });
     }
@@ -129,16 +130,16 @@ public abstract partial class ScenePlay
         hideBatsmanCutScene(2, false);
         ground.strikerScript.resetBatsmanAction();
         ground.strikerScript.resetLayerVal();
-        var (dress, walker) = (GameModelScript.LoadCharacterAssetScript, Math.Max(0, batsman));
+        var dress = GameModelScript.LoadCharacterAssetScript;
         dress.loadNonStrikerAppearance(CONTROLLER.StrikerIndex == GameModelScript.getNewBatsmanIndex() ? CONTROLLER.NonStrikerIndex : CONTROLLER.StrikerIndex);
         if (!hasStandIn)
         {
-            dress.loadStrikerAppearance(walker);
+            dress.loadStrikerAppearance(batsman);
             return ground.batsmanTransform;
         }
         ground.batsmanTransform.Position = parked;
         hideBatsmanCutScene(0, true);
-        dress.loadCutSceneBatsmanAppearance(walker);
+        dress.loadCutSceneBatsmanAppearance(batsman);
         return batsmanCutScene!;
     }
 

@@ -53,6 +53,25 @@ public sealed class WalkTests : IDisposable
         Assert.Equal(5, seen.Count);
     }
 
+    [Theory]
+    [InlineData("L")]
+    [InlineData("R")]
+    public void Who_is_out_carries_his_bat_in_his_own_hand(string battingHand)
+    {
+        match.Step();
+        Sides.Batter(0).BattingHand = battingHand;
+        var seen = new HashSet<string>();
+        for (var way = 0; way < 5; way++)
+        {
+            Scenes.BatsmanExit();
+            match.PlayUntil(() => Scenes.Running is null, withinSeconds: 5);
+            match.Wait(1);
+            Assert.Equal(battingHand, HeadlessMatch.HandWithBat(Scenes.BatsmanWicketExit!));
+            seen.Add(Scenes.BatsmanWicketExit!.Get<Motion>()!.State);
+        }
+        Assert.Equal(5, seen.Count);
+    }
+
     /// <summary>After a catch or a run-out, he may come to either end.</summary>
     [Theory]
     [InlineData(2, 1)]
