@@ -45,7 +45,7 @@ internal static class BatsmanStates
         Joy("JoyOfSix", "bat_joy_roar").Or("bat_joy_leap"),
         Joy("JoyOfFour", "bat_joy_nod").Or("bat_joy_point", "bat_joy_punch"), Joy("JoyForPartner", "bat_joy_partner"),
         .. Once("bat_dismay", 3, "BowledDisappointed").Concat(Once("bat_caught", "Caught")).Select(static dismissed => dismissed with { SideOn = true }),
-        .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),
+        .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury").Select(static hurt => hurt with { Mirrored = false, SideOn = true }),
 
         .. Meeting("touch_gloves_raise", "BatsmanFourSix", "BatsmanFourOrSix"), .. Meeting("touch_gloves_fist", "RunnerFourSix", "RunnerFourOrSix"),
         .. Meeting("touch_gloves", "BatsmanBetweenOvers"), .. Meeting("touch_gloves_nod", "RunnerBetweenOvers"),

@@ -30,6 +30,27 @@ public sealed class BattingTests
         Assert.Equal(swiped, match.Ground.ReturnAngle(), 1f);
     }
 
+    [Theory]
+    [InlineData("HeadInjury1", "R")]
+    [InlineData("HeadInjury2", "R")]
+    [InlineData("HeadInjury2", "L")]
+    [InlineData("StomachInjury", "L")]
+    public void Whom_the_ball_hurts_stays_side_on_with_the_bat_in_his_hand(string blow, string hand)
+    {
+        using var match = new HeadlessMatch();
+        match.Step();
+        match.Ground.action = GroundAction.Parked;
+        Sides.Striker.BattingHand = hand;
+        match.Ground.ResetGroundElements();
+        match.Ground.strikerScript.crossFadeAnimation(blow);
+        match.Wait(1);
+
+        var motion = match.Ground.batsmanTransform.Get<Motion>()!;
+        var (left, right) = (motion.Bone("LeftThigh").Position.Z, motion.Bone("RightThigh").Position.Z);
+        Assert.Equal((blow, hand), (motion.State, HeadlessMatch.HandWithBat(motion.Owner)));
+        Assert.InRange(hand == "L" ? left - right : right - left, .1f, .5f);
+    }
+
     /// <summary>Wherever the ball pitches and whatever stroke is asked for. It is seen at the blade in the step in which it turns.</summary>
     [Theory]
     [InlineData("right", 0)]
