@@ -58,7 +58,7 @@ public static partial class Stagings
         },
         new("BatsmanIdle_Crease", new Actor(Who.Striker, 0, 0, 180, "BatsmanIdle_CreaseAnimation"))
         {
-            Place = new Vector3(0, 0, 8.7f), Room = 9,
+            Place = new Vector3(0, 0, 8.7f), Room = 9, IsAtTheStumps = true,
             Takes = HeadsHigh([new("BatsmanIdle_Crease", 7.8f, new(238, 1.4f, 16.5f), new(227, 1.3f, 13.2f))]),
         },
         new("GenericBatsman", new Actor(Who.Striker, 0, 0, 180, "2_IdleLoop"))

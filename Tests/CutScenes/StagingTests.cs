@@ -112,6 +112,23 @@ public sealed class StagingTests : IDisposable
         Assert.True((ahead - middle) * (stumps - middle) < 0);
     }
 
+    [Theory]
+    [InlineData("L")]
+    [InlineData("R")]
+    public void Who_takes_guard_stands_as_he_bats_and_shows_his_chest(string battingHand)
+    {
+        match.Step();
+        match.Ground.action = GroundAction.Parked;
+        Sides.Striker.BattingHand = battingHand;
+        Director.Play(Stagings.Of("BatsmanIdle_Crease"), static () => { });
+        match.PlayUntil(() => Director.CutSceneCamera!.Enabled);
+        match.Wait(1);
+
+        var motion = match.Ground.batsmanTransform.Get<Motion>()!;
+        var leadsWithLeft = motion.Bone("LeftArm").Position.Z < motion.Bone("RightArm").Position.Z;
+        Assert.Equal((battingHand == "R", battingHand == "R"), (leadsWithLeft, Director.CutSceneCamera!.Owner.Position.X < 0));
+    }
+
     /// <summary>A click ends a scene with all that would follow it, and a second click ends nothing more.</summary>
     [Fact]
     public void A_scene_that_is_clicked_away_goes_on_once()

@@ -54,7 +54,8 @@ internal static class BatsmanStates
             .Select(static raise => raise with { Mirrored = false }),
         .. Once("bat_raise", 5, "RaisesBatOnLeft").Select(static raise => raise with { Mirrored = true }),
         .. Once("take_guard", 6, "BatsmanCreaseMark"),
-        .. Once("take_guard", 4, "BatsmanIdle", "BatsmanIdle_CreaseAnimation", "BatsmanIdle_CreaseAni_Left"),
+        .. Once("take_guard", 4, "BatsmanIdle", "BatsmanIdle_CreaseAnimation", "BatsmanIdle_CreaseAni_Left")
+            .Select(static guard => guard with { Mirrored = false }),
         .. Once("bat_warm", 6, "BatsmanWarmUp", "BatsmanWarmUp_Left"), .. Once("bat_stretch", 6, "BatsmanStretch"), .. Loop("bat_stretch", "BatsmanWarmUpNew"),
         .. Once("bat_fidget", 4, "RunnerIdle_CutScene", "ExtraAnimations"),
         .. Once("wait_bat", 4, "strikerDRS_Idle", "NonStriker_DRS_Idle", "nonStrikerDRSIdle", "BatsmanIntro_Idle"),
