@@ -85,23 +85,19 @@ public sealed class FollowedBallTests : IDisposable
     {
         ground.action = GroundAction.Parked;
         ground.GameModelScript.CutScenesScript.ResetBatsmenPosition();
+        ground.fielderTransform[1].Position += new Vector3(3, 0, 0);
         ground.BowlNextBall("computer", "user");
         host.RunSteps(10);
         var places = Places();
         Assert.Equal(GroundAction.Waiting, ground.action);
 
-        var other = rooms[1].Agreement;
-        other.Begin();
-        while (other.Number < rooms[0].Agreement.Number)
-        {
-            other.Ask(new(RoomProperty.bowlingSpeed, Standing.Sum, IsMine: false) { Open = static () => { }, Take = static _ => { } });
-        }
-        rooms[1].Step();
-        host.RunSteps(20);
+        BringOther(static _ => { });
         Assert.Equal(MatchAction.Bowling, ground.GameModelScript.action);
-        Assert.Equal(places, Places());
+        Assert.All(places.Zip(Places()), static man => Assert.InRange(Vector3.Distance(man.First, man.Second), 0, .5f));
 
-        Vector3[] Places() => [.. ground.Formations.Everybody.Select(ground.BackingUp.SeenPlace)];
+        Vector3[] Places() => [.. ground.Formations.Everybody.Select(static man => man.ToWorld(Hips(man.Get<Motion>()!.Player)))];
+
+        static Vector3 Hips(IClipPlayer player) => player.PoseOf(player.FindBone("hips")).Place;
     }
 
     [Fact]
@@ -123,6 +119,20 @@ public sealed class FollowedBallTests : IDisposable
         Assert.Single(heard, IsCall);
 
         static bool IsCall(string sound) => sound.Contains("Come_on", StringComparison.Ordinal);
+    }
+
+    /// <summary>The other machine comes to the ball.</summary>
+    /// <param name="look">Sees the fields that are looked through here.</param>
+    private void BringOther(Action<int> look)
+    {
+        var other = rooms[1].Agreement;
+        other.Begin();
+        while (other.Number < rooms[0].Agreement.Number)
+        {
+            other.Ask(new(RoomProperty.bowlingSpeed, Standing.Sum, IsMine: false) { Open = static () => { }, Look = look, Take = static _ => { } });
+        }
+        rooms[1].Step();
+        host.RunSteps(20);
     }
 
     private void Tell(int moment, RoomChange what) =>

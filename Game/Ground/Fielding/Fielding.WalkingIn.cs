@@ -13,6 +13,17 @@ public sealed partial class Fielding
     /// <summary>Each sets out so much later than the man before.</summary>
     private const float SecondsBetweenMen = .14f;
 
+    private IEnumerable<Fielder> WhoWalkIn => OutFielders.Where(static fielder => GroundPlan.FromCentre(fielder.Place) >= InfieldRadius);
+
+    /// <summary>They are seen as far back as they are until the bowler comes.</summary>
+    public void StandBack()
+    {
+        foreach (var fielder in WhoWalkIn)
+        {
+            fielder.Bystander.StandBack(WalkIn);
+        }
+    }
+
     public void WalkInWithTheBowler()
     {
         if (play.Celebrations.hero is not null
@@ -20,12 +31,8 @@ public sealed partial class Fielding
         {
             return;
         }
-        foreach (var fielder in OutFielders)
+        foreach (var fielder in WhoWalkIn)
         {
-            if (GroundPlan.FromCentre(fielder.Place) < InfieldRadius)
-            {
-                continue;
-            }
             var setsOff = play.Bowling.currentBallStartTime + Bowling.bowlerWaitSeconds + fielder.Slot * SecondsBetweenMen;
             if (play.action < GroundAction.RunUp || Clock.Now < setsOff)
             {

@@ -18,6 +18,9 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     private float scale = 1, heldFor;
     private bool isAwaited, isTold;
 
+    /// <summary>Everybody has taken his place in this step. Only once the figures have followed do they keep to where they are shown.</summary>
+    private bool haveMoved;
+
     /// <summary>How the ball has ended here while the other machine decides it; it counts only as that one says.</summary>
     public BallReport? Seen { get; private set; }
 
@@ -63,9 +66,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         if (!isBallSeen)
         {
             TakePlaces();
-            // So far back they are seen until the bowler comes.
-            Fielding.WalkInWithTheBowler();
-            action = GroundAction.Waiting;
+            (action, haveMoved) = (GroundAction.Waiting, true);
         }
     }
 
@@ -130,6 +131,11 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
             return;
         }
         base.LateStep();
+        if (haveMoved)
+        {
+            haveMoved = false;
+            Fielding.StandBack();
+        }
         if (told is { IsLive: true, Decides: false } && (!MayGoOn || IsShort))
         {
             IsHeld = true;
