@@ -100,6 +100,23 @@ public sealed class FollowedBallTests : IDisposable
         static Vector3 Hips(IClipPlayer player) => player.PoseOf(player.FindBone("hips")).Place;
     }
 
+    /// <summary>His strip would come back with the seconds that were left for the field.</summary>
+    [Fact]
+    public void The_time_to_bowl_is_told_before_the_page_of_fields_closes()
+    {
+        var heard = new List<string>();
+        rooms[1].On(RoomProperty.SendTimeToOppRPC, _ => heard.Add("time"));
+        BringOther(field => heard.Add(field > 0 ? "opens" : "closes"));
+        rooms[1].Step();
+        heard.Clear();
+        ground.GameModelScript.FieldSetupScript.ShowMe();
+        ground.GameModelScript.FieldSetupScript.HideMe();
+        host.RunSteps(2);
+        rooms[1].Step();
+
+        Assert.Equal(["time", "opens", "time", "closes"], heard);
+    }
+
     [Fact]
     public void Nobody_hurries_who_cannot_bowl_before_the_other_machine_comes()
     {

@@ -49,12 +49,17 @@ public sealed partial class MP_GameModel
         {
             return;
         }
-        agreement.Show(field);
-        if (setsField == field > 0)
+        if (setsField != field > 0)
         {
-            return;
+            // The other player hears of the time first: his strip would come back with the seconds that this one had for his field.
+            CountFor(field > 0);
         }
-        setsField = field > 0;
+        agreement.Show(field);
+    }
+
+    private void CountFor(bool aField)
+    {
+        setsField = aField;
         if (setsField)
         {
             secondsToBowl = Limit.Left;
