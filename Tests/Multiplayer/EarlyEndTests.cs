@@ -179,6 +179,22 @@ public sealed class EarlyEndTests
         Assert.Empty(Notice.Texts(match.Limit.Tree));
     }
 
+    /// <summary>He answers as his last seconds begin.</summary>
+    [Fact]
+    public void A_clock_that_nobody_needs_any_more_does_not_flash()
+    {
+        using var host = Begin();
+        var limit = ((MP_GameModel)GroundPlay.Live!.GameModelScript).Limit;
+        limit.Count(MP_AfkManager.MostShown, static () => { });
+        host.RunSteps(2);
+        limit.Stop();
+        host.RunSteps(5);
+        Assert.True(limit.Owner.On);
+
+        host.RunSteps(10);
+        Assert.False(limit.Owner.On);
+    }
+
     /// <summary>One card would fill the whole window for one picture, before the first ball.</summary>
     [Fact]
     public void The_strip_stands_at_the_foot_from_its_first_picture_on()

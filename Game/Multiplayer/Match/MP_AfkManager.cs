@@ -9,6 +9,7 @@ public sealed class MP_AfkManager(MultiplayerManager room) : MatchPage
     public const int MostShown = 10;
 
     private readonly TurnClock clock = new();
+    private Steady<TurnClock> seen;
     private Action? decide;
     private double next;
 
@@ -67,14 +68,18 @@ public sealed class MP_AfkManager(MultiplayerManager room) : MatchPage
         }
     }
 
-    protected override void Shown() => LeaveToStrip();
+    /// <summary>The strip may come back in this very step.</summary>
+    protected override void Shown() => clock.On = false;
 
-    protected override void Step() => LeaveToStrip();
+    /// <summary>The strip has a clock of its own. Who answers as his last seconds begin would see this one flash.</summary>
+    protected override void Step()
+    {
+        var hasStrip = GameModelScript.ScoreBoardScript.Owner.Visible;
+        clock.On = seen.Follow(SecondsShown is null || hasStrip ? null : clock) is not null && !hasStrip;
+        Owner.On = SecondsShown is not null || clock.On;
+    }
 
     protected override Widget Layout() => new Layers(clock.At(1, 0, -40, 28));
-
-    /// <summary>The strip has a clock of its own.</summary>
-    private void LeaveToStrip() => clock.On = !GameModelScript.ScoreBoardScript.Owner.Visible;
 
     private void Tell()
     {
@@ -85,9 +90,9 @@ public sealed class MP_AfkManager(MultiplayerManager room) : MatchPage
     private void Show(int? left, bool isMine)
     {
         (SecondsShown, IsMine) = (left <= MostShown ? left : null, isMine);
-        Owner.On = SecondsShown is not null;
         if (SecondsShown is { } seconds)
         {
+            Owner.On = true;
             clock.Show(Rival.Of(room, isMine), seconds, MostShown);
         }
     }

@@ -23,6 +23,11 @@ public sealed class MP_Scoreboard : ScoreboardBase
     private readonly Text warning = new("", TextStyle.Strong.At(24), Tone.Ink), advice = new("", TextStyle.Body.At(20), Tone.Ink);
     private readonly Plate warned;
 
+    /// <summary>Who bowls as his last seconds begin would see it flash.</summary>
+    private Steady<SecondsRing> hurried;
+
+    private int seconds;
+
     /// <summary>How far each card has made room for a clock.</summary>
     private float myPush, otherPush;
 
@@ -36,7 +41,7 @@ public sealed class MP_Scoreboard : ScoreboardBase
         (myClock, otherClock) = (Clock(), Clock());
         warned = new Plate(new Skin(Tone.Warn, Tone.Warn.Dark(.08f), 4, Slant: Outline.Slant, Shadow: 8), (30, 10), new Column(2, warning, advice)) { On = false };
 
-        SecondsRing Clock() => new(() => limit.SecondsShown ?? 0, MP_AfkManager.MostShown, 60);
+        SecondsRing Clock() => new(() => seconds, MP_AfkManager.MostShown, 60);
     }
 
     /// <summary>For whom the game waits; nothing hides it.</summary>
@@ -82,8 +87,9 @@ public sealed class MP_Scoreboard : ScoreboardBase
 
     private void PlaceCards()
     {
-        var isHurried = limit.SecondsShown is not null;
-        (myClock.On, otherClock.On) = (isHurried && limit.IsMine, isHurried && !limit.IsMine);
+        seconds = limit.SecondsShown ?? seconds;
+        var shown = hurried.Follow(limit.SecondsShown is null ? null : limit.IsMine ? myClock : otherClock);
+        (myClock.On, otherClock.On) = (shown == myClock, shown == otherClock);
         var (mine, other) = Sides.UserBats ? (batting, bowling) : (bowling, batting);
         mine.At(0, 1, Edge + myPush, Foot);
         other.At(1, 1, -Edge - otherPush, Foot);
