@@ -195,6 +195,25 @@ public sealed class EarlyEndTests
         Assert.False(limit.Owner.On);
     }
 
+    /// <summary>The strip goes as the over ends: at the other end the mark would show for one picture.</summary>
+    [Fact]
+    public void Nobody_else_is_marked_after_a_run_off_an_overs_last_ball()
+    {
+        using var host = Begin();
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        match.ScoreBoardScript.UpdateScoreCard();
+        var marked = Marked();
+        (match.currentBall, CONTROLLER.currentBallUpdateToDateBase) = (4, false);
+        match.TakeResult(new ScoredBall(true, true, 1, 0, CONTROLLER.StrikerIndex, false, WicketType.None, 0, 0, 0, false));
+
+        Assert.Equal(5, match.currentBall);
+        Assert.Equal(marked, Marked());
+
+        string[] Marked() => [.. Rows(match.ScoreBoardScript.Tree).Where(static row => row.Player.Colour == Tone.Text).Select(static row => row.Player.Value)];
+
+        static IEnumerable<StripRow> Rows(SceneObject part) => part is StripRow row ? [row] : part.Children.SelectMany(Rows);
+    }
+
     /// <summary>One card would fill the whole window for one picture, before the first ball.</summary>
     [Fact]
     public void The_strip_stands_at_the_foot_from_its_first_picture_on()

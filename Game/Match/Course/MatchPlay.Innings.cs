@@ -14,7 +14,7 @@ public abstract partial class MatchPlay
     private static bool IsTargetReached =>
         CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores >= CONTROLLER.TargetToChase;
 
-    protected bool IsOverComplete => currentBall == RunRate.BallsOfAnOver - 1;
+    public bool IsOverComplete => currentBall == RunRate.BallsOfAnOver - 1;
 
     /// <summary>Everything that lasts for an innings begins anew.</summary>
     public void ResetVariables()

@@ -74,6 +74,15 @@ public sealed class MP_Scoreboard : ScoreboardBase
         (myPush, otherPush) = (Push(myPush, myClock.On), Push(otherPush, otherClock.On));
     }
 
+    /// <summary>After an over's last ball the strip goes first: at the other end the mark would flash up.</summary>
+    protected override void Mark(StripRow batsman, bool isStriker)
+    {
+        if (!GameModelScript.IsOverComplete)
+        {
+            base.Mark(batsman, isStriker);
+        }
+    }
+
     protected override BallMark[] Cells(IReadOnlyList<string> codes) =>
         [.. codes.Concat(Enumerable.Repeat("", Math.Max(0, BallsOfAnOver - codes.Count))).Select(static code => new BallMark(code, 28))];
 

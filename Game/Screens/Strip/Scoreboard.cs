@@ -239,8 +239,10 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         var faced = player == CONTROLLER.StrikerIndex ? certain : null;
         shown.Figures.Value = $"{batsman.BatsmanList.RunsScored + (faced?.Runs ?? 0)}";
         shown.Balls.Value = $"({batsman.BatsmanList.BallsPlayed + (faced is { IsFaced: true } ? 1 : 0)})";
-        shown.Mark(player == CONTROLLER.StrikerIndex);
+        Mark(shown, player == CONTROLLER.StrikerIndex);
     }
+
+    protected virtual void Mark(StripRow batsman, bool isStriker) => batsman.Mark(isStriker);
 
     /// <summary>One cell for each ball, named by its place; the seventh pushes the first out of view.</summary>
     private void ShowCells()
