@@ -82,7 +82,7 @@ public sealed class RoomGroundTests
         Assert.Equal(0, Sides.BattingClub.currentMatchBalls);
     }
 
-    /// <summary>The others may bat on for minutes.</summary>
+    /// <summary>The others may bat on for minutes. His own line need not wait for the server.</summary>
     [Theory]
     [InlineData(1, WicketType.None)]
     [InlineData(6, WicketType.None)]
@@ -93,11 +93,13 @@ public sealed class RoomGroundTests
             (CONTROLLER.gameMode, Multiplayer.oversData, Multiplayer.ballsCalled) = (CONTROLLER.GameMode.BattingMultiplayer, [new()], 1));
         match.PlayUntil(() => match.Ground.ballStatus == "bowling", withinSeconds: 60);
         Sides.BattingClub.currentMatchBalls = 5;
+        Multiplayer.playerScores = [new(Multiplayer.OwnId, "Ann")];
         match.Ground.action = GroundAction.Parked;
         match.Ground.ReportBall(new BallReport(Runs: runs, Wicket: wicket, IsBoundary: runs == 6));
         match.Wait(10);
 
         Assert.True(MultiplayerGroundController.instance!.Owner.Visible);
+        Assert.Equal(runs, Assert.Single(Multiplayer.playerScores).Score);
     }
 
     /// <summary>The server calls for the next ball within a few pictures, and the word would flash up.</summary>

@@ -42,4 +42,15 @@ public static class Multiplayer
         playerScores = MultiplayerScore.Sort(playerList.Select(static member => new MultiplayerScore(member.playerIdwithCountryCode, member.PlayerName)));
         (ballsCalled, reward) = (1, null);
     }
+
+    /// <summary>How a member stands after his last ball.</summary>
+    public static void Count(string member, int score, int wickets, int lastBallScore)
+    {
+        var place = playerScores.FindIndex(each => each.playerIdwithCountryCode == member);
+        if (place >= 0)
+        {
+            playerScores[place] = playerScores[place] with { Score = score, Wickets = wickets, LastBallScore = lastBallScore };
+            MultiplayerGroundController.instance?.SortAndRankScores();
+        }
+    }
 }

@@ -124,6 +124,8 @@ public sealed class RoomMatch : ContestMatch
     {
         told++;
         var club = Sides.BattingClub;
+        // The server tells it too, a few pictures later.
+        Multiplayer.Count(Multiplayer.OwnId, club.currentMatchScores, club.currentMatchWickets, runs);
         ServerManager.Instance?.SendMatchScore(club.currentMatchScores, club.currentMatchWickets, runs);
         Board.ShowWait(IsAllOut);
     }

@@ -97,13 +97,10 @@ public sealed partial class ServerManager
 
     private static void GameUpdate(Told told)
     {
-        var scores = Multiplayer.playerScores;
-        var place = scores.FindIndex(each => each.playerIdwithCountryCode == told["playerID"].Text);
-        if (place >= 0 && told["score"].Number(0, MultiplayerScore.Most) is { } score
+        if (told["score"].Number(0, MultiplayerScore.Most) is { } score
             && told["wickets"].Number(0, 10) is { } wickets && told["lastBallScore"].Number(0, 10) is { } last)
         {
-            scores[place] = scores[place] with { Score = score, Wickets = wickets, LastBallScore = last };
-            Board?.SortAndRankScores();
+            Multiplayer.Count(told["playerID"].Text, score, wickets, last);
         }
     }
 
