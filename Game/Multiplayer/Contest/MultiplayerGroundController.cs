@@ -6,8 +6,8 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
     /// <summary>So many faces have a name for the server.</summary>
     public const int Faces = 5;
 
-    /// <summary>Whoever ends his ball last waits for nobody but the server: the word would only flash up.</summary>
-    private const float SecondsUnseen = .7f;
+    /// <summary>Whoever ends his ball last waits for nobody but the server: what tells him to wait would only flash up.</summary>
+    public const float SecondsUnseen = .7f;
 
     public static MultiplayerGroundController? instance { get; private set; }
 

@@ -46,7 +46,8 @@ public sealed class RoomMatch : ContestMatch
         isOver = IsAllOut || Multiplayer.CurrentOver is null;
         if (isOver)
         {
-            ScoreBoardScript.ShowMe();
+            // For whoever ends last the result comes first.
+            After(MultiplayerGroundController.SecondsUnseen, ScoreBoardScript.ShowMe);
             return;
         }
         if (IsOverComplete)
