@@ -11,7 +11,7 @@ public sealed class BailHands(Motion motion, params SceneObject[] wickets) : Com
     private const string Mark = "StumpingCurve";
 
     /// <summary>Seconds in which the hands come there, and for which they stay.</summary>
-    private const float Before = .2f, Stay = .05f;
+    private const float Before = .14f, Stay = .05f;
 
     /// <summary>From farther away he only goes through the motions, in metres.</summary>
     private const float Farthest = 1.25f;
@@ -31,7 +31,7 @@ public sealed class BailHands(Motion motion, params SceneObject[] wickets) : Com
         if (wicket is not null && GroundPlan.Distance(wicket.Position, Owner.Position) < Farthest)
         {
             touches = true;
-            var bails = Owner.ToLocal(wicket.Position with { Y = Height });
+            var bails = figure.ForHim(Owner.ToLocal(wicket.Position with { Y = Height }));
             var way = Vector3.Normalize(bails with { Y = 0 });
             figure.Touch(Palm(-1), Palm(1), Before);
 

@@ -108,6 +108,37 @@ public sealed class KeeperTests
         Assert.InRange(Math.Max(missed.X, missed.Y), 0, .03f);
     }
 
+    /// <summary>He takes it in both gloves before, and for a fast bowler he has come from far back.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void After_a_throw_he_has_the_ball_at_the_stumps_as_the_bails_come_off(int bowlerType)
+    {
+        using var match = new HeadlessMatch(seed: 3);
+        (CONTROLLER.BowlerType, CONTROLLER.ActionReplayToggle) = (bowlerType, 0);
+        var (ground, apart) = (match.Ground, new List<float>());
+        for (var ball = 0; ball < 10; ball++)
+        {
+            var isBroken = false;
+            match.Bowl();
+            match.Hit(BallFlight.Arc(Dice.Real(0, 360), Dice.Real(8, 20), Dice.Real(3, 12), Dice.Real(.5f, 1), .5f));
+            ground.Running.canTakeRun = true;
+            match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
+            {
+                if (ground.Running.canTakeRun && Dice.Below(0, 40) == 0)
+                {
+                    ground.InitRun(true);
+                }
+                if (!isBroken && ground.Keeping.wicketKeeperStatus == KeeperStatus.RunOutAppeal && !ground.Keeping.keeperStance.IsInFront)
+                {
+                    isBroken = true;
+                    apart.Add(GroundPlan.Distance(ground.seenBall.Place, ground.stump1.Position));
+                }
+            });
+        }
+        Assert.True(apart.Count > 3 && apart.Max() < .12f, string.Join(" ", apart));
+    }
+
     [Theory]
     [InlineData(90, -.45f, 0, "Left")]
     [InlineData(90, .3f, .75f, "Left")]

@@ -23,6 +23,11 @@ public sealed partial class Keeping
 
     public KeeperStance keeperStance;
 
+    /// <summary>Where play has him wait, also while he is still on his way there.</summary>
+    public Vector3 PlaceAtStumps => placeAtStumps ?? play.wicketKeeperTransform.Position;
+
+    private Vector3? placeAtStumps;
+
     /// <summary>Where a dive to the stumps begins; he goes there when the throw comes.</summary>
     private Vector3 diveFrom;
 
@@ -43,6 +48,7 @@ public sealed partial class Keeping
         keeperStance = play.ChooseStance();
         WicketKeeperReachedToStump = false;
         var place = keeperStance.Variant == 0 ? UsualPlaceAtStumps(isSpin) : play.stump1Spot.Position + keeperStance.Place(play.ballAngle, isSpin);
+        placeAtStumps = place;
         var keeper = play.wicketKeeperTransform;
         keeper.StopTweens();
         play.wicketKeeperAnimation.updateSpeed(isSpin ? .6f : .9f);
@@ -221,6 +227,6 @@ public sealed partial class Keeping
     private void ResetKeeperAtStumps()
     {
         WicketKeeperReachedToStump = doesKeeperReachedTheStumps = hasSteppedBack = false;
-        keeperStance = default;
+        (keeperStance, placeAtStumps) = (default, null);
     }
 }

@@ -42,8 +42,7 @@ public sealed partial class Throwing
         }
         if (!play.Keeping.IsKeepersBall)
         {
-            var place = play.wicketKeeperTransform.Position;
-            Receive(play.Keeping.KeeperSeen, play.wicketKeeperAnimation, place, ball, isForHim: !isBowlers, isFree: IsKeeperFree);
+            Receive(play.Keeping.KeeperSeen, play.wicketKeeperAnimation, play.Keeping.PlaceAtStumps, ball, isForHim: !isBowlers, isFree: IsKeeperFree);
         }
     }
 

@@ -64,6 +64,9 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     /// <summary>The hand that has it for play. It is seen in the one that took it until both are together.</summary>
     public Side? Hand { get; set; }
 
+    /// <summary>Somebody leads his hands elsewhere: they take the ball there as soon as he has it.</summary>
+    public bool IsLed { get; set; }
+
     /// <summary>Where a ball lies in a hand.</summary>
     public static Vector3 PalmOf(Side side, Pose pose) => pose.PlaceOf(Bone.LeftHand.On(side)) + InHand(side, pose, AlongHand, OffHand);
 
@@ -95,6 +98,10 @@ public sealed class Clasp(Reach reach, BallGrip grip)
         if (Ball is { } ball)
         {
             GoTo(ball, seconds, pose);
+        }
+        else if (IsLed)
+        {
+            reaches = isCup = grip.IsCup = false;
         }
         else if (isCup && apart < Grasp.BetweenTwoHands && HasBall && kept < Kept)
         {
