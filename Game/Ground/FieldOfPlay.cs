@@ -22,6 +22,7 @@ public abstract partial class FieldOfPlay : Component
         batColliderHolder = At("Batsman/FreeBat/BatColliderHolder"),
         batCollider = At("Batsman/FreeBat/BatColliderHolder/BatCollider"),
         batEdgeGO = At("Batsman/FreeBat/BatEdge"),
+        batSeen = At("Batsman/Bat/Middle"),
         batsmanLeftLegEdge = At("Batsman/LeftFoot/LeftShoeEdge"),
         batsmanRightLegEdge = At("Batsman/RightFoot/RightShoeEdge");
 

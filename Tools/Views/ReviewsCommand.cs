@@ -10,7 +10,8 @@ internal sealed class ReviewsCommand : Command
 {
     private const int Columns = 10;
 
-    private const int MostTries = 3;
+    /// <summary>Of the balls that pass the bat only one in three is appealed for.</summary>
+    private const int MostTries = 12;
 
     /// <summary>Steps of the most that a ball with its review may take.</summary>
     private const int Longest = 6000;
@@ -116,6 +117,10 @@ internal sealed class ReviewsCommand : Command
             if (Next is null)
             {
                 return base.ChooseContact();
+            }
+            if (Next.Touches == true && base.ChooseContact() == batCollider)
+            {
+                return batCollider;
             }
             if (Next.Touches == false || ballTransform.Position.Z < Pads)
             {

@@ -56,13 +56,24 @@ public sealed partial class Reviews
 
     public bool IsBallAtTheBat => play.Tape.Contact >= 0
         ? play.Tape.Now >= play.Tape.Contact
-        : play.ballTransform.Position.Z >= play.batCollider.Position.Z || (play.Umpiring.lbwAppeal && play.Tape.Now >= play.Tape.Outcome);
+        : play.ballTransform.Position.Z >= play.batSeen.Position.Z || (play.Umpiring.lbwAppeal && play.Tape.Now >= play.Tape.Outcome);
+
+    /// <summary>Level, across the way of the ball, to the side where the batsman does not stand.</summary>
+    private Vector3 Aside
+    {
+        get
+        {
+            var level = edge.Out with { Y = 0 };
+            return Vector3.Dot(level, play.batsmanTransform.Position - edge.Place) > 0 ? -level : level;
+        }
+    }
 
     public void BeginEdgeView()
     {
         edge.Moment = play.Tape.Contact >= 0 ? play.Tape.Contact : play.Tape.Now;
         play.Tape.Show(edge.Moment);
-        var (bat, ball) = (play.batEdgeGO.Parent!, play.ballTransform.Position);
+        // The bat on which play counts is not on the tape.
+        var (bat, ball) = (play.batSeen.Parent!, play.ballSeen.Position);
         var blade = bat.ToWorld(new Vector3(0, Math.Clamp(bat.ToLocal(ball).Y, BladeEnd, BladeTop), 0));
         edge.Way = Vector3.Normalize(GroundPlan.Direction(play.Bowling.delivery!.Flight.Angle));
         edge.Out = Vector3.Normalize(Vector3.Cross(edge.Way, bat.Placing.Y.AsVector3()));
@@ -83,8 +94,7 @@ public sealed partial class Reviews
     private void DivideThePicture()
     {
         play.replayCamera.Owner.StopTweens();
-        var aside = Vector3.Normalize(edge.Out with { Y = 0 });
-        aside *= Vector3.Dot(aside, play.batsmanTransform.Position - edge.Place) > 0 ? -1 : 1;
+        var aside = Vector3.Normalize(Aside);
         // The stumps are not to stand before the lens.
         var behind = Math.Clamp(play.stump1Spot.Position.Z - edge.Place.Z - .3f, .7f, 1.4f);
         Watch(play.replayCamera, edge.Way * -1.5f);
@@ -125,6 +135,7 @@ public sealed partial class Reviews
         var metres = float.Lerp(from.Metres, to.Metres, (seconds - from.Second) / (to.Second - from.Second));
         play.Tape.Show(edge.Moment + metres / play.Bowling.delivery!.Speed * BatPace);
         play.ballTransform.Position = edge.Place + edge.Way * metres + edge.Out * (BallLook.Radius + (isUltraEdgeOut ? 0 : Gap));
+        play.ballSeen.LocalPosition = default;
         heatMark.On = isHeat && isUltraEdgeOut && metres > 0;
         if (isHeat && metres > 0 && !reviewCard.Owner.On)
         {
@@ -152,7 +163,7 @@ public sealed partial class Reviews
     private void LookForWarmth()
     {
         play.replayCamera.Beside = [];
-        play.replayCamera.Owner.Position = edge.Place - edge.Way * .9f + (edge.Out with { Y = 0 }) * 1.3f + Vector3.UnitY * .12f;
+        play.replayCamera.Owner.Position = edge.Place - edge.Way * .9f + Aside * 1.3f + Vector3.UnitY * .12f;
         play.replayCamera.Owner.LookAt(edge.Place - Vector3.UnitY * .08f);
         play.replayCamera.FieldOfView = 30;
     }

@@ -174,7 +174,6 @@ public sealed class ReplayTests
     public void Bat_and_ball_are_seen_together_when_they_meet()
     {
         using var match = new HeadlessMatch(seed: 4, playerBats: false, () => CONTROLLER.ActionReplayToggle = 1);
-        var (ball, middle, toe) = (Scene.Current.Find("Ball/Seen")!, Scene.Current.Find("Batsman/Bat/Middle")!, Scene.Current.Find("Batsman/Bat/Toe")!);
         for (var hits = 0; hits < 6;)
         {
             match.Bowl();
@@ -193,13 +192,37 @@ public sealed class ReplayTests
             }
             match.Ground.resetReplayValues();
         }
+    }
 
-        float FromTheBlade()
+    [Theory]
+    [InlineData("right", 0)]
+    [InlineData("left", 0)]
+    [InlineData("right", 1)]
+    [InlineData("left", 1)]
+    public void Every_picture_of_an_edge_shows_the_ball_at_the_bat(string hand, int bowlerType)
+    {
+        using var match = new HeadlessMatch(seed: 4, playerBats: false, () =>
+            (CONTROLLER.ActionReplayToggle, CONTROLLER.StrikerHand, CONTROLLER.BowlerType) = (1, hand, bowlerType));
+        var ground = match.Ground;
+        do
         {
-            var half = toe.Position - middle.Position;
-            var along = Vector3.Dot(ball.Position - middle.Position, half) / half.LengthSquared();
-            return Vector3.Distance(ball.Position, middle.Position + half * Math.Clamp(along, -1, 1));
+            match.Bowl();
+            match.PlayUntil(() => ground.report is not null || ground.replayModeValue, withinSeconds: 60);
+            ground.resetReplayValues();
         }
+        while (!ground.ballHitTheBall);
+        (ground.Reviews.savedUltraEdgeAppeal, ground.Reviews.isUltraEdgeOut) = (true, true);
+
+        ground.ShowReplay();
+        match.PlayUntil(() => ground.Replay.View == ReplayView.Edge);
+        match.PlayUntil(() => FromTheBlade() < .1f, withinSeconds: 3);
+
+        Assert.Equal(2, ground.replayCamera.Beside.Count);
+        Assert.All([ground.replayCamera, .. ground.replayCamera.Beside], static eye =>
+        {
+            var at = (eye.OnScreen(GroundPlay.Live!.ballSeen.Position) - new Vector3(App.Size / 2, 0)) / App.Size.Y;
+            Assert.True(at is { X: > -.25f and < .25f, Y: > -.2f and < .3f, Z: > 0 }, $"The ball is at {at}.");
+        });
     }
 
     /// <summary>A camera close by waits for the ball and for who runs after it. With nobody there, it is the striker who is seen.</summary>
@@ -230,6 +253,14 @@ public sealed class ReplayTests
         var at = Camera.Current!.OnScreen(subject) / App.Size.X;
         Assert.True(at is { X: > 0 and < 1, Y: > 0, Z: > 0 } && at.Y < App.Size.Y / App.Size.X, $"It is at {at}.");
         Assert.InRange((Camera.Current.OnScreen(subject + Vector3.UnitY).Y - Camera.Current.OnScreen(subject).Y) / App.Size.Y, .2f, 1);
+    }
+
+    /// <summary>Metres from the ball to the middle of the blade, both as they are seen.</summary>
+    private static float FromTheBlade()
+    {
+        var (ball, middle) = (Scene.Current.Find("Ball/Seen")!.Position, Scene.Current.Find("Batsman/Bat/Middle")!.Position);
+        var half = Scene.Current.Find("Batsman/Bat/Toe")!.Position - middle;
+        return Vector3.Distance(ball, middle + half * Math.Clamp(Vector3.Dot(ball - middle, half) / half.LengthSquared(), -1, 1));
     }
 
     /// <summary>Where the ball was at each metre of the pitch.</summary>

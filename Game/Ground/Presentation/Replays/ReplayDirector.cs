@@ -224,7 +224,8 @@ public sealed class ReplayDirector
             // Whether bat or pads were first is seen from nearer.
             play.BeginEdgeView();
         }
-        else if (!play.IsBowled && (since > AfterTheBat || (since > ThroughTheBall && person.IsWide) || (Tape.Outcome > atTheBat && Tape.Now > Tape.Outcome - BeforeHands)))
+        else if (!play.IsBowled && !play.IsTouchInDoubt && (since > AfterTheBat || (since > ThroughTheBall && person.IsWide)
+            || (Tape.Outcome > atTheBat && Tape.Now > Tape.Outcome - BeforeHands)))
         {
             ShowTheOutcome();
         }
