@@ -113,15 +113,22 @@ public sealed class ChooserTests : IDisposable
         Assert.Same(bowlers[chosen].BowlerList, Sides.CurrentBowler);
     }
 
-    /// <summary>The key has closed the card before.</summary>
-    [Fact]
-    public void S_struck_twice_between_two_overs_names_no_bowler_unseen()
+    /// <summary>The key has closed the card before, or ended the openers' introduction.</summary>
+    [Theory]
+    [InlineData(MatchAction.BattingCard)]
+    [InlineData(MatchAction.StrikerIntro)]
+    public void S_struck_twice_names_no_bowler_unseen(int before)
     {
         host.RunSteps(1);
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex, CONTROLLER.BowlingTeamIndex, CONTROLLER.BowlTeamIndex) = (1, 1, 0, 0);
         CONTROLLER.meFirstBatting = 0;
         Match.ResetBowlingCard();
         Match.ShowBattingScoreCard();
+        if (before == MatchAction.StrikerIntro)
+        {
+            Match.BattingScoreCardScript.HideMe();
+            Match.UpdateAction(before);
+        }
 
         Strike(Key.S);
         Strike(Key.S);

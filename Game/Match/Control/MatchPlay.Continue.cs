@@ -8,7 +8,8 @@ public abstract partial class MatchPlay
     /// <summary>Whoever strikes a key twice has not yet seen the page to which the first stroke leads.</summary>
     private const float DoubleStrokeSeconds = .4f;
 
-    private float leftCardAt = float.NegativeInfinity;
+    /// <summary>When the continue key last ended a scene or closed a card.</summary>
+    private float wentOnAt = float.NegativeInfinity;
 
     /// <summary>A tap counts once, however long the finger stays.</summary>
     private bool isTouched;
@@ -25,9 +26,16 @@ public abstract partial class MatchPlay
             {
                 LeaveScene();
             }
-            else if (Input.Pressed(ContinueKey) && !LeaveScene())
+            else if (Input.Pressed(ContinueKey))
             {
-                LeavePage();
+                if (LeaveScene())
+                {
+                    wentOnAt = Clock.Real;
+                }
+                else
+                {
+                    LeavePage();
+                }
             }
         }
         // Whoever presses a button means that button.
@@ -127,10 +135,10 @@ public abstract partial class MatchPlay
             case MatchAction.MatchOver when MatchSummaryScript.BackKeyEnable: MatchSummaryScript.BackSelected(); break;
             case MatchAction.BattingCard:
                 BattingScoreCardScript.NavigateToNextPage();
-                leftCardAt = Clock.Real;
+                wentOnAt = Clock.Real;
                 break;
             case MatchAction.BowlingCard when Sides.UserBowls && !inningsCompleted:
-                if (Clock.Real > leftCardAt + DoubleStrokeSeconds)
+                if (Clock.Real > wentOnAt + DoubleStrokeSeconds)
                 {
                     BowlerSelectionScript.NavigateToNextPage();
                 }
