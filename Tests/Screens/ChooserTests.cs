@@ -117,7 +117,7 @@ public sealed class ChooserTests : IDisposable
     [Theory]
     [InlineData(MatchAction.BattingCard)]
     [InlineData(MatchAction.StrikerIntro)]
-    public void S_struck_twice_names_no_bowler_unseen(int before)
+    public void S_struck_twice_chooses_nothing_unseen(int before)
     {
         host.RunSteps(1);
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex, CONTROLLER.BowlingTeamIndex, CONTROLLER.BowlTeamIndex) = (1, 1, 0, 0);
@@ -140,6 +140,15 @@ public sealed class ChooserTests : IDisposable
         Strike(Key.S);
         host.RunSteps(1);
         Assert.False(Match.BowlerSelectionScript.Owner.On);
+
+        // It does not choose his pace unseen either.
+        host.RunSteps(12);
+        Assert.True(Match.BowlingControlsScript.Owner.Visible);
+        Strike(Key.S);
+        Assert.Equal(0, Match.BowlingControlsScript.action);
+        host.RunSteps(12);
+        Strike(Key.S);
+        Assert.Equal(1, Match.BowlingControlsScript.action);
     }
 
     /// <summary>Of two who have an over left, the one who has just bowled must rest.</summary>

@@ -5,10 +5,10 @@ public abstract partial class MatchPlay
 {
     private const Key ContinueKey = Key.S;
 
-    /// <summary>Whoever strikes a key twice has not yet seen the page to which the first stroke leads.</summary>
+    /// <summary>Whoever strikes a key twice has not yet seen to what the first stroke leads.</summary>
     private const float DoubleStrokeSeconds = .4f;
 
-    /// <summary>When the continue key last ended a scene or closed a card.</summary>
+    /// <summary>When the continue key last ended a scene, closed a card or named a bowler.</summary>
     private float wentOnAt = float.NegativeInfinity;
 
     /// <summary>A tap counts once, however long the finger stays.</summary>
@@ -137,11 +137,12 @@ public abstract partial class MatchPlay
                 BattingScoreCardScript.NavigateToNextPage();
                 wentOnAt = Clock.Real;
                 break;
+            // Neither a bowler nor his pace is chosen unseen.
+            case MatchAction.BowlingCard or MatchAction.Bowling when Sides.UserBowls && !inningsCompleted && Clock.Real < wentOnAt + DoubleStrokeSeconds:
+                break;
             case MatchAction.BowlingCard when Sides.UserBowls && !inningsCompleted:
-                if (Clock.Real > wentOnAt + DoubleStrokeSeconds)
-                {
-                    BowlerSelectionScript.NavigateToNextPage();
-                }
+                BowlerSelectionScript.NavigateToNextPage();
+                wentOnAt = Clock.Real;
                 break;
             case MatchAction.BowlingCard:
                 BowlingScoreCardScript.NavigateToNextPage();
