@@ -136,16 +136,25 @@ public sealed class PauseTests
         host.RunSteps(100);
         var match = GroundController.instance!.GameModelScript;
         match.GamePaused(true);
-        foreach (var choice in new[] { "Batter's end", "Pro" })
-        {
-            new InputScript([$"1 click {choice}"]).Play(1, host);
-            host.RunSteps(2);
-        }
+        Choose("Pro", "Classic");
+        Assert.DoesNotContain(Notice.Texts(match.PauseGameScreenScript.Tree), TellsOfIt);
+        Choose("Batter's end", "Pro");
         Assert.Equal((0, 0), (CONTROLLER.cameraType, CONTROLLER.controllerType));
-        Assert.Contains(Notice.Texts(match.PauseGameScreenScript.Tree), static text => text.Contains("counts from the next ball"));
+        Assert.Contains(Notice.Texts(match.PauseGameScreenScript.Tree), TellsOfIt);
 
         match.Ground.ShowPitch();
         Assert.Equal((1, 1), (CONTROLLER.cameraType, CONTROLLER.controllerType));
+
+        void Choose(params string[] choices)
+        {
+            foreach (var choice in choices)
+            {
+                new InputScript([$"1 click {choice}"]).Play(1, host);
+                host.RunSteps(2);
+            }
+        }
+
+        static bool TellsOfIt(string text) => text.Contains("counts from the next ball");
     }
 
     /// <summary>Only the classic controls have a map. The frame of the runners' picture is on its page and stays.</summary>

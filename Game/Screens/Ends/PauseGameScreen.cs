@@ -106,8 +106,8 @@ public sealed class PauseGameScreen : MatchPage
         GameModelScript.GameQuitted();
     }
 
-    protected override void Step() =>
-        scheme.Value = schemes[controls.Chosen] + (CONTROLLER.changeSettingsInGame ? " What you have changed counts from the next ball." : "");
+    protected override void Step() => scheme.Value = schemes[controls.Chosen]
+        + (Wished == (CONTROLLER.cameraType, CONTROLLER.controllerType) ? "" : " What you have changed counts from the next ball.");
 
     protected override Widget Layout() => Page.Of(
         PageBackdrop.Dim(.5f),
