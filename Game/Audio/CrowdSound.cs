@@ -6,9 +6,6 @@ internal sealed class CrowdSound : Component
     private const string Folder = "Sound/CrowdAmbience/";
     private const int Cheers = 5, Groans = 6;
 
-    /// <summary>A match is full of cheers of this size: there are several takes, which take turns.</summary>
-    private const int UsualCheer = 3, UsualTakes = 8;
-
     /// <summary>The volume that changes of mood were measured with.</summary>
     private const float UsualVolume = .701f;
 
@@ -16,11 +13,14 @@ internal sealed class CrowdSound : Component
 
     private static readonly string[] loops = ["Normal_01", "Applause_01", "Celebratory_01"];
 
+    /// <summary>A match is full of these: each has so many takes, which take turns.</summary>
+    private static readonly Dictionary<string, int> takes = new() { ["Cheer3"] = 8, ["DisAppoint3"] = 4, ["Gasp_01"] = 4 };
+
     private readonly SoundSource[] moods = [Source(), Source(), Source()];
     private readonly SoundSource cheer = Source(), groan = Source();
+    private readonly Dictionary<string, int> heard = [];
     private SoundSource reaction = Source(), last = Source();
     private float fade;
-    private int take;
 
     /// <summary>The match is over: they still cheer, but murmur and applause have ended.</summary>
     private bool isLeaving;
@@ -57,7 +57,7 @@ internal sealed class CrowdSound : Component
     /// <param name="size">From 1 up.</param>
     /// <param name="breaksIn">It takes the place of the last reaction; else it is dropped while another cheer goes on.</param>
     public void Cheer(int size, bool breaksIn) =>
-        Shout(cheer, $"CheerSounds/CheerAmb/Cheer{(size == UsualCheer ? NextTake() : Math.Clamp(size, 1, Cheers))}", breaksIn);
+        Shout(cheer, $"CheerSounds/CheerAmb/Cheer{Math.Clamp(size, 1, Cheers)}", breaksIn);
 
     public void Groan(int size, bool breaksIn) =>
         Shout(groan, $"DisAppointmentSounds/DisAppointAmb/DisAppoint{Math.Clamp(size, 1, Groans)}", breaksIn);
@@ -101,10 +101,11 @@ internal sealed class CrowdSound : Component
 
     private static SoundSource Source() => new(() => SoundSettings.Crowd);
 
-    private string NextTake()
+    private string NextTake(string clip)
     {
-        take = take % UsualTakes + 1;
-        return take == 1 ? $"{UsualCheer}" : $"{UsualCheer}_{take}";
+        var name = clip.Split('/')[^1];
+        var take = heard[name] = heard.GetValueOrDefault(name) % takes.GetValueOrDefault(name, 1) + 1;
+        return Folder + (take == 1 ? clip : $"{clip}_{take}");
     }
 
     private void Shout(SoundSource source, string clip, bool breaksIn)
@@ -115,7 +116,7 @@ internal sealed class CrowdSound : Component
         }
         else if (!source.Busy)
         {
-            source.Play(Folder + clip, varied: true);
+            source.Play(NextTake(clip), varied: true);
         }
     }
 
@@ -125,7 +126,7 @@ internal sealed class CrowdSound : Component
         (reaction, last) = (last, reaction);
         last.Glide(0, 1 / DyingSeconds, last.Stop);
         reaction.Level = 1;
-        reaction.Play(Folder + clip, varied: true);
+        reaction.Play(NextTake(clip), varied: true);
     }
 
     private void Change()

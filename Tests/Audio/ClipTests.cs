@@ -42,10 +42,11 @@ public sealed class ClipTests
             sound.Run(sound.PlayDisappointmentAmbience);
             hearing.Listen(.1f);
         }
-        foreach (var reaction in (int[])[0, 1])
+        for (var moment = 0; moment < 20; moment++)
         {
             sound.StopCrowdAmbience();
-            sound.PlayOneTimeCrowdAmbience(reaction);
+            sound.PlayOneTimeCrowdAmbience(moment % 2);
+            hearing.Listen(1);
         }
         return [.. hearing.News.Select(each => each.Sound)];
     }

@@ -16,7 +16,7 @@ AIR = (13000, 7500, 4800, 3200)             # air and heads take the treble
 ANSWER = (.5, .8, 1.1, 1.4)                 # the farther away, the more of it comes back from the stands
 LATER = .09                                 # seconds from row to row
 TAIL = 8
-USUAL_SIZE, USUAL_TAKES = 3, 8              # the cheer that a match is full of
+TAKES = {'Cheer3': 8, 'DisAppoint3': 4, 'Gasp_01': 4}   # what a match is full of
 
 
 class Stands:
@@ -175,6 +175,12 @@ def reaction(name, lufs, seed, seconds, voices, count, claps, murmurs, rise=.24,
     write('Sound/CrowdAmbience/' + name, dsp.master(sound, RATE, lufs), RATE, 4)
 
 
+def reactions(name, lufs, seed, *how, **more):
+    """One, or several takes of what comes again and again."""
+    for take in range(TAKES.get(name.split('/')[-1], 1)):
+        reaction(name + (f'_{take + 1}' if take else ''), lufs, seed + 100 * take, *how, **more)
+
+
 def main():
     murmurs = people.murmurs(5)
     joy = people.shouts(21, 140, ['aah', 'yeah', 'woo', 'hey', 'yeah'], (.7, 2.6), (230, 400), (380, 640), lambda r: [
@@ -191,15 +197,13 @@ def main():
 
     for size, (seconds, count, claps, whistling, lufs) in enumerate(
             ((2.2, 70, 40, 0, -24.5), (3, 130, 90, 1, -23), (4, 220, 150, 3, -21.5), (5.2, 330, 220, 5, -20.5), (7, 520, 300, 9, -19.5)), 1):
-        for take in range(USUAL_TAKES if size == USUAL_SIZE else 1):
-            name = f'CheerSounds/CheerAmb/Cheer{size}' + (f'_{take + 1}' if take else '')
-            reaction(name, lufs, 30 + size + 100 * take, seconds, joy, count, claps, murmurs, whistling=whistling)
+        reactions(f'CheerSounds/CheerAmb/Cheer{size}', lufs, 30 + size, seconds, joy, count, claps, murmurs, whistling=whistling)
     reaction('Cheer_01', -21, 40, 4.5, joy, 260, 200, murmurs, rise=.2, hold=.49, whistling=3)
-    reaction('Gasp_01', -22.5, 41, 1.6, fright, 150, 0, murmurs, rise=.09, hold=.22)
+    reactions('Gasp_01', -22.5, 41, 1.6, fright, 150, 0, murmurs, rise=.09, hold=.22)
     for size, (seconds, count, claps, lufs) in enumerate(
             ((1.5, 60, 0, -25), (2, 100, 0, -24.5), (2.4, 150, 0, -23), (3, 200, 30, -22), (3.4, 260, 40, -21.5), (2.7, 130, 70, -23.5)), 1):
-        reaction(f'DisAppointmentSounds/DisAppointAmb/DisAppoint{size}', lufs, 50 + size, seconds, grief, count, claps, murmurs,
-                 rise=.14, hold=.28)
+        reactions(f'DisAppointmentSounds/DisAppointAmb/DisAppoint{size}', lufs, 50 + size, seconds, grief, count, claps, murmurs,
+                  rise=.14, hold=.28)
 
 
 if __name__ == '__main__':
