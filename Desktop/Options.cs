@@ -8,7 +8,7 @@ internal sealed record Options
 {
     public const string Usage = $"""
         --data DIR      keeps the player's data in this folder
-        --window 1920x1080  opens the window in this size
+        --window 1920x1080  opens the window in this size, at most 8192x8192
         --fps SECONDS   shows how many pictures a second are drawn, read so often
         --seed NUMBER   plays the same match each time
         --picture FILE  plays some seconds, saves what the window shows and ends
@@ -16,7 +16,7 @@ internal sealed record Options
         {InputScript.Usage}
         """;
 
-    private const int StepsBeforeThePicture = 1500;
+    private const int StepsBeforeThePicture = 1500, MostPixelsAcross = 8192;
 
     /// <summary>Copies that can be open at once without folders of their own being named.</summary>
     private const int MostCopies = 4;
@@ -47,7 +47,8 @@ internal sealed record Options
                     options = options with { DataFolders = [Path.GetFullPath(folder)] };
                     break;
                 case ["--window", var size, ..]
-                    when size.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height):
+                    when size.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height)
+                        && Math.Max(width, height) <= MostPixelsAcross:
                     App.FirstSize = (width, height);
                     break;
                 case ["--fps", var interval, ..] when float.TryParse(interval, CultureInfo.InvariantCulture, out var seconds):
@@ -56,7 +57,7 @@ internal sealed record Options
                 case ["--seed", var number, ..] when int.TryParse(number, CultureInfo.InvariantCulture, out var seed):
                     options = options with { Seed = seed };
                     break;
-                case ["--picture", var file, ..]:
+                case ["--picture", { Length: > 0 } file, ..]:
                     options = options with { Script = new InputScript([$"{StepsBeforeThePicture} picture {file}"]) };
                     break;
                 case ["--fast", var file, ..] when ReadScript(file) is { } script:

@@ -80,7 +80,7 @@ public sealed class InputScript
         ["type", .. var text] => _ => Devices.Type(string.Join(' ', text)),
         ["wheel", var turns] when Number(turns) is { } count => _ => Devices.Turn(count),
         ["follow", .. var text] when text.Length > 0 => _ => newcomer = new Newcomer(string.Join(' ', text)),
-        ["picture", var file] => host => host.SavePicture(file),
+        ["picture", .. var file] when file.Length > 0 => host => host.SavePicture(string.Join(' ', file)),
         ["end"] => _ => App.Quit(),
         _ => null,
     };
