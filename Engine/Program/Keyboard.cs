@@ -34,6 +34,11 @@ internal static class Keyboard
     {
         _ when sign is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z => Named($"{(char)sign}"),
         SDL_Scancode.SDL_SCANCODE_KP_ENTER => Key.Enter,
+        // Unless somebody writes digits, also with Num Lock on.
+        SDL_Scancode.SDL_SCANCODE_KP_4 when !Overlay.IsWriting => Key.Left,
+        SDL_Scancode.SDL_SCANCODE_KP_6 when !Overlay.IsWriting => Key.Right,
+        SDL_Scancode.SDL_SCANCODE_KP_8 when !Overlay.IsWriting => Key.Up,
+        SDL_Scancode.SDL_SCANCODE_KP_2 when !Overlay.IsWriting => Key.Down,
         SDL_Scancode.SDL_SCANCODE_RETURN => Key.Enter,
         SDL_Scancode.SDL_SCANCODE_AC_BACK => Key.Escape,
         SDL_Scancode.SDL_SCANCODE_LSHIFT or SDL_Scancode.SDL_SCANCODE_RSHIFT => Key.Shift,
