@@ -14,6 +14,7 @@ public sealed class SettingsPage : Panel
     private readonly List<(SettingSwitch Row, Toggle Toggle)> toggles = [];
     private readonly Text over = new("", TextStyle.Label, Tone.Optic), title = new("", TextStyle.Title);
     private readonly Choice graphics;
+    private readonly Layers foot = new();
     private Tabs tabs = null!;
 
     /// <summary>What each tab opens, with the words above it.</summary>
@@ -84,7 +85,7 @@ public sealed class SettingsPage : Panel
             Page.Header(over, title, BackSelected, Links()),
             new Row(0, tabs),
             body.Grow(),
-            Page.Foot(null, ("ESC", "Back"), ("SPACE", "Switch"), ("PGDN", "Next tab")).Size(height: 30));
+            foot.Size(height: 30));
     }
 
     /// <summary>The level in force also tells that it is chosen, before anything has been read: nobody has chosen it.</summary>
@@ -115,6 +116,9 @@ public sealed class SettingsPage : Panel
             leaves[place].Page.On = place == tab;
         }
         (over.Value, title.Value) = (leaves[tab].Over, leaves[tab].Title);
+        foot.Fill(tab == 0
+            ? Page.Foot(null, ("ESC", "Back"), ("SPACE", "Switch"), ("PGDN", "Next tab"))
+            : Page.Foot(null, ("ESC", "Back"), ("PGDN", "Next tab")));
     }
 
     private Row AudioPage() => new Row(
