@@ -81,6 +81,7 @@ public abstract partial class GroundPlay
         }
         SavePlayerPrefs.SetSettingsList();
         HideTutorialToggle();
+        Toast.Show("The settings can bring the hints back.");
         AnalyticsController.Instance.logEvent("Tutorial_OFF");
     }
 }
