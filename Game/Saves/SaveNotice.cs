@@ -15,7 +15,7 @@ public sealed class SaveNotice : SingletonScript<SaveNotice>
     private float nextTry;
 
     /// <summary>The data folder. A name in it that has other letters than the game, such as a player's own, would show as boxes.</summary>
-    private static string Place => string.Join(
+    public static string Place => string.Join(
         Path.DirectorySeparatorChar,
         Files.Folder.Split(Path.DirectorySeparatorChar).Select(static name => Letters.Known(name, style) == name ? name : "…"));
 

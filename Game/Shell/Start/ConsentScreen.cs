@@ -5,12 +5,12 @@ namespace Game;
 /// <summary>The umpire says what the game does with the player's data; he goes on by agreeing.</summary>
 public sealed class ConsentScreen : FirstPage
 {
-    private static readonly (Icon Sign, string Title, string Text)[] promises =
+    private static (Icon Sign, string Title, string Text)[] Promises =>
     [
         (Icon.House, "Your game stays with you", "Coins, clubs and matches are kept on this computer, and go on where you left them."),
         (Icon.Eye, "Nobody looks over your shoulder",
             "What the game counts while you play stays here. Only what you send with an account leaves this computer."),
-        (Icon.Shield, "You can take it back", "All of it lies in one folder. Delete that folder, and the game has never met you."),
+        (Icon.Shield, "You can take it back", $"Delete this folder, and the game has never met you: {SaveNotice.Place}"),
     ];
 
     public static bool openPrivacyPolicy() => App.Open(CONTROLLER.PrivacyPolicyURL);
@@ -26,7 +26,7 @@ public sealed class ConsentScreen : FirstPage
             new Text("Before the first ball", TextStyle.Label.At(18), Tone.Optic),
             new Text("Fair play", TextStyle.Hero.At(72)).Size(height: 76),
             new Space(22),
-            new Plate(Skin.Card, (28, 24), new Column(20, [.. promises.Select(each => Promise(each.Sign, each.Title, each.Text))])),
+            new Plate(Skin.Card, (28, 24), new Column(20, [.. Promises.Select(each => Promise(each.Sign, each.Title, each.Text))])),
             new Space(26),
             new Row(
                 18,
@@ -40,5 +40,5 @@ public sealed class ConsentScreen : FirstPage
     private static Row Promise(Icon icon, string title, string text) => new(
         20,
         new Plate(new Skin(Tone.Slate7, Radius: 8), 0, icon.Sized(30, Tone.Optic).At(.5f, .5f)).Size(54, 54),
-        new Column(2, new Text(title, TextStyle.Name), new Text(text, TextStyle.Body.At(16), Tone.Text2) { Lines = 2 }).Grow());
+        new Column(2, new Text(title, TextStyle.Name), new Text(text, TextStyle.Body.At(16), Tone.Text2) { Lines = 3 }).Grow());
 }
