@@ -194,6 +194,20 @@ public sealed class QuickPlayTests
     }
 
     [Fact]
+    public void Enter_leads_to_a_new_match_but_does_not_give_up_the_old_one()
+    {
+        using var menu = Open(coins: 20000);
+        menu.Press("Start match");
+        AutoSave.SaveNow();
+        menu.Leave();
+        menu.Press("New game");
+        menu.Strike("Enter", "Enter");
+        Assert.StartsWith("The match that you left will be lost", Notice.Now, StringComparison.Ordinal);
+        menu.Strike("Enter", "Enter");
+        Assert.Equal(("Ground", true), (LoadingScreen.activeSceneName, AutoSave.HasMatch));
+    }
+
+    [Fact]
     public void A_match_that_waits_in_one_league_does_not_bar_the_other()
     {
         using var menu = Open(coins: 20000);

@@ -24,13 +24,17 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         ContinuePrevQuickPlay();
     }
 
-    public override void Show()
+    /// <summary>Past a match that waits comes only who wants a new one.</summary>
+    public override void Show() => Show(wantsNew: true);
+
+    private void Show(bool wantsNew)
     {
         Open();
         if (AutoSave.HasMatch)
         {
             PopupHandler.instance!.threeActionPopup.Show(
-                "You're in the middle of a game?", "CONTINUE", "NEW GAME", "CANCEL", ContinuePrevQuickPlay, AskToEndGame, BackToMainMenu);
+                "You're in the middle of a game?", "CONTINUE", "NEW GAME", "CANCEL", ContinuePrevQuickPlay, AskToEndGame, BackToMainMenu,
+                enter: wantsNew ? 2 : 1);
         }
         else
         {
@@ -161,7 +165,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
     }
 
     private void AskToEndGame() => PopupHandler.instance!.twoActionPopup.Show(
-        "The match that you left will be lost, and its fee with it.", "GIVE IT UP", "KEEP IT", EndGame, Show, costs: true);
+        "The match that you left will be lost, and its fee with it.", "GIVE IT UP", "KEEP IT", EndGame, () => Show(wantsNew: false), costs: true);
 
     public void EndGame()
     {

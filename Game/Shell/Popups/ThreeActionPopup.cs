@@ -44,17 +44,22 @@ public abstract class ThreeAnswers : Popup
 {
     private readonly Button button01 = new(""), button02 = new(""), button03 = new("");
 
+    private readonly int usual;
+
     /// <param name="costs">The first answer takes something away: enter gives the third.</param>
-    protected ThreeAnswers(bool costs = false) => (button01.Main, button03.Main) = (!costs, costs);
+    protected ThreeAnswers(bool costs = false) => usual = costs ? 3 : 1;
 
     public override Button Dismissing => button03;
 
     protected Column Answers => new(10, button01, button02, button03);
 
+    /// <param name="enter">The answer that enter gives, if another than usual: 1, 2 or 3.</param>
     public void Show(
         string text, string text01, string text02, string text03, Action? pressed01,
-        Action? pressed02, Action? pressed03, bool closeWanted = false, Action? closed = null)
+        Action? pressed02, Action? pressed03, bool closeWanted = false, Action? closed = null, int? enter = null)
     {
+        var main = enter ?? usual;
+        (button01.Main, button02.Main, button03.Main) = (main == 1, main == 2, main == 3);
         var labels = Labels([text01, text02, text03]);
         Wire(button01, labels[0], pressed01);
         Wire(button02, labels[1], pressed02);
