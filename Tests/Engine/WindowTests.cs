@@ -73,13 +73,20 @@ public sealed class WindowTests
     public unsafe void The_system_makes_letters_of_keys_only_while_a_field_takes_them()
     {
         App.HideWindow();
-        using var host = new Host("", seed: 1, window: true, ("Form", () => new TestScene(("page", () => new Page(new TextField().Size(200).At(0, 0))))));
+        var field = new TextField().Size(200);
+        using var host = new Host("", seed: 1, window: true, ("Form", () => new TestScene(("page", () => new Page(field.At(0, 0))))));
         host.RunSteps(2);
         Assert.False(MakesLetters());
         Page.Click(host, 20, 20);
         Assert.True(MakesLetters());
         Page.Click(host, 900, 600);
         Assert.False(MakesLetters());
+
+        // Here a click beside it loses nothing.
+        new SceneObject("Asker", Scene.Current.Root).Add(new Asker(field));
+        host.RunSteps(1);
+        Page.Hold(host, 900, 600);
+        Assert.True(MakesLetters());
 
         static bool MakesLetters() => SDL3.SDL_TextInputActive(SDL3.SDL_GetWindows()![0]);
     }
@@ -143,6 +150,11 @@ public sealed class WindowTests
         internal override void Draw(Painter painter)
         {
         }
+    }
+
+    private sealed class Asker(TextField field) : Component
+    {
+        protected override void Step() => field.AwaitIfFree();
     }
 
     private sealed class Wanderer : Component
