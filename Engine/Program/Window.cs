@@ -7,6 +7,7 @@ namespace Engine;
 internal sealed unsafe class Window : IDisposable
 {
     private const float UsualPicturesASecond = 60;
+    private const int LeastWidth = 640, LeastHeight = 360;
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
@@ -28,7 +29,7 @@ internal sealed unsafe class Window : IDisposable
         var (width, height) = size ?? (isOffscreen ? (1280, 720) : ChooseSize());
         window = SDL_CreateWindow(App.Name, width, height, flags);
         Require(window != null);
-        SDL_SetWindowMinimumSize(window, 640, 360);
+        SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
         context = SDL_GL_CreateContext(window);
         Require(context != null);
         SDL_GL_SetSwapInterval(1);
@@ -129,7 +130,9 @@ internal sealed unsafe class Window : IDisposable
         const float width = 1280, height = 720, mostOfTheDesktop = .9f;
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect room;
-        var most = SDL_GetDisplayUsableBounds(display, &room) ? mostOfTheDesktop * Math.Min(room.w / width, room.h / height) : 1;
+        // With several screens, a desktop may name an area that lies on another one: then nothing is left of it here.
+        var hasRoom = SDL_GetDisplayUsableBounds(display, &room) && room is { w: >= LeastWidth, h: >= LeastHeight };
+        var most = hasRoom ? mostOfTheDesktop * Math.Min(room.w / width, room.h / height) : 1;
         var scale = Math.Min(most, Math.Max(1, SDL_GetDisplayContentScale(display)));
         return ((int)(width * scale), (int)(height * scale));
     }
