@@ -70,6 +70,7 @@ public sealed class AppealTests
             ground.Umpiring.wideBall |= isWonByWide;
             ground.Batting.batsmanAnimation = stepsOut ? "StraightSlog" : "FrontFootDefense";
             ground.batsmanTransform.Position = ground.batsmanTransform.Position with { Z = strikerZ };
+            Assert.True(ground.seenBall.IsInHand || ground.Keeping.wicketKeeperStatus != KeeperStatus.LoopEnd, "The ball floats beside the gloves.");
         });
 
         Assert.Equal(wicket, ground.report!.Wicket);

@@ -32,8 +32,8 @@ public sealed partial class Fielding
         }
         figure.Take(play.seenBall.IsInHand ? null : (taker.ToLocal(play.seenBall.Free), taker.ToLocal(taker.Position + wayOfBall)));
         figure.Hold(play.seenBall.IsInHand, hand?.Parent?.Name);
-        // Before it has passed the bat it may still go anywhere.
-        return play.ballStatus == BallStatus.Bowling && ball.Z < play.stump1.Position.Z
+        // Before it has passed the bat it may still go anywhere. Who has it may reach over the stumps with it.
+        return hand is null && play.ballStatus == BallStatus.Bowling && ball.Z < play.stump1.Position.Z
             ? null
             : taker.ToWorld(figure.PalmAt(taker.ToLocal(play.seenBall.Place)));
 
