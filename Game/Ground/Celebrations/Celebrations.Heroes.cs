@@ -191,7 +191,6 @@ public sealed partial class Celebrations
             play.Ball.Hold(hero == play.wicketKeeperTransform
                 ? play.Keeping.KeeperLeftHand
                 : play.FielderBallLeftReleasePointGOTransform[Array.IndexOf(play.fielderTransform, hero)]);
-            play.seenBall.Forget();
         }
         var yaw = HeroCrowd.SeenFrom - GroundPlan.Bearing(default, way);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * FieldOfPlay.DEG2RAD);

@@ -454,6 +454,24 @@ public sealed class CameraTests
         });
     }
 
+    /// <summary>He is shown metres away from where play has him, and is back there when the pitch is seen again.</summary>
+    [Fact]
+    public void A_bowler_has_the_ball_in_his_hand_on_the_way_to_his_mark()
+    {
+        using var match = new HeadlessMatch(seed: 3);
+        CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].currentMatchBalls = 9;
+        match.Ground.BowlNextBall("user", "computer");
+        match.Ground.StartBowling();
+        var (bowler, isShown) = (match.Ground.fielder10Transform.Get<Motion>()!, false);
+        match.PlayUntil(() => match.Ground.action == GroundAction.RunUp, eachStep: () =>
+        {
+            isShown |= match.Ground.ultraMotionCamera.Enabled;
+            var ball = match.Ground.seenBall.Place;
+            Assert.InRange(Math.Min(Vector3.Distance(ball, bowler.Bone("LeftHand").Position), Vector3.Distance(ball, bowler.Bone("RightHand").Position)), 0, .15f);
+        });
+        Assert.True(isShown);
+    }
+
     /// <summary>How much the batsmen hide of a wicket and who waits there, from 0 to 1, as a throw arrives; -1 while none does.</summary>
     private static float HiddenAtTheWicket(GroundController ground)
     {

@@ -130,12 +130,14 @@ public abstract partial class GroundPlay : ICutawayPlay
         GameModelScript.ShowControls(false);
         (mainCamera.Enabled, mainCamera.Inset, umpireCamera.Enabled, ultraMotionCamera.Enabled) = (false, null, false, true);
         AlphaBlendWicketKeeper(false);
+        seenBall.Forget();
     }
 
     void ICutawayPlay.OnLookBack()
     {
         (mainCamera.Enabled, ultraMotionCamera.Enabled) = (true, false);
         GameModelScript.ShowControls(true);
+        seenBall.Forget();
     }
 
     void ICutawayPlay.OnHeroShown(Vector3 way) => Celebrations.GatherRoundHim(way);
