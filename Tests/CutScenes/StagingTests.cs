@@ -129,6 +129,22 @@ public sealed class StagingTests : IDisposable
         Assert.Equal((battingHand == "R", battingHand == "R"), (leadsWithLeft, Director.CutSceneCamera!.Owner.Position.X < 0));
     }
 
+    [Fact]
+    public void A_bowler_who_waits_with_the_ball_has_it_in_his_hand_from_the_first_picture_on()
+    {
+        match.Step();
+        var (ground, isOver) = (match.Ground, false);
+        ground.action = GroundAction.Parked;
+        ground.fielder10Transform.Position = new Vector3(3, 0, -21);
+        ground.Bowling.ResetBall();
+        match.Step();
+        Director.Play(Stagings.Of("GroundView").Next!, () => isOver = true);
+        match.PlayUntil(() => Director.CutSceneCamera!.Enabled);
+
+        var hand = ground.fielder10Transform.Get<Motion>()!.Bone("RightHand");
+        match.PlayUntil(() => isOver, eachStep: () => Assert.InRange(Vector3.Distance(ground.seenBall.Place, hand.Position), 0, .15f));
+    }
+
     /// <summary>A click ends a scene with all that would follow it, and a second click ends nothing more.</summary>
     [Fact]
     public void A_scene_that_is_clicked_away_goes_on_once()

@@ -243,13 +243,18 @@ public sealed partial class Bowling(GroundPlay play)
     public static bool IsDayOf(int gameChanger) => CONTROLLER.nGameChangersType == gameChanger;
 
     /// <summary>Between two overs, he who is next to bowl has it in the hand with which he shines it.</summary>
-    public void GiveBallToBowler() => play.Ball.Reset(play.FielderBallReleasePointGOTransform[10]);
+    public void GiveBallToBowler() => PutBallInto(play.FielderBallReleasePointGOTransform[10]);
 
     /// <summary>Into the bowler's hand.</summary>
     public void ResetBall()
     {
         play.Ball.Bend(play.Ball.Flight with { Speed = UsualSpeed, Phase = BallArc.Top, Height = UsualHeight });
-        play.Ball.Reset(BowlingHand);
+        PutBallInto(BowlingHand);
+    }
+
+    private void PutBallInto(SceneObject hand)
+    {
+        play.Ball.Reset(hand);
         play.seenBall.Forget();
     }
 }
