@@ -286,6 +286,21 @@ public sealed class EarlyEndTests
         Assert.Contains("You lost the match due to disconnection", Notice.Texts(match.MatchSummaryScript.Tree));
     }
 
+    /// <summary>It would begin to wait there, unseen: a mistake that the log tells, and by which a trial breaks off.</summary>
+    [Fact]
+    public void A_caption_that_slides_in_goes_with_the_match()
+    {
+        using var host = Begin();
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        match.commentaryUIScript.Tell("They bat first");
+        host.RunSteps(10);
+        match.Leave();
+        host.RunSteps(60);
+
+        Assert.Empty(Log.Lines);
+        Assert.False(match.commentaryUIScript.Owner.On);
+    }
+
     /// <summary>Its buttons made room for a word that nobody had said yet, and hopped in the second picture.</summary>
     [Fact]
     public void The_result_is_complete_in_its_first_picture()

@@ -30,6 +30,9 @@ public sealed class CommentaryUI : MatchPage
 
     public override void HideMe() => Slide(Away);
 
+    /// <summary>The match has ended early, while it slid in.</summary>
+    protected override void Hidden() => BG.StopTweens();
+
     /// <summary>It is never seen cut by the edge of the picture.</summary>
     protected override void Step() => BG.Alpha = Math.Clamp(1 - (InView - BG.LocalPosition.Y) / Fades, 0, 1);
 
