@@ -409,6 +409,16 @@ public sealed class WidgetTests
         Assert.True(text.Box.Height >= Letters.Wrap(text.Value, text.Style, 90, 9).Count * text.Style.Size);
     }
 
+    /// <summary>Such as that of a folder: it ran out of its card, and out of the window.</summary>
+    [Fact]
+    public void A_wrapped_name_without_blanks_goes_on_in_the_next_line()
+    {
+        const string folder = "/home/somebody/with/a/long/name/.local/share/TarvoCricket";
+        var lines = Letters.Wrap($"Delete {folder}", TextStyle.Body, 200, 9);
+        Assert.Equal($"Delete{folder}", string.Concat(lines));
+        Assert.All(lines, line => Assert.True(Letters.Width(line, TextStyle.Body) <= 201, line));
+    }
+
     [Theory]
     [InlineData("Kite", 200, "Kite")]
     [InlineData("Windover Kites", 60, "Wind…")]

@@ -17,24 +17,13 @@ public static class Letters
         string.Concat(text.EnumerateRunes().Where(letter => Font(style).ContainsGlyph(letter.Value)));
 
     /// <summary>The text, shortened to an ellipsis where it is too long.</summary>
-    public static string Cut(string text, TextStyle style, float room)
-    {
-        if (Width(text, style) <= room + 1)
-        {
-            return text;
-        }
-        var (fits, most) = (1, text.Length);
-        while (fits < most)
-        {
-            var half = (fits + most + 1) / 2;
-            (fits, most) = Width(Begin(half), style) <= room ? (half, most) : (fits, half - 1);
-        }
-        return Begin(fits);
+    public static string Cut(string text, TextStyle style, float room) =>
+        Width(text, style) <= room + 1 ? text : Beginning(text, style, room, "…").TrimEnd() + "…";
 
-        string Begin(int length) => text[..length].TrimEnd() + "…";
-    }
-
-    /// <summary>Breaks a text at its blanks into at most <paramref name="most"/> lines.</summary>
+    /// <summary>
+    /// Breaks a text at its blanks into at most <paramref name="most"/> lines. What has none and is too long for a line, such as the
+    /// place of a folder, goes on in the next.
+    /// </summary>
     public static List<string> Wrap(string text, TextStyle style, float room, int most)
     {
         var lines = new List<string>();
@@ -50,6 +39,11 @@ public static class Letters
                     longer = word;
                 }
                 line = longer;
+                while (line.Length > 1 && Width(line, style) > room + 1)
+                {
+                    lines.Add(Beginning(line, style, room));
+                    line = line[lines[^1].Length..];
+                }
             }
             lines.Add(line);
         }
@@ -100,6 +94,18 @@ public static class Letters
         run.SetGlyphs(glyphs);
         run.SetPositions(places);
         return builder.Build();
+    }
+
+    /// <summary>As many letters as leave room for what has to follow them; at least one.</summary>
+    private static string Beginning(string text, TextStyle style, float room, string end = "")
+    {
+        var (fits, most) = (1, text.Length);
+        while (fits < most)
+        {
+            var half = (fits + most + 1) / 2;
+            (fits, most) = Width(text[..half].TrimEnd() + end, style) <= room ? (half, most) : (fits, half - 1);
+        }
+        return text[..fits];
     }
 
     private static float[] Advances(string text, TextStyle style, float[] natural)

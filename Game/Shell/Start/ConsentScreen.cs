@@ -40,5 +40,5 @@ public sealed class ConsentScreen : FirstPage
     private static Row Promise(Icon icon, string title, string text) => new(
         20,
         new Plate(new Skin(Tone.Slate7, Radius: 8), 0, icon.Sized(30, Tone.Optic).At(.5f, .5f)).Size(54, 54),
-        new Column(2, new Text(title, TextStyle.Name), new Text(text, TextStyle.Body.At(16), Tone.Text2) { Lines = 3 }).Grow());
+        new Column(2, new Text(title, TextStyle.Name), new Text(text, TextStyle.Body.At(16), Tone.Text2) { Lines = 6 }).Grow());
 }
