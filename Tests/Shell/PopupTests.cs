@@ -107,13 +107,15 @@ public sealed class PopupTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(0)]
-    public void A_toast_goes_after_two_seconds_even_while_the_game_stands(float scale)
+    [InlineData(1, 1)]
+    [InlineData(0, 0)]
+    [InlineData(1, 0)]
+    public void A_toast_goes_after_two_seconds_even_while_the_game_stands(float scale, float then)
     {
         Clock.Scale = scale;
         menu.Wait(2);
         Toast.Show("Saved");
+        Clock.Scale = then;
         menu.Wait(110);
         Assert.NotNull(Scene.Current.Find("Toast"));
         menu.Wait(15);

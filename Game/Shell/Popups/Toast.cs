@@ -20,14 +20,7 @@ public sealed class Toast(bool isDone) : Screen
         toastMsg.Value = message;
         slip.LocalPosition = new Vector3(0, Above, 0);
         slip.MoveTo(default, SlideSeconds, local: true).Ease(Ease.OutBack).RealTime();
-        if (Clock.Scale < 1)
-        {
-            Run(WaitInRealTime);
-        }
-        else
-        {
-            After(Seconds, disableToast);
-        }
+        Run(WaitInRealTime);
     }
 
     public void disableToast() => Owner.Remove();
