@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public sealed class TossCoinTests
@@ -31,6 +33,13 @@ public sealed class TossCoinTests
         toss.SetSpeed(1);
         match.Wait(1.5f);
         Assert.InRange(coin.Position.Y, 0, .02f);
+
+        // What it shows stands upright in its picture.
+        toss.FilmTheCoin();
+        var camera = Scene.Current.Find("IntroCamera")!;
+        var up = camera.ToLocal(coin.ToWorld(Vector3.UnitX)) - camera.ToLocal(coin.Position);
+        Assert.InRange(up.X, -.05f, .05f);
+        Assert.InRange(up.Y, .3f, 1);
 
         // The captains do something else, and it stays there.
         toss.Rest();

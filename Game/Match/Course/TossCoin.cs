@@ -16,6 +16,9 @@ public sealed class TossCoin(Motion captain) : Component
 
     private const float Gravity = 9.81f, TurnsOfASecond = 5.5f;
 
+    /// <summary>By which it is turned from the captain: where it lies, the camera sees its figure upright.</summary>
+    private const float Yaw = 124;
+
     /// <summary>The share of its fall with which it springs up again.</summary>
     private const float Bounce = .22f;
 
@@ -64,7 +67,7 @@ public sealed class TossCoin(Motion captain) : Component
         var (place, isInAir) = Seconds < Flip ? (hand, false) : Seconds < Lands ? (InFlight(hand, Seconds - Flip), true) : OnGrass(Seconds - Lands);
         Owner.Position = captain.Owner.ToWorld(place);
         var turned = (isInAir ? Seconds * TurnsOfASecond * 360 : 0) + (FallsOnTails && Seconds >= Flip ? 180 : 0);
-        Owner.Angles = new Vector3(turned, captain.Owner.Angles.Y + 90, 0);
+        Owner.Angles = new Vector3(turned, captain.Owner.Angles.Y + Yaw, 0);
         if (captain.Player is FigurePlayer figure && Seconds < Lands)
         {
             // It lies on the thumb, on top of his fist.
