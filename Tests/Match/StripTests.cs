@@ -25,7 +25,7 @@ public sealed class StripTests
     [InlineData(1, 6, false, "92 km/h")]
     [InlineData(3, 4, false, "131 km/h")]
     [InlineData(7, 4, false, "0 km/h")]
-    public void A_ball_has_its_speed(int type, int pace, bool slow, string text) => Assert.Equal(text, BallSpeed.Text(type, pace, slow));
+    public void A_ball_has_its_speed(int type, int pace, bool slow, string text) => Assert.Equal(text, BallSpeed.Text(type, pace, slow, new Draws(1)));
 
     [Theory]
     [InlineData(10, 3, "333.33")]

@@ -54,6 +54,11 @@ public sealed class MatchSum
         {
             faults.Add($"{name}: {refused} texts were refused");
         }
+        if (liar is null)
+        {
+            faults.AddRange(Of(one, "speed").Zip(Of(other, "speed")).Where(static pair => pair.First != pair.Second)
+                .Select(pair => $"{name}: a ball is shown with {pair.First} and with {pair.Second}"));
+        }
         faults.AddRange(Of([.. one, .. other], "ball").Where(seconds => Number(seconds) > LongestBall).Select(seconds => $"{name}: a ball took {seconds} s"));
         if (Of(one, "page") is [var page] && Of(other, "page") is [var theirPage] && page != theirPage)
         {

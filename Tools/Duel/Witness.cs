@@ -149,6 +149,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
             isScored = true;
             balls++;
             tell(FormattableString.Invariant($"ball {Clock.Real - closedAt:f2}"));
+            tell($"speed {Match.ScoreBoardScript.BallSpeedLabel.Value}");
             if (Sides.UserBowls)
             {
                 tell(ball == ground.Seen ? "alike" : $"unlike ball {balls}: {ball} shown as {ground.Seen}");

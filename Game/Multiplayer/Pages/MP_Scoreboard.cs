@@ -56,6 +56,9 @@ public sealed class MP_Scoreboard : ScoreboardBase
         set => (warning.Value, advice.Value, warned.On) = (value.Text, value.Advice, value.Text.Length > 0);
     }
 
+    /// <summary>Both machines know how the match stands, and so draw the same speed.</summary>
+    protected override Draws SpeedLuck => new(Sides.BattingClub.currentMatchScores + 1000 * (Sides.BattingClub.currentMatchBalls + Sides.BattingClub.currentMatchExtras));
+
     public override void UpdateScoreCard()
     {
         base.UpdateScoreCard();

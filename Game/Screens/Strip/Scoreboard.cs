@@ -143,6 +143,9 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         Note(speed: false, sixDistance.On);
     }
 
+    /// <summary>By which the speed of a ball varies.</summary>
+    protected virtual Draws SpeedLuck => Dice.ForShow;
+
     /// <param name="type">0 for how far a six went, 1 for how fast the ball was.</param>
     public void UpdateStripText(int type)
     {
@@ -150,7 +153,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         {
             var isSlow = (CONTROLLER.isSpecialDelivery || CONTROLLER.isSpecialDeliveryHitted) && CONTROLLER.isSlowBall
                 || GroundPlay.Live is { Bowling.isSlowerBall: true };
-            BallSpeedLabel.Value = $"{Batting.SpecialWord} {BallSpeed.Text(CONTROLLER.BowlerType, CONTROLLER.BowlingSpeed, isSlow)}".TrimStart();
+            BallSpeedLabel.Value = $"{Batting.SpecialWord} {BallSpeed.Text(CONTROLLER.BowlerType, CONTROLLER.BowlingSpeed, isSlow, SpeedLuck)}".TrimStart();
         }
         else if (CONTROLLER.SixDistance >= FarSix)
         {
