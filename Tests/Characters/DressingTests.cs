@@ -71,6 +71,17 @@ public sealed class DressingTests
         static string Shirt(int side, int player) => PlayerLook.ShirtName(CONTROLLER.PlayingTeamList[side].PlayerList[player].PlayerName);
     }
 
+    /// <summary>The match begins with them, and a slow machine is not ready with everybody by then.</summary>
+    [Fact]
+    public void Captains_are_dressed_before_all_others()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 4, window: false, ("Ground", () => new GroundScene()));
+        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
+        dress.loadCaptainsAppearance();
+        Assert.Equal([dress.LookOf("Fielders/Fielder11"), dress.LookOf("Fielders/Fielder2")], LoadCharacterAssets.SidesInOrder().Take(2));
+    }
+
     [Fact]
     public void Two_clubs_never_meet_in_like_colours()
     {
