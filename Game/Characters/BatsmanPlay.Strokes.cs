@@ -36,10 +36,10 @@ public abstract partial class BatsmanPlay
         Figure?.FinishWithin(SecondsOfFollowThrough);
     }
 
-    /// <summary>They meet in this step. From here on the stroke has its own pace.</summary>
-    public void BringBatToBall()
+    /// <summary>They are seen to meet in so many steps. From here on the stroke has its own pace.</summary>
+    public void BringBatToBall(int steps)
     {
         anim.Speed = 1;
-        anim.StepTo("contact");
+        anim.StepTo("contact", steps);
     }
 }

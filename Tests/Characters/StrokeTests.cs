@@ -64,7 +64,7 @@ public sealed class StrokeTests
 
                 script.PlayStroke(stroke.Clip, late: 0, ball, leftHanded ? 180 - FineLeg : FineLeg);
                 host.RunSteps((int)(stroke.InGoodTime / Clock.Step));
-                script.BringBatToBall();
+                script.BringBatToBall(steps: 1);
                 host.RunSteps(1);
                 var seen = motion.Bone("bat").ToLocal(ball) - middleOfBlade;
                 var apart = new Vector3(seen.X, Math.Max(0, Math.Abs(seen.Y) - HalfABlade), seen.Z).Length();

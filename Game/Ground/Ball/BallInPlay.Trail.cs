@@ -63,7 +63,7 @@ public sealed partial class BallInPlay
         trailBegan = flies && speed < FastestBall && !isAtTheBat ? trailBegan : Clock.Now;
         var (seconds, breadth, colour) = play.replayModeValue
             ? (play.Replay.View == ReplayView.Delivery ? bowledTrail : replayedTrail)
-            : !play.mainCameraOnTopDownView && !play.ballHitTheBall ? bowledTrail : IsLofted ? highTrail : fieldTrail;
+            : !play.mainCameraOnTopDownView && (!play.ballHitTheBall || play.seenBall.FliesOn) ? bowledTrail : IsLofted ? highTrail : fieldTrail;
         (ballTrail.Breadth, ballTrail.Colour) = (float.Lerp(NearBreadth, breadth, marking), Vector4.Lerp(nearColour, colour, marking));
         ballTrail.Seconds = MathF.Min(seconds, Clock.Now - trailBegan);
         ballBefore = ball;

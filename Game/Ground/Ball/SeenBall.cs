@@ -7,7 +7,7 @@ namespace Game;
 /// <param name="seen">Under the ball, with everything that shows it.</param>
 /// <param name="bat">The middle of the blade.</param>
 /// <param name="toe">Its end.</param>
-public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat, SceneObject toe)
+public sealed class SeenBall(LiveBall ball, SceneObject seen, SceneObject bat, SceneObject toe)
 {
     // Metres.
     private const float FarthestFromBat = .6f; // a ball that went off it farther away is not drawn over to it
@@ -25,7 +25,7 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
     private bool isDue;
 
     /// <summary>Where it flies on from, to where, in how many steps, and how many of them have passed.</summary>
-    private (Vector3 From, Vector3 To, int Steps, int Passed) flight = (default, default, 0, 1);
+    private (Vector3 From, Vector3 To, int Steps, int Passed) flight;
 
     public Vector3 Place => seen.Position;
 
@@ -35,29 +35,38 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
     /// <summary>It lies in the hands of who has taken it.</summary>
     public bool IsInHand => hands.IsIn;
 
+    /// <summary>It is still seen to come to what it has met.</summary>
+    public bool FliesOn => flight.Passed < flight.Steps;
+
     /// <summary>Now it is seen at the bat.</summary>
     public bool IsHit { get; private set; }
 
     /// <summary>Now it is seen to turn, at whatever it meets.</summary>
     public bool Turns { get; private set; }
 
-    /// <param name="from">Where it was as the bat came within reach.</param>
-    /// <param name="place">Where play turns it round.</param>
+    /// <summary>To be told before play turns it.</summary>
+    /// <param name="meeting">Where the bat comes to it.</param>
     /// <param name="next">How it goes on.</param>
-    public void Hit(Vector3 from, Vector3 place, BallFlight next)
+    /// <returns>In how many steps it is seen there.</returns>
+    public int Hit(Vector3 meeting, BallFlight next)
     {
-        (way, met, isDue) = (Vector3.Normalize(from - last), place with { Y = BallArc.Height(next.Height, next.Phase) }, true);
+        _ = FlyOn(Math.Max(Vector3.Dot(meeting - ball.Place, GroundPlan.Direction(ball.Flight.Angle)), 0));
+        (way, isDue) = (Vector3.Normalize(flight.To - flight.From), true);
         // Also one that goes on as it came has been touched somewhere.
         push = Vector3.Normalize(GroundPlan.Direction(next.Angle) - way * 1.01f);
+        return flight.Steps;
     }
 
-    /// <summary>What it will touch lies so many metres ahead of it.</summary>
+    /// <summary>What it will touch lies so many metres ahead of it. To be told before play turns it.</summary>
     /// <returns>Seconds until it is seen there.</returns>
-    public float FlyOn(Vector3 from, float metres)
+    public float FlyOn(float metres)
     {
-        var stride = Vector3.Distance(from, last);
-        flight = (from, from + (from - last) * (metres / stride), (int)MathF.Round(metres / stride), 0);
-        return flight.Steps * Clock.Delta;
+        var (comes, seconds) = (ball.Flight, metres / ball.Flight.Speed);
+        var phase = Math.Min(comes.Phase + comes.PhaseRate * seconds, BallArc.Landing);
+        var to = (ball.Place + GroundPlan.Direction(comes.Angle) * metres) with { Y = BallArc.Height(comes.Height, phase) };
+        var steps = (int)MathF.Round(seconds / Clock.Delta);
+        flight = (last, to, steps + 1, 0);
+        return steps * Clock.Delta;
     }
 
     /// <summary>Another ball begins in the bowler's hand, or who has it is seen elsewhere: it is there with him at once.</summary>
@@ -67,29 +76,39 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
     /// <param name="isHeld">Play has it there already.</param>
     public void Step(Vector3? palm, bool isHeld)
     {
-        Fly();
+        var comes = FliesOn;
+        if (comes)
+        {
+            Come();
+        }
+        else
+        {
+            Go();
+        }
+        Turns = comes && !FliesOn;
+        (IsHit, isDue) = (Turns && isDue, isDue && !Turns);
         seen.Position = hands.Step(last, palm, isHeld);
     }
 
-    private void Fly()
+    private void Come()
     {
-        if (flight.Passed <= flight.Steps)
+        flight.Passed++;
+        if (isDue && !FliesOn)
         {
-            last = flight.Steps == 0 ? flight.To : Vector3.Lerp(flight.From, flight.To, (float)flight.Passed / flight.Steps);
-            Turns = flight.Passed++ == flight.Steps;
-            (met, aside, since) = (ball.Position, last - ball.Position, 0);
-            return;
+            var beside = AtTheBlade() - flight.To;
+            flight.To += beside * (FarthestFromBat / Math.Max(beside.Length(), FarthestFromBat));
         }
-        (IsHit, isDue, since) = (isDue, false, isDue ? 0 : since + Clock.Delta);
-        Turns = IsHit;
-        if (IsHit)
-        {
-            aside = AtTheBlade() - met;
-            aside *= FarthestFromBat / Math.Max(aside.Length(), FarthestFromBat);
-        }
-        var place = IsHit ? met : ball.Position;
-        var left = 1 - Math.Max(Vector3.Distance(met, place) / MetresUntilRight, since / SecondsUntilRight);
-        last = place + aside * Math.Max(left, 0);
+        last = Vector3.Lerp(flight.From, flight.To, (float)flight.Passed / flight.Steps);
+        // Where play has it before its first step on the new way.
+        met = ball.Place with { Y = BallArc.Height(ball.Flight.Height, ball.Flight.Phase) };
+        (aside, since) = (last - met, 0);
+    }
+
+    private void Go()
+    {
+        since += Clock.Delta;
+        var left = 1 - Math.Max(Vector3.Distance(met, ball.Place) / MetresUntilRight, since / SecondsUntilRight);
+        last = ball.Place + aside * Math.Max(left, 0);
         last.Y = Math.Max(last.Y, BallArc.BallRadius);
     }
 

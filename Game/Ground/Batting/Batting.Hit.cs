@@ -43,7 +43,7 @@ public sealed partial class Batting
         {
             GroundCues.Cheer();
         }
-        play.seenBall.Hit(play.ballTransform.Position, hit.Place, hit.Flight);
+        play.strikerScript.BringBatToBall(play.seenBall.Hit(batsmanMadeShot ? meeting : hit.Place, hit.Flight));
         SendOff(hit.Flight, hit.Place);
         if (!play.overStepBall)
         {

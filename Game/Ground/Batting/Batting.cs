@@ -44,6 +44,9 @@ public sealed partial class Batting(GroundPlay play)
     /// <summary>Seconds after the ball that the bat comes; below 0 before it.</summary>
     private float comesAfterTheBall;
 
+    /// <summary>Where the stroke brings the bat to the ball.</summary>
+    private Vector3 meeting;
+
     public static bool IsLeave(string stroke) => stroke is "WellLeftNormalHeight" or "LeaveTheBallBouncer";
 
     /// <summary>The delivery against the reach of the striker where he took guard.</summary>
@@ -171,7 +174,8 @@ public sealed partial class Batting(GroundPlay play)
         // Who plays outside the ball has his pads in its way.
         var beside = batRadius > 0 ? default : new Vector3(Mirror(comesAfterTheBall < 0 ? Beaten : -Beaten), Beaten, 0);
         float? angle = batRadius <= 0 ? null : StrokeOutcome.IsDefence(batsmanAnimation) ? StraightBack : Shotangle;
-        play.strikerScript.PlayStroke(batsmanAnimation, late, play.Bowling.delivery!.PlaceAfter(contact) + beside, angle);
+        meeting = play.Bowling.delivery!.PlaceAfter(contact) + beside;
+        play.strikerScript.PlayStroke(batsmanAnimation, late, meeting, angle);
         play.strikerScript.setAnimationSpeed(speed);
     }
 

@@ -85,7 +85,7 @@ public sealed partial class Contact(GroundPlay play)
         }
         else if (body.Contains(met.Name))
         {
-            play.seenBall.FlyOn(play.ballTransform.Position, Math.Max(WayTo(met) - InFrontOfABone, 0));
+            play.seenBall.FlyOn(Math.Max(WayTo(met) - InFrontOfABone, 0));
             HitTheBody(met.Name);
         }
     }
@@ -102,7 +102,6 @@ public sealed partial class Contact(GroundPlay play)
         (play.Umpiring.wideBallChecked, play.Umpiring.wideBall, play.Umpiring.bouncerBall) = (true, false, false);
         play.Running.canTakeRun = true;
         play.GameModelScript.EnableRun(true);
-        play.strikerScript.BringBatToBall();
         play.Batting.BallTiming(hit);
         play.Keeping.canKeeperCollectBall = play.edgeCatch && GroundPlan.Distance(play.wicketKeeperTransform.Position, ball) <= FarthestEdge;
         if (!play.Keeping.canKeeperCollectBall)
@@ -129,7 +128,7 @@ public sealed partial class Contact(GroundPlay play)
         ActivateColliders(false);
         savedSummary = "bowled";
         var (x, way) = (play.ballTransform.Position.X, play.Ball.Flight);
-        play.After(play.seenBall.FlyOn(play.ballTransform.Position, WayTo(play.stump1) - BallArc.BallRadius),
+        play.After(play.seenBall.FlyOn(WayTo(play.stump1) - BallArc.BallRadius),
             () => play.Umpiring.StumpAnimation(play.stump1, x));
         play.Ball.Launch(way with { Angle = way.Angle - 200 * x, Speed = way.Speed * .3f, PhaseRate = way.PhaseRate * 1.5f }, BallStatus.Bowled);
         play.BallInPlay.applyBallFriction = true;

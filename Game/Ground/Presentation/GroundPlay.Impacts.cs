@@ -4,8 +4,8 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     public readonly SceneObject pitchDust = At("PitchDust");
-    public readonly SeenBall seenBall = new(
-        At("Ball"), At("Ball/Seen"), At("Batsman/Bat/Middle"), At("Batsman/Bat/Toe"));
+
+    public SeenBall seenBall => field ??= new(Ball, At("Ball/Seen"), At("Batsman/Bat/Middle"), At("Batsman/Bat/Toe"));
 
     private readonly Skid skid = new(At("Skid"));
 
@@ -19,6 +19,7 @@ public abstract partial class GroundPlay
         }
         if (seenBall.IsHit)
         {
+            Tape.NoteContact();
             ShowPowerShot();
         }
     }

@@ -51,13 +51,14 @@ public sealed class BattingTests
         Assert.InRange(hand == "L" ? left - right : right - left, .1f, .5f);
     }
 
-    /// <summary>Wherever the ball pitches and whatever stroke is asked for. It is seen at the blade in the step in which it turns.</summary>
+    /// <summary>Wherever the ball pitches and whatever stroke is asked for. It is seen to come to the blade at its own pace, and turns there.</summary>
     [Theory]
     [InlineData("right", 0)]
     [InlineData("left", 1)]
     public void A_perfect_swipe_always_meets_the_ball(string hand, int bowlerType)
     {
         using var match = new HeadlessMatch(seed: 6);
+        var (seen, last, longest) = (Scene.Current.Find("Ball/Seen")!, default(Vector3), 0f);
         (CONTROLLER.StrikerHand, CONTROLLER.BowlerType) = (hand, bowlerType);
         for (var ball = 0; ball < 60; ball++)
         {
@@ -65,11 +66,17 @@ public sealed class BattingTests
             match.Bowl(spot);
             match.PlayUntil(() => match.Ball.Z > 0);
             match.Ground.ShotSelected(ball % 2 == 0, ball % 10 + 1, ComputerDirection.Angle(ball % 10 + 1));
-            match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10.3f);
+            var stride = match.Ground.horizontalSpeed * Clock.Step;
+            (last, longest) = (seen.Position, 0);
+            match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10.3f, eachStep: Look);
 
             Assert.True(match.Ground.ballStatus == "shotSuccess", $"{match.Ground.Batting.shotPlayed} at {spot}: {match.Ground.ballStatus}");
-            Assert.InRange(FromTheBlade(Scene.Current.Find("Ball/Seen")!.Position), 0, .12f);
+            match.PlayUntil(() => match.Ground.seenBall.IsHit, withinSeconds: .1f, Look);
+            Assert.InRange(FromTheBlade(seen.Position), 0, .12f);
+            Assert.InRange(longest, stride, 1.6f * stride);
         }
+
+        void Look() => (last, longest) = (seen.Position, Math.Max(longest, Vector3.Distance(last, seen.Position)));
     }
 
     private static float FromTheBlade(Vector3 ball)

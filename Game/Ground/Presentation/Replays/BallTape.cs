@@ -13,7 +13,7 @@ public sealed class BallTape(IEnumerable<SceneObject> things)
 
     public float Pitch { get; private set; } = -1;
 
-    /// <summary>It meets the bat.</summary>
+    /// <summary>It is seen to meet the bat.</summary>
     public float Contact { get; private set; } = -1;
 
     /// <summary>It comes to the rope, a catcher's hands, the pads or the stumps.</summary>
@@ -45,7 +45,6 @@ public sealed class BallTape(IEnumerable<SceneObject> things)
         recording.Add(always);
         var isOutcome = play is { IsOverTheRope: true } or { IsCaught: true } or { Ball.Status: BallStatus.Bowled or BallStatus.OnPads };
         Release = Release < 0 && play.Stage >= GroundAction.BeforeContact ? Recorded : Release;
-        Contact = Contact < 0 && play.HasMetTheBat ? Recorded : Contact;
         // A six ends among the spectators.
         Outcome = (Outcome < 0 && isOutcome) || play is { IsOverTheBoards: true, Ball.IsHeld: false } ? Recorded : Outcome;
     }
@@ -54,6 +53,8 @@ public sealed class BallTape(IEnumerable<SceneObject> things)
     public void End() => isOver = true;
 
     public void NotePitch() => Pitch = Recorded;
+
+    public void NoteContact() => Contact = Recorded;
 
     public void NoteBails() => Bails = Recorded;
 

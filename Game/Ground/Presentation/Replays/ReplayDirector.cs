@@ -200,11 +200,11 @@ public sealed class ReplayDirector
     private void ShowTheStroke()
     {
         Tape.Show(atTheBat + BeforeHands);
-        var later = play.Ball.Place;
+        var later = play.SeenBall.Position;
         Tape.Show(atTheBat - BeforeHands);
-        var earlier = play.Ball.Place;
+        var earlier = play.SeenBall.Position;
         Tape.Show(atTheBat);
-        var (striker, ball) = (play.Striker.Position, play.Ball.Place);
+        var (striker, ball) = (play.Striker.Position, play.SeenBall.Position);
         var (comes, leaves) = (GroundPlan.Level(ball - earlier), GroundPlan.Level(later - ball));
         // The blade has turned it that way, and hides it from the other side.
         var blade = Tape.Contact >= 0 ? GroundPlan.Level(leaves - comes * 1.01f) : default;
