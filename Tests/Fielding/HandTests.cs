@@ -51,6 +51,23 @@ public sealed class HandTests
         Assert.InRange(most, 0, .15f);
     }
 
+    /// <summary>His hand comes up to it from behind or from ahead, and is above it before he bends.</summary>
+    [Theory]
+    [InlineData(5, -.05f)]
+    [InlineData(2, .05f)]
+    public void A_slow_ball_stays_on_the_lawn_until_somebody_has_it(float pace, float beyond)
+    {
+        using var host = new Host("", seed: 1, window: false);
+        host.RunSteps(1);
+        var hands = new BallInHands();
+        for (var steps = 30; steps > -5; steps--)
+        {
+            var ball = new System.Numerics.Vector3(0, .05f, -pace * Clock.Step * steps);
+            System.Numerics.Vector3? palm = steps < 29 ? ball + new System.Numerics.Vector3(.1f, .5f, beyond * (steps + 1)) : null;
+            Assert.Equal(ball, hands.Step(ball, palm, isHeld: false));
+        }
+    }
+
     /// <summary>Play has him at the stumps already, where he takes the throw.</summary>
     [Fact]
     public void A_throw_flies_on_to_a_keeper_who_is_still_on_his_way()

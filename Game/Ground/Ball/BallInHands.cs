@@ -13,7 +13,7 @@ public sealed class BallInHands
     private const float FarthestAside = .7f; // from there it is still drawn in
     private const float FarthestFromHand = 6.5f; // a keeper who is still on his way to the stumps is seen so far behind; from farther away it is another ball
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres a second with which it gets into a hand. A slower one stays on its way until play says that he has it.</summary>
     private const float SlowestPace = 4;
 
     /// <summary>In each step out of the hand it keeps so much of its way aside.</summary>
@@ -22,7 +22,10 @@ public sealed class BallInHands
     private Vector3 free, seen, aside;
     private float pace;
 
-    /// <summary>How near it was as those hands came within reach, as a share: late hands draw it from there on, without a leap.</summary>
+    /// <summary>
+    /// How near it was as those hands came within reach, as a share: late hands draw it from there on, without a leap. 1 for hands
+    /// that come after it: they don't have it before play says so.
+    /// </summary>
     private float? first;
 
     /// <summary>It is there.</summary>
@@ -55,14 +58,14 @@ public sealed class BallInHands
         }
         var ahead = pace > 0 ? Vector3.Dot(hand - place, way) / way.Length() : 0;
         var beside = pace > 0 ? hand - place - way * (ahead / way.Length()) : default;
-        if (pace == 0 || beside.Length() > FarthestAside)
+        if (pace < SlowestPace || beside.Length() > FarthestAside)
         {
             first = null;
             return seen = place;
         }
-        IsIn = ahead <= 0 && ahead > -FarthestAside;
         var near = Math.Clamp(1 - Math.Abs(ahead) / pace / SecondsOfDrawing, 0, 1);
-        first ??= near;
+        first ??= ahead > 0 ? near : 1;
+        IsIn = ahead <= 0 && ahead > -FarthestAside && first < 1;
         var drawn = near > first ? (near - first.Value) / (1 - first.Value) : 0;
         return seen = IsIn ? hand : place + beside * (drawn * drawn);
     }
