@@ -9,13 +9,16 @@ namespace Tools.Matches;
 internal sealed class LeapWatch(Sight sight)
 {
     /// <summary>
-    /// Whoever gets so much further in one step than in the one before and the one after has leapt: metres, and shares of the
-    /// picture's height.
+    /// Whoever gets so much further in one step than in the two before and the two after has leapt: metres, and shares of the
+    /// picture's height. A ball that lands makes a short step, and some two.
     /// </summary>
     private const float Metres = .25f, Share = .015f;
 
-    /// <summary>The same for a ball: in the step in which it meets the bat it goes there, and back, whatever is left of its way.</summary>
-    private const float MetresOfABall = 1;
+    /// <summary>The same for a ball: where it turns, its steps are not all as long.</summary>
+    private const float MetresOfABall = .4f;
+
+    /// <summary>Steps that are compared, and the one that may be a leap.</summary>
+    private const int Compared = 5, Middle = 2;
 
     private readonly Dictionary<SceneObject, Track> tracks = [];
 
@@ -48,7 +51,7 @@ internal sealed class LeapWatch(Sight sight)
             var isOn = isShown && thing.Visible && Camera.Current?.Without.Any(thing.IsUnder) != true;
             if (!tracks.TryGetValue(thing, out var last))
             {
-                tracks[thing] = new Track(place, isOn, 0, null);
+                tracks[thing] = new Track(place, isOn, []);
                 return;
             }
             var way = Vector3.Distance(last.Place, place);
@@ -56,16 +59,23 @@ internal sealed class LeapWatch(Sight sight)
             {
                 faults.Add((0, $"{thing.Name} {(isOn ? "appears" : "disappears")}"));
             }
-            if (last.Leap is { } leap && leap - way > metres)
+            var isSeen = isOn && last.IsOn && (sight.Keeps(last.Place) || sight.Keeps(place)) && sight.Apart(last.Place, place) > Share;
+            tracks[thing] = last with { Place = place, IsOn = isOn };
+            last.Steps.Add((way, isSeen));
+            if (last.Steps.Count < Compared)
             {
-                faults.Add((1, string.Create(CultureInfo.InvariantCulture, $"{thing.Name} leaps {leap - way:0.0} m")));
+                return;
             }
-            var isLeap = isOn && last.IsOn && way - last.Way > metres && (sight.Keeps(last.Place) || sight.Keeps(place)) && sight.Apart(last.Place, place) > Share;
-            tracks[thing] = new Track(place, isOn, way, isLeap ? way - last.Way : null);
+            var leap = last.Steps[Middle];
+            var further = leap.Way - last.Steps.Where(static (_, step) => step != Middle).Max(static step => step.Way);
+            last.Steps.RemoveAt(0);
+            if (leap.IsSeen && further > metres)
+            {
+                faults.Add((Middle, string.Create(CultureInfo.InvariantCulture, $"{thing.Name} leaps {further:0.0} m")));
+            }
         }
     }
 
-    /// <param name="Way">Metres from where it was a step before.</param>
-    /// <param name="Leap">How much further that was than the way before, if much; the next step shows whether it only moves faster now.</param>
-    private readonly record struct Track(Vector3 Place, bool IsOn, float Way, float? Leap);
+    /// <param name="Steps">The last ones: how many metres each was, and whether a viewer saw them.</param>
+    private readonly record struct Track(Vector3 Place, bool IsOn, List<(float Way, bool IsSeen)> Steps);
 }
