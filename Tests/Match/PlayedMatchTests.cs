@@ -22,6 +22,7 @@ public sealed class PlayedMatchTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(4)]
+    [InlineData(1105)] // somebody slides to a ball, takes it with one hand and throws it with the other
     public void A_match_by_mouse_alone_comes_to_its_result_and_pays_what_it_shows(int seed)
     {
         var viewer = new Viewer();

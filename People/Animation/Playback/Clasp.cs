@@ -42,6 +42,9 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     /// <summary>Palms so near each other pass the ball on, in metres.</summary>
     private const float PassedOn = .2f;
 
+    /// <summary>Seconds in which it gets from one into the other.</summary>
+    private const float Passing = .12f;
+
     /// <summary>A ball that comes so many metres beyond the middle of his chest is not for the hand of the other side alone.</summary>
     private const float Across = .15f;
 
@@ -50,6 +53,10 @@ public sealed class Clasp(Reach reach, BallGrip grip)
 
     private bool reaches, isCup;
     private float kept, upwards;
+
+    /// <summary>How far it has got into the hand that has it now, as a share.</summary>
+    private float passed = 1;
+
     private Vector3 ahead, aside;
 
     /// <summary>The hand that the clip has at a ball, the one that goes for this ball, and the one in which it is seen; null for both.</summary>
@@ -84,16 +91,18 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     {
         var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
         var nearer = Vector3.Distance(left, ball) < Vector3.Distance(right, ball) ? Side.Left : Side.Right;
-        var one = (holding ?? taking ?? Hand ?? nearer) == Side.Left ? left : right;
+        var (other, one) = (holding ?? taking ?? Hand ?? nearer) == Side.Left ? (right, left) : (left, right);
         var parted = Math.Clamp((Vector3.Distance(left, right) - Together) / (Parted - Together), 0, 1);
-        return Vector3.Lerp((left + right) / 2, one, parted);
+        return Vector3.Lerp((left + right) / 2, Vector3.Lerp(other, one, passed), parted);
     }
 
     public void Apply(Pose pose, float seconds)
     {
         var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
         var apart = Vector3.Distance(left, right);
+        var before = holding ?? taking;
         holding = !HasBall ? null : apart < PassedOn ? Hand : holding ?? taking ?? Hand;
+        passed = holding is not null && before is not null && holding != before ? 0 : Math.Min(1, passed + seconds / Passing);
         grip.Hand = holding;
         if (Ball is { } ball)
         {
