@@ -3,21 +3,15 @@ namespace Game;
 /// <summary>The umpire's advertising board: it stands on the grass behind him while he signals, and only his camera shows it.</summary>
 public sealed class UmpireBoard(Camera camera) : Component
 {
-    // Metres from the camera: the umpire is nearer.
-    private const float Farthest = 33;
-    private const float Nearest = 29;
+    /// <summary>Metres from the camera: in each of the umpire's pictures it shows the grass there, and never the pitch.</summary>
+    public const float Away = 41;
 
     /// <summary>Metres to the left of where the camera looks, for each metre from it: on the right are the words.</summary>
     private const float ToTheLeft = .07f;
 
     // Metres of the printed sheet.
-    private const float Width = 1.6f;
-    private const float Height = .44f;
-
-    /// <summary>Metres from the middle within which it would stand on the pitch.</summary>
-    private static readonly Vector3 pitch = new(2.2f, 0, 12);
-
-    private bool hasRoom;
+    public const float Width = 1.6f;
+    public const float Height = .44f;
 
     public static void Place(Scene scene)
     {
@@ -28,20 +22,13 @@ public sealed class UmpireBoard(Camera camera) : Component
 
     protected override void Shown()
     {
-        var (eye, way, away) = (camera.Owner.Position with { Y = 0 }, GroundPlan.Direction(90 - camera.Owner.Angles.Y), Farthest);
-        var line = way + new Vector3(-way.Z, 0, way.X) * ToTheLeft;
-        while (away > Nearest && IsOnThePitch(eye + line * away))
-        {
-            away--;
-        }
-        (Owner.Position, hasRoom) = (eye + line * away, !IsOnThePitch(eye + line * away));
+        var way = GroundPlan.Direction(90 - camera.Owner.Angles.Y);
+        Owner.Position = camera.Owner.Position with { Y = 0 } + (way + new Vector3(-way.Z, 0, way.X) * ToTheLeft) * Away;
         Owner.LookAt(Owner.Position - way);
         LateStep();
     }
 
-    protected override void LateStep() => Owner.Get<ModelView>()!.Enabled = hasRoom && Camera.Current == camera;
-
-    private static bool IsOnThePitch(Vector3 place) => MathF.Abs(place.X) < pitch.X && MathF.Abs(place.Z) < pitch.Z;
+    protected override void LateStep() => Owner.Get<ModelView>()!.Enabled = Camera.Current == camera;
 
     /// <summary>A sheet in a thin frame, which leans back on two feet.</summary>
     private static MeshBuilder Build()

@@ -10,6 +10,9 @@ public readonly record struct UmpirePicture(float Aside, float Height, float Awa
     /// <summary>How far beside him it looks, as a share of its height.</summary>
     private const float BesideHim = .24f;
 
+    /// <summary>Width over height of a window in which he, the board behind him and the banner have room; a narrower one shows more above and below.</summary>
+    private const float Roomy = 16 / 9f;
+
     // Metres a second.
     private const float PaceTowardsHim = .4f;
     private const float PaceUpwards = .05f;
@@ -21,12 +24,13 @@ public readonly record struct UmpirePicture(float Aside, float Height, float Awa
     public static readonly UmpirePicture[] All = [new(16, 1.3f, 16, 1.42f, 1.85f), new(-28, .9f, 18, 1.40f, 2), new(-42, 1.4f, 16, 1.42f, 1.85f)];
 
     /// <param name="yaw">The way that he looks, in degrees.</param>
-    public (Shot Shot, Vector3 Moves) Of(Vector3 umpire, float yaw)
+    /// <param name="shape">The window's width over its height.</param>
+    public (Shot Shot, Vector3 Moves) Of(Vector3 umpire, float yaw, float shape)
     {
         var way = GroundPlan.Direction(90 - yaw - Aside);
         var (eye, right) = (umpire + way * Away + Vector3.UnitY * Height, new Vector3(-way.Z, 0, way.X));
         var ahead = umpire + right * (Metres * BesideHim) + Vector3.UnitY * Middle - eye;
         var angles = new Vector3(-MathF.Asin(ahead.Y / ahead.Length()), MathF.Atan2(ahead.X, ahead.Z), 0) / GroundPlay.DEG2RAD;
-        return (new(eye, angles, LongLens.View(Metres, Away)), Vector3.UnitY * PaceUpwards - way * PaceTowardsHim);
+        return (new(eye, angles, LongLens.View(Metres * MathF.Max(1, Roomy / shape), Away)), Vector3.UnitY * PaceUpwards - way * PaceTowardsHim);
     }
 }

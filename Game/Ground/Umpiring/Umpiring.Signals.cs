@@ -3,9 +3,8 @@ namespace Game;
 /// <summary>The main umpire signals, and a camera of his own shows him.</summary>
 public sealed partial class Umpiring
 {
-    /// <summary>Metres round the camera in which nobody but umpires is shown, and beyond the umpire.</summary>
+    /// <summary>Metres round the camera in which nobody but umpires is shown.</summary>
     private const float BesideTheCamera = 4;
-    private const float BeyondTheUmpire = 17;
 
     /// <summary>Seconds for which the camera moves.</summary>
     private const float MovingSeconds = 4;
@@ -114,8 +113,8 @@ public sealed partial class Umpiring
     private void FilmUmpire(SceneObject umpire)
     {
         var picture = UmpirePicture.All[umpirePictures++ % UmpirePicture.All.Length];
-        var (shot, moves) = picture.Of(umpire.Position, umpire.Angles.Y);
-        UmpireCameraOn(shot, picture.Away + BeyondTheUmpire);
+        var (shot, moves) = picture.Of(umpire.Position, umpire.Angles.Y, App.Size.X / App.Size.Y);
+        UmpireCameraOn(shot, UmpireBoard.Away);
         // Who took a wicket throws it up for joy, and it would fly past the lens.
         play.umpireCamera.Without = [.. play.umpireCamera.Without, play.ballTransform];
         play.umpireCamera.Owner.MoveTo(play.umpireCamera.Owner.Position + moves * MovingSeconds, MovingSeconds);
