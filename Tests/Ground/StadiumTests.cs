@@ -125,8 +125,32 @@ public sealed class StadiumTests : IDisposable
         });
 
         Assert.Equal((times, times > 0), (count, wasOn));
+    }
 
-        static bool IsLit(SceneObject stumps) => stumps.Children.SelectMany(piece => piece.Children).Any(light => light.On);
+    /// <summary>It is shown from two sides, and in the second picture the bails shone while the ball was still on its way.</summary>
+    [Fact]
+    public void A_replay_lights_a_wicket_only_once_it_is_broken()
+    {
+        Play(static () => (CONTROLLER.weatherCondition, CONTROLLER.ActionReplayToggle) = ("night", 1));
+        var (ground, views) = (match!.Ground, new HashSet<ReplayView>());
+        match.Bowl(new Vector3(0, 0, 7.5f));
+        match.PlayUntil(() => ground.report is not null, withinSeconds: 60, eachStep: () =>
+        {
+            (ground.batColliderHolder.On, ground.Batting.batRadius) = (false, 0);
+            ground.batsmanTransform.Position = new Vector3(-1.6f, 0, 8.9f);
+        });
+        ground.ShowReplay();
+        match.PlayUntil(() => ground.replayModeValue);
+        match.PlayUntil(() => ground.transitionStart, eachStep: () =>
+        {
+            if (IsLit(ground.stump1))
+            {
+                views.Add(ground.Replay.View);
+                Assert.True(ground.Tape.Now >= ground.Tape.Bails, $"{ground.Replay.View} shines {ground.Tape.Bails - ground.Tape.Now:0.00} s too soon.");
+            }
+        });
+
+        Assert.Equal([ReplayView.Delivery, ReplayView.Stroke], views);
     }
 
     [Fact]
@@ -296,6 +320,8 @@ public sealed class StadiumTests : IDisposable
         using var host = new Host("", seed: 1, window: false, ("Ground", () => new GroundScene()));
         Assert.All(Scene.Current.Find("Stadium/Crowd")!.Get<CrowdManager>()!.crowdMaterials, static material => Assert.NotNull(material.Texture));
     }
+
+    private static bool IsLit(SceneObject stumps) => stumps.Children.SelectMany(static piece => piece.Children).Any(static light => light.On);
 
     private void Play(Action? choose = null) => match = new HeadlessMatch(choose: choose);
 }

@@ -120,6 +120,11 @@ public abstract partial class GroundPlay : IReplayedPlay
         {
             Replay.Film();
         }
+        if (Tape.Now < Tape.Bails)
+        {
+            // The next picture begins before the wicket is broken.
+            switchOffLedLights();
+        }
     }
 
     private void UltraSlowMotion() => Replay.FilmTheCrease();
