@@ -35,6 +35,39 @@ public sealed class BucketTests
         match.PlayUntil(() => match.Ground.report is not null, eachStep: () => Assert.NotEqual(LiveShot.Chase, match.Ground.Director.Shot));
     }
 
+    /// <summary>There are no fielders, and yet the bowler's mates came to him, behind the banner of the lost life.</summary>
+    [Fact]
+    public void Nobody_celebrates_a_bowled_batsman_in_a_picture_of_his_own()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        var ground = match.Ground;
+        match.Bowl(new Vector3(0, 0, 7.5f));
+        match.PlayUntil(() => ground.report is not null, eachStep: () =>
+        {
+            (ground.batColliderHolder.On, ground.Batting.batRadius) = (false, 0);
+            ground.batsmanTransform.Position = new Vector3(-1.6f, 0, 8.9f);
+            Assert.Equal(ground.mainCamera, Camera.Current);
+        });
+
+        Assert.Equal("bowled", ground.Contact.savedSummary);
+    }
+
+    /// <summary>His mates ran up out of nowhere, and the way of the ball went round and round with his hand.</summary>
+    [Fact]
+    public void A_bowler_who_catches_the_ball_is_alone_with_it()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        var (ground, arc) = (match.Ground, Scene.Current.Find("Ball/Arc")!);
+        match.Bowl();
+        arc.On = true;
+        match.Hit(BallFlight.Arc(GroundPlan.Bearing(new(.1f, 0, 8.8f), ground.fielder10Transform.Position), 12, 17, 5, contactHeight: .5f));
+        match.PlayUntil(() => ground.report is not null, eachStep: () =>
+            Assert.All(ground.fielderTransform[1..10], man => Assert.True(GroundPlan.FromCentre(ground.BackingUp.SeenPlace(man)) > 100)));
+
+        Assert.Equal("catch", ground.Contact.savedSummary);
+        Assert.False(arc.On);
+    }
+
     /// <summary>The next ball follows at once, also after an over.</summary>
     [Theory]
     [InlineData(0)]

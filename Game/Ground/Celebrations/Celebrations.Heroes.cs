@@ -12,6 +12,7 @@ public sealed partial class Celebrations
     private const float WayMoreForTheNext = 2.8f; // than the man before
     private const float BehindTheWicket = .3f; // where its stumps come down
     private const float RoundTheStumps = 2; // nobody runs there
+    private const float OutOfSight = 100; // from the middle of the ground: who is put there takes no part
 
     private const int FirstComers = 4;
 
@@ -85,7 +86,8 @@ public sealed partial class Celebrations
         var run = man == play.fielder10Transform ? bowlersRun : man == play.wicketKeeperTransform ? keepersRun : default;
         heroesPlace = from + run with { X = run.X * side };
         // Each comes to the side from which he runs, so that no two ways cross.
-        foreach (var (place, mate) in Celebrants.Where(mate => mate.Body != man).OrderBy(mate => GroundPlan.Bearing(heroesPlace, mate.Place)).Index())
+        foreach (var (place, mate) in Celebrants.Where(mate => mate.Body != man && GroundPlan.FromCentre(mate.Place) < OutOfSight)
+            .OrderBy(mate => GroundPlan.Bearing(heroesPlace, mate.Place)).Index())
         {
             var isFirst = place % 2 == 0;
             var beside = GroundPlan.Direction(place * 360f / (Celebrants.Length - 1)) * (isFirst ? FirstRing : SecondRing);

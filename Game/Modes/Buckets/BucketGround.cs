@@ -173,6 +173,8 @@ public sealed class BucketGround : GroundController
         if (!IsLifeLost)
         {
             (lostBall, Running.canTakeRun) = (Bowling.ballReleasedTime, false);
+            // A catcher would swing it round.
+            arc.On &= Ball.Hand is null;
             Run(ShowLives());
         }
     }

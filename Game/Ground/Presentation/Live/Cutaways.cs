@@ -71,6 +71,11 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     /// <param name="after">Seconds until then.</param>
     public void ShowWicket(float after)
     {
+        if (!play.HasFielders)
+        {
+            // The picture stays with the batsman.
+            return;
+        }
         var hero = play.Hero ?? play.Bowler.Body;
         Begin(Film(after,
             (() => hero == play.Hero ? AmongHisMates(hero) : FaceTo(hero, waistUp, 0), HeroSeconds),
