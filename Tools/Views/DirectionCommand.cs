@@ -74,7 +74,7 @@ internal sealed class DirectionCommand : Command
             takenAt = ground.Fielding.ballCollected ? MathF.Min(takenAt, Clock.Now) : float.PositiveInfinity;
             if (Clock.Now >= takenAt + SecondsToGetNear && Clock.Now < takenAt + SecondsToGetNear + StepsForAPicture * Clock.Step && IsLive(ground))
             {
-                takers.Add(LivePicture.HeightOf(ground.Fielding.CutSceneFielder!, ground.mainCamera));
+                takers.Add(LivePicture.HeightOf(ground.Fielding.CutSceneFielder!, ground, ground.mainCamera));
             }
             if (IsLive(ground))
             {

@@ -81,7 +81,7 @@ internal sealed class ShotWatch
         var filmed = isLive && ground.Director.Shot == LiveShot.Shoulder ? ground.batsmanTransform : taker;
         Last(ground, "hidden fielder", taker is not null && LivePicture.IsHidden(taker, ground, now), LongestEmpty * 2);
         Last(ground, "somebody in front", filmed is not null && LivePicture.Anybody(ground).Where(other => other != filmed)
-            .Any(other => LivePicture.HeightOf(other, now) > MathF.Max(MostInFront, LivePicture.HeightOf(filmed, now))), LongestEmpty * 2);
+            .Any(other => LivePicture.HeightOf(other, ground, now) > MathF.Max(MostInFront, LivePicture.HeightOf(filmed, ground, now))), LongestEmpty * 2);
         Last(ground, "no ball, nobody", picture is { ShowsBall: false, IsEmpty: true }, LongestEmpty);
     }
 
