@@ -70,6 +70,9 @@ public sealed class CameraHand(Camera lens)
     /// <summary>Seconds for which he has followed it.</summary>
     private float followed;
 
+    /// <summary>How far he has made room for the small picture of the runners, from 0 to 1: it comes at once.</summary>
+    private float room;
+
     private float Catching => float.Lerp(HitTime, TurnTime, Math.Min(1, followed / Begins));
 
     private static float Shape => App.Size.X / App.Size.Y;
@@ -148,6 +151,7 @@ public sealed class CameraHand(Camera lens)
             return;
         }
         followed += Clock.Step;
+        room = lens.Inset is null ? 0 : MathF.Min(1, room + Clock.Step / Begins);
         // Both may move: what counts is how the ball goes past the camera.
         var way = ball - lens.Owner.Position;
         var next = way - lastWay;
@@ -204,7 +208,7 @@ public sealed class CameraHand(Camera lens)
         var seen = lens.Owner.ToLocal(point);
         var half = MathF.Tan(lens.FieldOfView * MathF.PI / 360);
         var corner = Math.Clamp((seen.Y / MathF.Max(seen.Z, .01f) / half - CornersBegin) / CornersSlope, 0, 1);
-        var (left, right) = (float.Lerp(SafeSide, lens.Inset is null ? SafeSide : BesideTheRunners, corner), float.Lerp(SafeSide, BesideTheMap, corner));
+        var (left, right) = (float.Lerp(SafeSide, BesideTheRunners, corner * room), float.Lerp(SafeSide, BesideTheMap, corner));
         return new Vector2(
             Beyond(seen.X, -left * half * Shape, right * half * Shape), Beyond(seen.Y, SafeBottom * half, SafeTop * half));
 

@@ -252,6 +252,45 @@ public sealed class CameraTests
         Assert.True(steps > 200 && seen > steps * .85f, $"Seen in {seen} of {steps} steps.");
     }
 
+    /// <summary>He has run for it in vain and runs on after it, before a camera that goes with the ball.</summary>
+    [Fact]
+    public void Whom_the_ball_has_passed_is_not_large_before_the_man_who_fields_it()
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true);
+        List<string> strokes = [];
+        foreach (var (angle, speed) in from speed in (float[])[22, 25, 28] from angle in (float[])[0, 5, 95, 130, 180, 305] select (angle, speed))
+        {
+            var seconds = 0f;
+            Drive(match, angle, speed, () => seconds += IsSomebodyInFront(match.Ground) ? Clock.Step : 0);
+            if (seconds > .2f)
+            {
+                strokes.Add($"{speed} m/s to {angle} degrees");
+            }
+        }
+        Assert.True(strokes.Count < 4, $"Somebody is, after {string.Join(", ", strokes)}.");
+    }
+
+    /// <summary>The ball has passed him, but is so slow that he catches up with it, or the man before him misses it.</summary>
+    [Fact]
+    public void Who_gets_the_ball_after_all_does_not_appear_out_of_nothing()
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true);
+        var (hasCut, chases) = (false, 0);
+        match.Ground.Director.HasCut += () => (hasCut, chases) = (true, chases + (match.Ground.Director.Shot == LiveShot.Chase ? 1 : 0));
+        foreach (var (angle, speed) in from speed in (float[])[5, 13, 23] from angle in Enumerable.Range(0, 9) select (30 + angle * 5, speed))
+        {
+            IReadOnlyList<SceneObject> leftOut = [];
+            Drive(match, angle, speed, () =>
+            {
+                var now = match.Ground.mainCamera.Without;
+                var comes = hasCut ? null : leftOut.Except(now).FirstOrDefault(man => IsInPicture(match.Ground.BackingUp.SeenPlace(man) + Vector3.UnitY));
+                Assert.True(comes is null, $"{comes?.Name} appears after {speed} m/s to {angle} degrees.");
+                (leftOut, hasCut) = (now, false);
+            });
+        }
+        Assert.True(chases > 13, $"{chases} chases");
+    }
+
     /// <summary>Not every time: two batsmen run before them, and the picture is chosen as the ball sets out.</summary>
     [Fact]
     public void Hardly_ever_does_a_batsman_hide_the_stumps_or_who_takes_the_throw_there()
@@ -526,6 +565,27 @@ public sealed class CameraTests
         return eye.Y > 2.3f ? null : new[] { ground.wicketKeeperTransform, ground.batsmanTransform, ground.runnerTransform }
             .Concat(ground.fielderTransform[1..]).Except(Camera.Current.Without)
             .FirstOrDefault(figure => figure.Get<FigureView>() is { Enabled: true } && Vector3.Distance(figure.Position, eye with { Y = 0 }) < 1)?.Name;
+    }
+
+    /// <summary>A stroke along the ground, to the end of its ball.</summary>
+    private static void Drive(HeadlessMatch match, float angle, float speed, Action eachStep)
+    {
+        match.Bowl();
+        match.PlayUntil(() => match.Ball.Z > 5);
+        (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
+        match.Hit(BallFlight.Down(angle, speed, 4, .5f));
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, eachStep);
+    }
+
+    /// <summary>Another fielder fills more than half of the picture's height, and more than who is at the ball.</summary>
+    private static bool IsSomebodyInFront(GroundController ground)
+    {
+        var (lens, men) = (Camera.Current!, ground.Fielding.OutFielders.Where(man => !Camera.Current!.Without.Contains(man.Body)).ToList());
+        var taker = ground.Fielding.ActiveFielders.MinBy(man => GroundPlan.Distance(man.Place, ground.ballTransform.Position));
+        return ground.Director.Shot == LiveShot.Chase && taker is not null
+            && men.Any(man => man != taker && IsInPicture(man.Bystander.Place + Vector3.UnitY) && Height(man) > MathF.Max(.55f, Height(taker)));
+
+        float Height(Fielder man) => (lens.OnScreen(man.Bystander.Place + Vector3.UnitY * 1.8f).Y - lens.OnScreen(man.Bystander.Place).Y) / App.Size.Y;
     }
 
     private static bool IsHisPicture(GroundController ground)

@@ -37,6 +37,13 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
     /// <summary>Seconds in which it turns to somebody else who goes for the ball.</summary>
     private const float TurnSeconds = .5f;
 
+    /// <summary>Degrees by which it looks past somebody between it and the ball, and seconds ahead for which it does so: it needs as long to get there.</summary>
+    private const float PastHim = 16;
+    private const float SecondsAhead = 1;
+
+    /// <summary>Metres from the ball within which somebody is hardly larger in the picture than who takes it.</summary>
+    private const float WithTheBall = 3;
+
     /// <summary>The bearing in which the camera looks.</summary>
     private float bearing;
 
@@ -52,6 +59,8 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
     private Fielder? Pursuer => play.Next is { } man && !ahead.IsSix && play.Ball.Status == BallStatus.Hit && play.Ball.HasPassed(man.Place) ? man : null;
 
     private Vector3 SpeedOfTheBall => ahead.IsOnItsWay ? GroundPlan.Direction(play.Ball.Flight.Angle) * play.Ball.Flight.Speed : default;
+
+    public override bool IsLost => camera.LacksWhoComes;
 
     public override void Cut(Subject subject)
     {
@@ -88,20 +97,45 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
         return stroke + side * Math.Clamp(side * toHim, LeastAside, MostAside);
     }
 
-    /// <summary>Looks by and by from the ball to whom it comes to now.</summary>
+    /// <summary>Looks by and by from the ball to whom it comes to now, past everybody else.</summary>
     private void GoWithTheBall()
     {
         var ball = ahead.IsOnItsWay ? play.Ball.Place : ahead.Holder;
         var isLeft = ahead.IsSix && GroundPlan.FromCentre(ball) > Boundary.Rope - LetsSixGo;
-        if (ahead.IsOnItsWay && !ahead.IsSix && play.Next is { } man && GroundPlan.Distance(ball, man.Place) > CompanyMetres)
+        if (!ahead.IsSix)
         {
-            var way = play.Ball.Flight.Angle;
-            var (from, to) = Pursuer is null ? (ball, man.Place) : (man.Place, ball);
-            var toHim = Math.Clamp(Turn(way, GroundPlan.Bearing(from, to)), -MostAside, MostAside);
-            bearing += Turn(bearing, way + toHim) * (1 - MathF.Exp(-Clock.Delta / TurnSeconds));
+            bearing += Turn(bearing, PastWhoIsBehind(ball, ToWhomItComes(ball))) * (1 - MathF.Exp(-Clock.Delta / TurnSeconds));
         }
         target = isLeft ? target : Behind(ball);
         camera.Rig.GoTo(target, isLeft ? default : SpeedOfTheBall);
+    }
+
+    private float ToWhomItComes(Vector3 ball)
+    {
+        if (!ahead.IsOnItsWay || play.Next is not { } man || GroundPlan.Distance(ball, man.Place) < CompanyMetres)
+        {
+            return bearing;
+        }
+        var way = play.Ball.Flight.Angle;
+        var (from, to) = Pursuer is null ? (ball, man.Place) : (man.Place, ball);
+        return way + Math.Clamp(Turn(way, GroundPlan.Bearing(from, to)), -MostAside, MostAside);
+    }
+
+    /// <summary>Who runs behind the ball would soon be the largest in the picture: the camera turns until he is beside it.</summary>
+    private float PastWhoIsBehind(Vector3 ball, float wanted)
+    {
+        var taker = play.Holder ?? play.Next?.Body;
+        var left = ahead.IsOnItsWay && play.Next is { } man ? GroundPlan.Distance(ball, man.ChasePoint) : 0;
+        var soon = ball + GroundPlan.Direction(play.Ball.Flight.Angle) * MathF.Min(left, SecondsAhead * play.Ball.Flight.Speed);
+        foreach (var place in play.Everybody.Except(camera.Lens.Without).Where(other => other != taker).Select(play.SeenPlace))
+        {
+            var toBall = GroundPlan.Bearing(place, soon);
+            if (GroundPlan.Distance(place, soon) is > WithTheBall and < MetresBehind && MathF.Abs(Turn(toBall, wanted)) < PastHim)
+            {
+                wanted = toBall + MathF.CopySign(PastHim, Turn(toBall, bearing));
+            }
+        }
+        return wanted;
     }
 
     private Vector3 Behind(Vector3 ball)

@@ -76,7 +76,7 @@ public abstract partial class GroundPlay : ICutawayPlay
     Fielder? IFilmedPlay.Next => NextFielder;
 
     IEnumerable<SceneObject> IFilmedPlay.Hopefuls =>
-        Fielding.ActiveFielders.Where(fielder => fielder.Is(goesForIt) && !Ball.HasPassed(fielder.Place)).Select(static fielder => fielder.Body);
+        Fielding.ActiveFielders.Where(fielder => fielder.Is(goesForIt) && (!Ball.HasPassed(fielder.Place) || Fielding.CouldCatchUp(fielder))).Select(static fielder => fielder.Body);
 
     bool IFilmedPlay.HasFielders => HasFielders;
 

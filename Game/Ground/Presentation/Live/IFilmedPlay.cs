@@ -60,7 +60,7 @@ public interface IFilmedPlay
     /// <summary>Whom a ball on its way comes to.</summary>
     Fielder? Next { get; }
 
-    /// <summary>Who goes for a ball that has not passed him: if others miss it, it comes to him.</summary>
+    /// <summary>Who goes for the ball and may still get it: it has not passed him, or he could catch up with it.</summary>
     IEnumerable<SceneObject> Hopefuls { get; }
 
     /// <summary>Somebody goes for what is hit.</summary>

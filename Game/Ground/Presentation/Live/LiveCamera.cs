@@ -22,19 +22,27 @@ internal sealed class LiveCamera(IFilmedPlay play, Camera lens, CameraSystem rig
 
     public Vector3 Place => lens.Owner.Position;
 
+    /// <summary>Who gets the ball now would appear out of nothing in the middle of the picture.</summary>
+    public bool LacksWhoComes => LeftOutTaker is { } man && IsSeen(man);
+
+    private SceneObject? LeftOutTaker => (play.Holder ?? play.Next?.Body) is { } man && lens.Without.Contains(man) ? man : null;
+
     public void LeaveOut(IEnumerable<SceneObject> people) => lens.Without = [.. people];
 
     /// <summary>Everybody who is so near to a place, with the stumps there.</summary>
     public IEnumerable<SceneObject> NearTo(Vector3 place, float metres) => play.Everybody.Where(man => GroundPlan.Distance(place, play.SeenPlace(man)) < metres)
         .Concat(play.Wickets.Where(stumps => GroundPlan.Distance(place, stumps.Position) < metres));
 
-    /// <summary>Nobody vanishes before the viewer's eyes: whoever is in the picture already runs out of it.</summary>
-    public void LeaveOutWhoIsNear() => LeaveOut(lens.Without.Union(NearTo(Place, ClearMetres).Where(one => !IsSeen(one))));
+    /// <summary>
+    /// Nobody vanishes before the viewer's eyes: whoever is in the picture already runs out of it. And who may still get the ball
+    /// comes into it on his feet.
+    /// </summary>
+    public void LeaveOutWhoIsNear() => LeaveOut(lens.Without.Union(NearTo(Place, ClearMetres).Except(play.Hopefuls).Where(one => !IsSeen(one))));
 
     /// <summary>Who goes for the ball is seen: if the first one misses it, the next one gets it.</summary>
     public void ShowWhoComes()
     {
-        if ((play.Holder ?? play.Next?.Body) is { } man && lens.Without.Contains(man))
+        if (LeftOutTaker is { } man)
         {
             LeaveOut(lens.Without.Where(other => other != man));
         }
