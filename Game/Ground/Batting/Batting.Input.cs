@@ -40,10 +40,10 @@ public sealed partial class Batting
     /// <summary>The stroke is timed to perfection, or the player's booster sees to it.</summary>
     private bool IsPerfect => BatsmanBoosts || timingBands.Judge(battingTimingMeter) == Timing.Perfect;
 
-    /// <summary>What the player is told of his swipe and of what came of it; empty before there is one.</summary>
+    /// <summary>What the player is told of his swipe and of what came of it; empty before there is one, which may come too late.</summary>
     public string SwipeVerdict => touchDeviceShotInput ? Verdict.Text
         : swipedTooSoon ? TimingBands.Word(Timing.TooEarly)
-        : IsLeave(shotPlayed) ? BallWord.LeftAlone : "";
+        : IsLeave(shotPlayed) && HasPassedTheBat ? BallWord.LeftAlone : "";
 
     /// <summary>The same as the bat meets or misses the ball. Earlier he is told only of a swipe that he can mend.</summary>
     public string StrokeVerdict => touchDeviceShotInput && !play.ballHitTheBall && !HasPassedTheBat && !MaySwipeAgain ? ""

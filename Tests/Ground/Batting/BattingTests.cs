@@ -348,6 +348,28 @@ public sealed class BattingTests
         Assert.Fail("He always hits it.");
     }
 
+    /// <summary>A swipe may begin when the striker already lifts his bat out of the way.</summary>
+    [Theory]
+    [InlineData(true, "TOO LATE - MISSED")]
+    [InlineData(false, "LEFT ALONE")]
+    public void One_word_alone_tells_of_a_ball_that_nobody_plays_at_in_time(bool swipes, string word)
+    {
+        using var match = new HeadlessMatch();
+        var batting = match.Ground.Batting;
+        var words = new List<string>();
+        match.Bowl(new Vector3(-.4f, 0, 4));
+        match.PlayUntil(() => batting.batsmanTriggeredShot);
+        Devices.Move(640, 360);
+        Devices.Press();
+        match.PlayUntil(() => match.Ball.Z > 12, eachStep: () =>
+        {
+            words.Add(batting.StrokeVerdict);
+            Devices.Move(swipes ? 540 : 640, 360);
+        });
+
+        Assert.Equal(["", word], words.Distinct());
+    }
+
     /// <summary>In both schemes of controls.</summary>
     [Theory]
     [InlineData(0)]
