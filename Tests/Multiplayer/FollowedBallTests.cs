@@ -58,6 +58,29 @@ public sealed class FollowedBallTests : IDisposable
         Assert.InRange(ground.Batting.StrikerAcross, striker + .2f, striker + .5f);
     }
 
+    /// <summary>After a stall the batting player's machine may be so far ahead that the mark lies still there.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_a_mark_that_can_still_be_moved_is_asked_for(bool isOpen)
+    {
+        var controls = ground.GameModelScript.BowlingControlsScript;
+        var isAsked = false;
+        Tell(50, RoomProperty.isSpotOpen.Is(true));
+        Tell(200, RoomProperty.isSpotOpen.Is(isOpen));
+        rooms[1].Step(rooms[0].Agreement.Number, 200);
+        controls.ShowMe();
+        ground.StartBowling();
+        for (var step = 0; step < 60; step++)
+        {
+            host.RunSteps(1);
+            isAsked |= Notice.Texts(controls.Tree).Contains("Pick the spot");
+        }
+
+        Assert.Equal(GroundAction.RunUp, ground.action);
+        Assert.Equal(isOpen, isAsked);
+    }
+
     /// <summary>His men would hop to their places as soon as he is heard.</summary>
     [Fact]
     public void The_other_players_men_stand_where_he_has_them_before_he_tells_it()

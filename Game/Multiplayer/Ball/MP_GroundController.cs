@@ -105,9 +105,9 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         {
             SetOff();
         }
-        Steer();
         if (IsHeld)
         {
+            Steer();
             heldFor += Clock.Step;
             SecondsHeld = Math.Max(SecondsHeld, heldFor);
             if (MayGoOn)
@@ -119,6 +119,8 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         told.Advance();
         TurnBack();
         base.Step();
+        // The bowler may have set off in this step, and the mark lie still there already.
+        Steer();
         FollowSpot();
         TakeOver();
     }
