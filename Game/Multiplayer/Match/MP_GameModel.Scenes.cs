@@ -39,11 +39,14 @@ public sealed partial class MP_GameModel
         }
     }
 
-    /// <summary>A ball ends here a little later: what the other player has left at once would only flash up.</summary>
+    /// <summary>
+    /// A ball ends here a little later: what the other player has left at once would only flash up, and so would a card that
+    /// comes just then.
+    /// </summary>
     private void LeaveWithOther()
     {
         scene = action == scene.Action ? scene : (action, Clock.Real);
-        if (Clock.Real >= scene.Since + SecondsToNotice && left.Remove((agreement.Number, action)))
+        if (Clock.Real >= scene.Since + SecondsToNotice && !BatsmanRecordScript.IsComing && left.Remove((agreement.Number, action)))
         {
             base.LeaveScene();
         }
