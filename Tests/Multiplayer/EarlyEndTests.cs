@@ -218,6 +218,24 @@ public sealed class EarlyEndTests
         Assert.False(limit.Owner.On);
     }
 
+    /// <summary>The strip goes at once where the bowling player opens his fields then.</summary>
+    [Fact]
+    public void The_clock_of_the_strip_is_hardly_seen_as_the_last_seconds_begin()
+    {
+        using var host = Begin();
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        match.MatchRecordScript.HideMe();
+        match.ScoreBoardScript.ShowMe();
+        match.Limit.Count(MP_AfkManager.MostShown, static () => { });
+        host.RunSteps(4);
+        Assert.InRange(Seen(), 0, .15f);
+
+        host.RunSteps(30);
+        Assert.Equal(1, Seen());
+
+        float Seen() => match.ScoreBoardScript.Tree.Children.OfType<SecondsRing>().Max(static clock => clock.Alpha);
+    }
+
     /// <summary>The strip goes as the over ends: at the other end the mark would show for one picture.</summary>
     [Fact]
     public void Nobody_else_is_marked_after_a_run_off_an_overs_last_ball()

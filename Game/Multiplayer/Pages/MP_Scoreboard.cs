@@ -23,12 +23,12 @@ public sealed class MP_Scoreboard : ScoreboardBase
     private readonly Text warning = new("", TextStyle.Strong.At(24), Tone.Ink), advice = new("", TextStyle.Body.At(20), Tone.Ink);
     private readonly Plate warned;
 
-    /// <summary>Who bowls as his last seconds begin would see it flash.</summary>
-    private Steady<SecondsRing> hurried;
-
     private int seconds;
 
-    /// <summary>How far each card has made room for a clock.</summary>
+    /// <summary>
+    /// How far each card has made room for a clock, which comes and goes with it: who bowls or opens his fields as his last
+    /// seconds begin would see it flash.
+    /// </summary>
     private float myPush, otherPush;
 
     public MP_Scoreboard(MultiplayerManager room, MP_AfkManager limit)
@@ -68,13 +68,12 @@ public sealed class MP_Scoreboard : ScoreboardBase
     }
 
     /// <summary>Its first picture may come before its first step.</summary>
-    protected override void Shown() => PlaceCards();
+    protected override void Shown() => PlaceCards(PushedBy);
 
     protected override void Step()
     {
         base.Step();
-        PlaceCards();
-        (myPush, otherPush) = (Push(myPush, myClock.On), Push(otherPush, otherClock.On));
+        PlaceCards(PushedBy * Engine.Clock.Step / SecondsToPush);
     }
 
     /// <summary>After an over's last ball the strip goes first: at the other end the mark would flash up.</summary>
@@ -97,15 +96,17 @@ public sealed class MP_Scoreboard : ScoreboardBase
         waiting.At(1, 1, -Edge, -100),
         warned.At(0, 0, BesideEffect, 28));
 
-    private void PlaceCards()
+    /// <param name="most">How far a card may move.</param>
+    private void PlaceCards(float most)
     {
+        var isHurried = limit.SecondsShown is not null;
         seconds = limit.SecondsShown ?? seconds;
-        var shown = hurried.Follow(limit.SecondsShown is null ? null : limit.IsMine ? myClock : otherClock);
-        (myClock.On, otherClock.On) = (shown == myClock, shown == otherClock);
+        (myPush, otherPush) = (Push(myPush, isHurried && limit.IsMine), Push(otherPush, isHurried && !limit.IsMine));
+        (myClock.Alpha, otherClock.Alpha) = (myPush / PushedBy, otherPush / PushedBy);
         var (mine, other) = Sides.UserBats ? (batting, bowling) : (bowling, batting);
         mine.At(0, 1, Edge + myPush, Foot);
         other.At(1, 1, -Edge - otherPush, Foot);
-    }
 
-    private static float Push(float now, bool isOut) => Math.Clamp(now + (isOut ? 1 : -1) * PushedBy * Engine.Clock.Step / SecondsToPush, 0, PushedBy);
+        float Push(float now, bool isOut) => Math.Clamp(now + (isOut ? most : -most), 0, PushedBy);
+    }
 }
