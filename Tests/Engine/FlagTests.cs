@@ -17,6 +17,8 @@ public sealed class FlagTests
         stand.Add(new FlagView(new Flags(() => [new Pair(default, red, Vector3.One, 1)]), mood));
 
         Assert.True(IsUp(beaten: blue, excitement: 1));
+        // Nearly all clubs have some white or black beside their own colour.
+        Assert.True(IsUp(beaten: new Vector3(.8f, .9f, .95f), excitement: 1));
         Assert.True(IsUp(beaten: red, excitement: 0));
         Assert.False(IsUp(beaten: red, excitement: 1));
 
