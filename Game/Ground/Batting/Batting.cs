@@ -168,7 +168,8 @@ public sealed partial class Batting(GroundPlay play)
         var contact = ContactOf(stroke);
         var left = SecondsTo(contact);
         battingWantedAnimationSpeed = left > 0 ? stroke.Seconds / left : float.MaxValue;
-        left = Math.Max(left + comesAfterTheBall, Clock.Step);
+        // The clip moves on in this very step, in which the ball has already moved. Whether a mistimed bat misses hangs on less than that.
+        left = Math.Max(left + comesAfterTheBall + (IsPlayedWell ? Clock.Delta : 0), Clock.Step);
         var speed = Math.Min(stroke.InGoodTime / left, FastestStroke);
         var late = battingWantedAnimationSpeed < TooLate ? stroke.InGoodTime - speed * left : 0;
         // Who plays outside the ball has his pads in its way.

@@ -51,7 +51,10 @@ public sealed class BattingTests
         Assert.InRange(hand == "L" ? left - right : right - left, .1f, .5f);
     }
 
-    /// <summary>Wherever the ball pitches and whatever stroke is asked for. It is seen to come to the blade at its own pace, and turns there.</summary>
+    /// <summary>
+    /// Wherever the ball pitches and whatever stroke is asked for. It is seen to come to the blade at its own pace, and turns there;
+    /// the bat does not wait for it.
+    /// </summary>
     [Theory]
     [InlineData("right", 0)]
     [InlineData("left", 1)]
@@ -59,6 +62,7 @@ public sealed class BattingTests
     {
         using var match = new HeadlessMatch(seed: 6);
         var (seen, last, longest) = (Scene.Current.Find("Ball/Seen")!, default(Vector3), 0f);
+        var (striker, left, swung, paces) = (match.Ground.batsmanTransform.Get<Motion>()!, 0f, 0f, new List<float>());
         (CONTROLLER.StrikerHand, CONTROLLER.BowlerType) = (hand, bowlerType);
         for (var ball = 0; ball < 60; ball++)
         {
@@ -74,9 +78,16 @@ public sealed class BattingTests
             match.PlayUntil(() => match.Ground.seenBall.IsHit, withinSeconds: .1f, Look);
             Assert.InRange(FromTheBlade(seen.Position), 0, .12f);
             Assert.InRange(longest, stride, 1.6f * stride);
+            paces.Add(swung / Clock.Step);
         }
+        Assert.InRange(paces.Average(), .75f, 1.25f);
 
-        void Look() => (last, longest) = (seen.Position, Math.Max(longest, Vector3.Distance(last, seen.Position)));
+        void Look()
+        {
+            (last, longest) = (seen.Position, Math.Max(longest, Vector3.Distance(last, seen.Position)));
+            var now = striker.Until("contact") ?? 0;
+            (left, swung) = (now, left - now);
+        }
     }
 
     private static float FromTheBlade(Vector3 ball)
