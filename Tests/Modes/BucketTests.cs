@@ -68,6 +68,19 @@ public sealed class BucketTests
         Assert.False(arc.On);
     }
 
+    /// <summary>It has landed, and the life is lost, before he has it: the way of the ball hung from his hand.</summary>
+    [Fact]
+    public void A_bowler_who_fields_the_ball_swings_no_line_round()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        var (ground, arc) = (match.Ground, Scene.Current.Find("Ball/Arc")!);
+        match.Bowl();
+        arc.On = true;
+        match.Hit(BallFlight.Down(GroundPlan.Bearing(new(.1f, 0, 8.8f), ground.fielder10Transform.Position), 14, 4, .5f));
+        match.PlayUntil(() => ground.Ball.Hand is not null, eachStep: () => Assert.True(arc.On || ground.Ball.Hand is not null));
+        match.PlayUntil(() => ground.report is not null, eachStep: () => Assert.False(arc.On));
+    }
+
     /// <summary>The next ball follows at once, also after an over.</summary>
     [Theory]
     [InlineData(0)]

@@ -46,6 +46,13 @@ public sealed class BucketGround : GroundController
         arc.On = false;
     }
 
+    protected override void LateStep()
+    {
+        base.LateStep();
+        // Who has the ball would swing its way round.
+        arc.On &= Ball.Hand is null;
+    }
+
     public override void PlaceFielders()
     {
         foreach (var fielder in Fielding.OutFielders)
@@ -173,8 +180,6 @@ public sealed class BucketGround : GroundController
         if (!IsLifeLost)
         {
             (lostBall, Running.canTakeRun) = (Bowling.ballReleasedTime, false);
-            // A catcher would swing it round.
-            arc.On &= Ball.Hand is null;
             Run(ShowLives());
         }
     }
