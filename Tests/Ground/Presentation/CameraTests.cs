@@ -291,6 +291,25 @@ public sealed class CameraTests
         Assert.True(chases > 13, $"{chases} chases");
     }
 
+    /// <summary>It swung to his other side as the ball passed him, and all the way round as the ball came back from the boards.</summary>
+    [Fact]
+    public void The_camera_does_not_whirl_round_a_ball_that_runs_past_a_man_far_beside_it()
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true);
+        var ground = match.Ground;
+        foreach (var (angle, speed) in from speed in (float[])[26, 30, 34] from angle in (float[])[60, 180] select (angle, speed))
+        {
+            (float? before, var fastest) = (null, 0f);
+            Drive(match, angle, speed, () =>
+            {
+                float? now = ground.Director.Shot == LiveShot.Chase ? GroundPlan.Bearing(ground.mainCamera.Owner.Position, match.Ball) : null;
+                fastest = MathF.Max(fastest, MathF.Abs(MathF.IEEERemainder(now - before ?? 0, 360)) / Clock.Step);
+                before = now;
+            });
+            Assert.True(fastest is > 10 and < 48, $"{fastest} degrees a second after {speed} m/s to {angle} degrees.");
+        }
+    }
+
     /// <summary>Not every time: two batsmen run before them, and the picture is chosen as the ball sets out.</summary>
     [Fact]
     public void Hardly_ever_does_a_batsman_hide_the_stumps_or_who_takes_the_throw_there()

@@ -112,13 +112,14 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
 
     private float ToWhomItComes(Vector3 ball)
     {
-        if (!ahead.IsOnItsWay || play.Next is not { } man || GroundPlan.Distance(ball, man.Place) < CompanyMetres)
+        if (!ahead.IsOnItsWay || play.IsOverTheRope || play.Next is not { } man || GroundPlan.Distance(ball, man.Place) < CompanyMetres)
         {
             return bearing;
         }
+        // In line with ball and man, but less and less as it comes level with him: then it would be the other way round at once.
         var way = play.Ball.Flight.Angle;
-        var (from, to) = Pursuer is null ? (ball, man.Place) : (man.Place, ball);
-        return way + Math.Clamp(Turn(way, GroundPlan.Bearing(from, to)), -MostAside, MostAside);
+        var line = MathF.IEEERemainder(GroundPlan.Bearing(ball, man.Place) - way, 180);
+        return way + MathF.CopySign(MathF.Min(MathF.Abs(line), 90 - MathF.Abs(line)), line);
     }
 
     /// <summary>Who runs behind the ball would soon be the largest in the picture: the camera turns until he is beside it.</summary>
