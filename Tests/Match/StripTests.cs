@@ -19,6 +19,25 @@ public sealed class StripTests
         bool isChase, int runs, int balls, int needed, int left, int draw, string? text) =>
         Assert.Equal(text, new RunRateLine(isChase, runs, balls, needed, left).Text(draw));
 
+    /// <summary>Above the strip, or beside the bowler while the line above has something else.</summary>
+    [Fact]
+    public void A_chase_tells_once_what_is_needed()
+    {
+        using var match = new HeadlessMatch();
+        var strip = match.Ground.GameModelScript.ScoreBoardScript;
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, CONTROLLER.CurrentBall, CONTROLLER.oversSelectedIndex) = (1, 8, 0, 0);
+        var told = new HashSet<string>();
+        for (var ball = 0; ball < 60; ball++)
+        {
+            strip.ShowMe();
+            told.Add(Assert.Single(Texts(strip.Tree), static text => text.Contains("8 from") || text.Contains("8 RUNS")));
+        }
+        Assert.Equal(["Need 8 from 12 balls", "REQ 8 RUNS IN 12 BALLS "], told.Order());
+
+        static IEnumerable<string> Texts(SceneObject part) =>
+            part is Text { Visible: true } text ? [text.Value] : part.Children.SelectMany(Texts);
+    }
+
     [Theory]
     [InlineData(0, 5, false, "147.5 km/h")]
     [InlineData(0, 8, false, "152 km/h")]

@@ -85,11 +85,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         bowler.Player.Value = player.ScoreboardName.ToUpperInvariant();
         bowler.Figures.Value = $"{player.BowlerList.Wicket}-{player.BowlerList.RunsGiven + runs}";
         bowler.Balls.Value = $"({RunRate.Overs(player.BowlerList.BallsBowled + balls)})";
-        var (needed, left) =
-            (CONTROLLER.TargetToChase - club.currentMatchScores - runs, club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls - balls);
-        (need.Value, need.Colour) = CONTROLLER.currentInnings == 1 && needed > 0 && left > 0
-            ? ($"Need {needed} from {left} ball{(left == 1 ? "" : "s")}", Tone.Optic)
-            : ("Bowling", Tone.Text2);
+        showRunRate();
     }
 
     public void UpdateCurrentBallInfo()
@@ -199,7 +195,6 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         {
             UpdateScoreCard();
             ShowCells();
-            showRunRate();
         }
     }
 
@@ -221,6 +216,10 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         var rate = new RunRateLine(CONTROLLER.currentInnings == 1, runs, balls, CONTROLLER.TargetToChase - runs, InningsBalls - balls);
         currentRunRateText.Value = CONTROLLER.CurrentBall == -1 || MatchMode.Now.HasRoom ? "" : rate.Text(line) ?? "";
         runRate.On = currentRunRateText.Value.Length > 0;
+        // The line above may tell the same.
+        (need.Value, need.Colour) = rate.IsOpen && !(runRate.On && rate.TellsNeed(line))
+            ? ($"Need {rate.Needed} from {rate.BallsLeft} ball{(rate.BallsLeft == 1 ? "" : "s")}", Tone.Optic)
+            : ("Bowling", Tone.Text2);
     }
 
     private void ShowPowerPlayText()
