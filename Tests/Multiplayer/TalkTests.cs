@@ -94,6 +94,36 @@ public sealed class TalkTests
         Assert.NotNull(PopupHandler.instance!.currentPopUp);
     }
 
+    [Fact]
+    public void Hint_meter_and_button_to_talk_stand_apart_above_each_other()
+    {
+        using var host = Begin(out _, bats: false);
+        (CONTROLLER.bowlingTutorialStatus, CONTROLLER.BowlerSide) = (1, "right");
+        var match = GroundPlay.Live!.GameModelScript;
+        match.BowlingControlsScript.ActivateBowlingControls();
+        match.classicControllerTutorialScript.ShowMe();
+        Chat.SetChatButtonState(true);
+        host.RunSteps(2);
+        _ = InputScript.Offered.Count();
+
+        var (hint, meter) = (Around(match.classicControllerTutorialScript, "Bowling"), Around(match.BowlingControlsScript, "Speed"));
+        var talk = InputScript.Offered.First(static each => each.Control.Name == "Talk").Control;
+        Assert.InRange(meter.Box.Top - hint.Box.Bottom, 7, 14);
+        Assert.InRange(talk.Box.Top - meter.Box.Bottom, 7, 14);
+
+        static Widget Around(MatchPage page, string text)
+        {
+            SceneObject part = Parts(page.Tree).OfType<Text>().First(each => each.Value == text);
+            while (part is not Plate)
+            {
+                part = part.Parent!;
+            }
+            return (Widget)part;
+        }
+
+        static IEnumerable<SceneObject> Parts(SceneObject whole) => whole.Children.SelectMany(Parts).Prepend(whole);
+    }
+
     private static PelrinChat Chat => GroundPlay.Live!.GameModelScript.GameUIGO.Children.Select(static page => page.Get<PelrinChat>()).First(static page => page is not null)!;
 
     private static IEnumerable<string> Texts() => Chat.Owner.On ? Notice.Texts(Chat.Tree) : [];

@@ -20,7 +20,7 @@ public sealed class PelrinChat : MatchPage
         this.room = room;
         ChatButton =
             new Button(OpenChatBox, new Row(10, Icon.Talk.Sized(24, Tone.Text), Marks.KeyHint("T"))) { Surface = Skin.Glass with { Radius = 8 }, Padding = 12 }
-                .Size(height: 38).Named("Talk");
+                .Size(height: 34).Named("Talk");
         pokeBtn = new Button(Poke, new Row(14, Reaction.All[1].Draw(44), poked, Marks.KeyHint("P", Tone.OnOptic)).Packed(Side.Middle))
         {
             Surface = new Skin(Tone.Optic, Tone.OpticPressed, 4, Slant: Outline.Slant, Shadow: 10),

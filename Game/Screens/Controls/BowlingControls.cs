@@ -7,6 +7,9 @@ public sealed class BowlingControls : MatchPage
 {
     private const float Lowest = .02f, MeterSeconds = 1.25f, ArrowSeconds = .2f, DialSeconds = .5f, DialSweep = 50, LeaveSeconds = .3f;
 
+    /// <summary>Between two machines the button to talk has room below.</summary>
+    private const float FromFoot = -137;
+
     private readonly SpeedMeter meter = new();
     private readonly SwingArrows arrows = new();
     private readonly SpinDial dial = new();
@@ -116,8 +119,8 @@ public sealed class BowlingControls : MatchPage
     private void StandBesideTheBowler()
     {
         var (side, inwards) = CONTROLLER.BowlerSide == "right" ? (0, 40) : (1, -40);
-        corner.At(side, 1, inwards, -130);
-        notes.At(side, 1, inwards, -130);
+        corner.At(side, 1, inwards, FromFoot);
+        notes.At(side, 1, inwards, FromFoot);
     }
 
     protected override Widget Layout()

@@ -6,7 +6,7 @@ namespace Game;
 internal sealed class HintNote : Widget
 {
     /// <summary>Over the bowler's meter, beside the batsman who waits at his end; over the score; or over the stands, where he stands below.</summary>
-    private static readonly (Spot Spot, float Width) aside = (new(0, 1, 40, -345), 290), below = (new(.5f, 1, 0, -100), 370), above = (new(.5f, 0, 100, 28), 370);
+    private static readonly (Spot Spot, float Width) aside = (new(0, 1, 40, -360), 290), below = (new(.5f, 1, 0, -100), 370), above = (new(.5f, 0, 100, 28), 370);
 
     private readonly Text
         topic = new("", TextStyle.Label, Tone.Slate6),
