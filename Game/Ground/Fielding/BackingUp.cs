@@ -70,6 +70,18 @@ public sealed class BackingUp(GroundPlay play)
         }
     }
 
+    /// <summary>
+    /// The picture cuts after a throw that misses. Who goes for the ball now may have been seen far away behind a wicket, and could
+    /// not walk back in time: the ball would leap into his hands.
+    /// </summary>
+    public void BringBackWhoIsNeeded()
+    {
+        foreach (var fielder in play.Fielding.ActiveFielders.Where(man => play.Throwing.isDirectHitMissed && !play.Fielding.IsReaching(man)))
+        {
+            fielder.Bystander.BeBack();
+        }
+    }
+
     /// <summary>After a throw that misses play needs everybody where it has him.</summary>
     private bool IsBystander(Fielder fielder) => !play.Throwing.isDirectHitMissed
         && (!play.Fielding.activeFielderNumber.Contains(fielder.Slot) || HasGivenUp(fielder) || LeavesItToADiver(fielder));

@@ -165,6 +165,16 @@ public sealed class Bystander(SceneObject body, IWanderer script)
         }
     }
 
+    /// <summary>A cut: from now on he is seen where play has him.</summary>
+    public void BeBack()
+    {
+        if (isAway)
+        {
+            Reset();
+            script.ShowAt(body.Position, body.Angles.Y, script.Pace);
+        }
+    }
+
     /// <summary>Everybody is put in his place for another ball.</summary>
     public void Reset() => (isAway, IsCelebrating, pace, Side) = (false, false, 0, 0);
 
