@@ -29,6 +29,9 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     /// <summary>Which of its texts the line above the strip shows until the next ball.</summary>
     private int line;
 
+    /// <summary>It tells runs and balls that are left, and no second line has to.</summary>
+    private bool isNeedAbove;
+
     public override void ShowMe()
     {
         line = Dice.ForShow.Below(0, RunRateLine.Draws);
@@ -85,7 +88,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         bowler.Player.Value = player.ScoreboardName.ToUpperInvariant();
         bowler.Figures.Value = $"{player.BowlerList.Wicket}-{player.BowlerList.RunsGiven + runs}";
         bowler.Balls.Value = $"({RunRate.Overs(player.BowlerList.BallsBowled + balls)})";
-        showRunRate();
+        ShowNeed();
     }
 
     public void UpdateCurrentBallInfo()
@@ -195,6 +198,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         {
             UpdateScoreCard();
             ShowCells();
+            showRunRate();
         }
     }
 
@@ -209,15 +213,26 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         }
     }
 
-    private void showRunRate()
+    private RunRateLine Rate()
     {
         var club = Sides.BattingClub;
         var (runs, balls) = (club.currentMatchScores + (CertainBall?.Total ?? 0), club.currentMatchBalls + (CertainBall is { IsLegal: true } ? 1 : 0));
-        var rate = new RunRateLine(CONTROLLER.currentInnings == 1, runs, balls, CONTROLLER.TargetToChase - runs, InningsBalls - balls);
+        return new(CONTROLLER.currentInnings == 1, runs, balls, CONTROLLER.TargetToChase - runs, InningsBalls - balls);
+    }
+
+    private void showRunRate()
+    {
+        var rate = Rate();
         currentRunRateText.Value = CONTROLLER.CurrentBall == -1 || MatchMode.Now.HasRoom ? "" : rate.Text(line) ?? "";
         runRate.On = currentRunRateText.Value.Length > 0;
-        // The line above may tell the same.
-        (need.Value, need.Colour) = rate.IsOpen && !(runRate.On && rate.TellsNeed(line))
+        isNeedAbove = runRate.On && rate.TellsNeed(line);
+        ShowNeed();
+    }
+
+    private void ShowNeed()
+    {
+        var rate = Rate();
+        (need.Value, need.Colour) = rate.IsOpen && !isNeedAbove
             ? ($"Need {rate.Needed} from {rate.BallsLeft} ball{(rate.BallsLeft == 1 ? "" : "s")}", Tone.Optic)
             : ("Bowling", Tone.Text2);
     }
