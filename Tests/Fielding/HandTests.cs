@@ -68,6 +68,23 @@ public sealed class HandTests
         }
     }
 
+    /// <summary>Else it would leap after the arm as he lets it go.</summary>
+    [Fact]
+    public void A_slow_ball_is_in_the_hand_that_swings_back_to_throw_it()
+    {
+        using var host = new Host("", seed: 1, window: false);
+        host.RunSteps(1);
+        var (hands, ball) = (new BallInHands(), new System.Numerics.Vector3(0, .05f, 0));
+        hands.Step(ball, palm: null, isHeld: false);
+        for (var steps = 1; steps <= 20; steps++)
+        {
+            // It swings at six metres a second.
+            var palm = ball + new System.Numerics.Vector3(0, .3f + 6 * Clock.Step * steps, 0);
+            hands.Step(palm, palm, isHeld: true);
+        }
+        Assert.True(hands.IsIn);
+    }
+
     /// <summary>Play has him at the stumps already, where he takes the throw.</summary>
     [Fact]
     public void A_throw_flies_on_to_a_keeper_who_is_still_on_his_way()

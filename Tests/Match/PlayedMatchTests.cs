@@ -23,6 +23,7 @@ public sealed class PlayedMatchTests
     [InlineData(2)]
     [InlineData(4)]
     [InlineData(1105)] // somebody slides to a ball, takes it with one hand and throws it with the other
+    [InlineData(10)] // somebody takes it with both hands, which part before he has it in one
     [InlineData(3018)] // who runs after a throw that missed was last seen elsewhere
     public void A_match_by_mouse_alone_comes_to_its_result_and_pays_what_it_shows(int seed)
     {

@@ -16,6 +16,9 @@ public sealed class BallInHands
     /// <summary>Metres a second with which it gets into a hand. A slower one stays on its way until play says that he has it.</summary>
     private const float SlowestPace = 4;
 
+    /// <summary>In each step in which he has it, and it is not yet there, it gets so many times as fast: his arm may be quicker than a slow ball.</summary>
+    private const float Hastens = 1.1f;
+
     /// <summary>In each step out of the hand it keeps so much of its way aside.</summary>
     private const float ShareKept = .75f;
 
@@ -51,7 +54,8 @@ public sealed class BallInHands
         }
         if (IsIn || isHeld)
         {
-            var (left, stride) = (hand - seen, Math.Max(pace, SlowestPace) * Clock.Delta);
+            pace = Math.Max(pace, SlowestPace) * (IsIn ? 1 : Hastens);
+            var (left, stride) = (hand - seen, pace * Clock.Delta);
             // From one hand into the other it has a way to go again.
             IsIn = left.Length() <= (IsIn ? FarthestAside : stride) || left.Length() > FarthestFromHand;
             return seen = IsIn ? hand : seen + left * (stride / left.Length());

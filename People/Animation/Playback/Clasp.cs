@@ -62,6 +62,9 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     /// <summary>The hand that the clip has at a ball, the one that goes for this ball, and the one in which it is seen; null for both.</summary>
     private Side? planned, taking, holding;
 
+    /// <summary>Where it was seen last.</summary>
+    private Side? seen;
+
     /// <summary>Where the ball is and how it moves, in the figure's own space; null once he has it, or does not go for it.</summary>
     public (Vector3 Place, Vector3 Way)? Ball { get; set; }
 
@@ -91,7 +94,8 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     {
         var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
         var nearer = Vector3.Distance(left, ball) < Vector3.Distance(right, ball) ? Side.Left : Side.Right;
-        var (other, one) = (holding ?? taking ?? Hand ?? nearer) == Side.Left ? (right, left) : (left, right);
+        seen = holding ?? taking ?? (HasBall ? seen : null) ?? Hand ?? nearer;
+        var (other, one) = seen == Side.Left ? (right, left) : (left, right);
         var parted = Math.Clamp((Vector3.Distance(left, right) - Together) / (Parted - Together), 0, 1);
         return Vector3.Lerp((left + right) / 2, Vector3.Lerp(other, one, passed), parted);
     }
@@ -100,9 +104,8 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     {
         var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
         var apart = Vector3.Distance(left, right);
-        var before = holding ?? taking;
         holding = !HasBall ? null : apart < PassedOn ? Hand : holding ?? taking ?? Hand;
-        passed = holding is not null && before is not null && holding != before ? 0 : Math.Min(1, passed + seconds / Passing);
+        passed = holding is not null && seen is not null && holding != seen ? 0 : Math.Min(1, passed + seconds / Passing);
         grip.Hand = holding;
         if (Ball is { } ball)
         {
@@ -121,7 +124,7 @@ public sealed class Clasp(Reach reach, BallGrip grip)
         }
         else
         {
-            taking = HasBall ? taking : null;
+            (taking, seen) = HasBall ? (taking, seen) : (null, null);
             Rest();
         }
     }
