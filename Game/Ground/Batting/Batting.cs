@@ -22,7 +22,7 @@ public sealed partial class Batting(GroundPlay play)
     private const float Mistimed = .1f;
 
     /// <summary>Direction of a ball that is blocked, in degrees.</summary>
-    private const float StraightBack = 270;
+    public const float StraightBack = 270;
 
     /// <summary>How near the bat's middle a ball must pass to be hit where the ray finds nothing.</summary>
     public float batRadius = .7f;

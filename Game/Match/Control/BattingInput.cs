@@ -19,7 +19,6 @@ public sealed class BattingInput(MatchPlay match)
 
     /// <summary>Where the mouse was pressed while the bowler waits. A press that came before, to end a scene, is none.</summary>
     private Vector2? pressedAt;
-    private int selectedAngle;
     private int runCalls;
 
     private static bool HasClassicControls => CONTROLLER.controllerType == 0;
@@ -71,7 +70,7 @@ public sealed class BattingInput(MatchPlay match)
         }
     }
 
-    /// <summary>Turns the swipe into a stroke.</summary>
+    /// <summary>Turns the swipe into a stroke. With the pro controls a click alone blocks the ball, as its key does.</summary>
     public void GetTheShot()
     {
         if (match.PauseButtonPressed || !NewTouch || isTouchEnded || (HasClassicControls && TouchEndPos == TouchInitPos))
@@ -80,12 +79,13 @@ public sealed class BattingInput(MatchPlay match)
         }
         NewTouch = false;
         isTouchEnded = shotCompleted = true;
-        var angle = 0f;
-        if (TouchEndPos != TouchInitPos)
+        if (TouchEndPos == TouchInitPos)
         {
-            (selectedAngle, angle) = Swipe.Of(TouchInitPos, TouchEndPos, HasUsualCamera);
+            ShotSelected(isPower: false, ComputerDirection.Block, Batting.StraightBack);
+            return;
         }
-        ShotSelected(match.BattingControlsScript.isLoftClicked, selectedAngle, angle);
+        var swipe = Swipe.Of(TouchInitPos, TouchEndPos, HasUsualCamera);
+        ShotSelected(match.BattingControlsScript.isLoftClicked, swipe.Sector, swipe.Angle);
     }
 
     public void ShotSelected(bool isPower, int sector, float swipeAngle)
@@ -198,7 +198,6 @@ public sealed class BattingInput(MatchPlay match)
         TouchInitPos = default;
         TouchEndPos = default;
         pressedAt = null;
-        selectedAngle = 0;
         userAction = UserAction.None;
     }
 }

@@ -448,15 +448,26 @@ public sealed class BattingTests
         Assert.False(booster.On);
     }
 
-    [Fact]
-    public void The_key_for_a_block_drops_the_ball_dead()
+    /// <summary>With the pro controls a click does the same, also while the loft is on: it went for six to square leg.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_key_for_a_block_drops_the_ball_dead(bool clicks)
     {
-        using var match = new HeadlessMatch();
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.controllerType = clicks ? 1 : 0);
         var preview = match.Ground.GameModelScript.PreviewScreenScript;
         preview.ShowMe();
         match.Bowl(driveable);
-        match.PlayUntil(() => match.Ball.Z > 0);
-        Devices.Press(Key.S);
+        match.Ground.GameModelScript.BattingControlsScript.isLoftClicked = clicks;
+        if (clicks)
+        {
+            match.Swipe(0, 0, whenBallIsAt: 0);
+        }
+        else
+        {
+            match.PlayUntil(() => match.Ball.Z > 0);
+            Devices.Press(Key.S);
+        }
         match.PlayUntil(() => match.Ground.ballStatus == "shotSuccess");
 
         Assert.True(match.Ground.Batting.defensePlayed);
