@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The player's hands while his side bats: moving at the crease, swiping a stroke, running.</summary>
 public sealed class BattingInput(MatchPlay match)
 {
-    /// <summary>Who moves the mouse so far up or down means to strike, not to step aside.</summary>
+    /// <summary>Who moves the mouse so far up or down, and less far across, means to strike, not to step aside.</summary>
     private const float SwipePixels = 60;
 
     /// <summary>See <see cref="UserAction"/>.</summary>
@@ -161,7 +161,7 @@ public sealed class BattingInput(MatchPlay match)
         {
             pressedAt = begun.Position;
         }
-        else if (Input.Touch is { Phase: TouchPhase.Ended } ended && Math.Abs(ended.Position.Y - (pressedAt ?? ended.Position).Y) > SwipePixels)
+        else if (Input.Touch is { Phase: TouchPhase.Ended } ended && IsSwipe(ended.Position - (pressedAt ?? ended.Position)))
         {
             match.Ground.SwipeTooSoon();
         }
@@ -169,6 +169,8 @@ public sealed class BattingInput(MatchPlay match)
         match.MoveLeft(moved < 0);
         match.MoveRight(moved > 0);
     }
+
+    private static bool IsSwipe(Vector2 way) => Math.Abs(way.Y) > Math.Max(SwipePixels, Math.Abs(way.X));
 
     /// <summary>
     /// A swipe begins where the mouse is pressed, or where it is when the ball is let go if it was held before. A press on

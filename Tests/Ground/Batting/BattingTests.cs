@@ -253,8 +253,11 @@ public sealed class BattingTests
         Assert.InRange(match.Ground.Batting.ballTimingFirstBounceDistance, 0, 10);
     }
 
-    [Fact]
-    public void Who_swipes_before_the_ball_is_bowled_is_told_so()
+    /// <summary>A long step aside seldom goes straight across.</summary>
+    [Theory]
+    [InlineData(0, 100, "TOO EARLY")]
+    [InlineData(-300, 90, "")]
+    public void Who_swipes_before_the_ball_is_bowled_is_told_so(int right, int up, string word)
     {
         using var match = new HeadlessMatch();
         var isHeld = false;
@@ -268,11 +271,11 @@ public sealed class BattingTests
             }
             else if (match.Ground.Batting.SwipeVerdict.Length == 0)
             {
-                Devices.Move(640, 460);
+                Devices.Move(640 + right, 360 + up);
                 Devices.Release();
             }
         });
-        Assert.Equal("TOO EARLY", match.Ground.Batting.SwipeVerdict);
+        Assert.Equal(word, match.Ground.Batting.SwipeVerdict);
 
         match.Swipe(0, -100, whenBallIsAt: 0);
         Assert.Equal("PERFECT", match.Ground.Batting.SwipeVerdict);
