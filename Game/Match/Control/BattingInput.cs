@@ -6,6 +6,9 @@ public sealed class BattingInput(MatchPlay match)
     /// <summary>Who moves the mouse so far up or down, and less far across, means to strike, not to step aside.</summary>
     private const float SwipePixels = 60;
 
+    /// <summary>So long a hand that drags counts as moving: where it or the pictures are slow, the mouse stands still in most steps.</summary>
+    private const float SecondsOfDrag = .07f;
+
     /// <summary>See <see cref="UserAction"/>.</summary>
     public int userAction = UserAction.None;
 
@@ -19,6 +22,9 @@ public sealed class BattingInput(MatchPlay match)
 
     /// <summary>Where the mouse was pressed while the bowler waits. A press that came before, to end a scene, is none.</summary>
     private Vector2? pressedAt;
+
+    /// <summary>How far the mouse was last dragged across in a step, and when.</summary>
+    private (float Way, float At) drag;
     private int runCalls;
 
     private static bool HasClassicControls => CONTROLLER.controllerType == 0;
@@ -165,7 +171,15 @@ public sealed class BattingInput(MatchPlay match)
         {
             match.Ground.SwipeTooSoon();
         }
-        var moved = (Input.Touch?.Moved.X ?? 0) * (HasUsualCamera ? 1 : -1);
+        if (Input.Touch is not { } touch || Widget.HasTouch)
+        {
+            drag = default;
+        }
+        else if (touch.Moved.X != 0 || Clock.Now > drag.At + SecondsOfDrag)
+        {
+            drag = (touch.Moved.X, Clock.Now);
+        }
+        var moved = drag.Way * (HasUsualCamera ? 1 : -1);
         match.MoveLeft(moved < 0);
         match.MoveRight(moved > 0);
     }

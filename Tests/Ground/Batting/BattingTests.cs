@@ -220,6 +220,29 @@ public sealed class BattingTests
         Assert.InRange(ground.mainCamera.OnScreen(striker).X, 0, ground.mainCamera.OnScreen(guard).X - 10);
     }
 
+    /// <summary>With 15 pictures a second the mouse moves in every fourth step only, and he began to walk each time anew.</summary>
+    [Fact]
+    public void Whoever_is_dragged_aside_walks_on_between_two_slow_pictures()
+    {
+        using var match = new HeadlessMatch();
+        var (step, clips) = (0, new List<string>());
+        match.Bowl(driveable, eachStep: () =>
+        {
+            if (step % 4 == 0)
+            {
+                Devices.Move(1200 - 2 * step, 360);
+            }
+            if (step++ == 0)
+            {
+                Devices.Press();
+            }
+            clips.Add(match.Ground.strikerScript.currentAnimPlaying);
+        });
+        Devices.Release();
+
+        Assert.Single(clips.Where((clip, place) => clip == "Forward" && clips[place - 1] != clip));
+    }
+
     /// <summary>Chance has a part in the speed of the fastest.</summary>
     [Fact]
     public void A_ball_that_is_let_go_has_one_speed()
