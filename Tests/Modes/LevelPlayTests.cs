@@ -45,6 +45,24 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
+    public void The_balls_of_an_over_with_extras_do_not_lie_on_the_pause()
+    {
+        using var host = new Host("", seed: 1, window: false, ("Ground", MakeGround));
+        host.RunSteps(100);
+        var match = Scene.Current.Find("GameModelScript")!.Get<LadderMatch>()!;
+        match._SOLevelSelectionPage.HideMe();
+        var club = Sides.BattingClub;
+        (club.actualOvers, club.currentMatchBalls, club.ballByBallUpdate) = (1, 2, ["Wd-", "6", "Nb-", "Wd-", "1"]);
+        match.ScoreBoardScript.ShowMe();
+        _ = InputScript.Offered.Count();
+
+        var strip = (SuperOverScoreboard)match.ScoreBoardScript.ModeStrip!;
+        Assert.InRange(Parts<BallMark>(strip.Tree).Last().Box.Right, 1, Parts<Button>(strip.Tree).Single().Box.Left);
+
+        static IEnumerable<T> Parts<T>(SceneObject whole) => whole.Children.SelectMany(Parts<T>).Concat(whole.Children.OfType<T>());
+    }
+
+    [Fact]
     public void The_last_wicket_can_still_be_won_back_by_whoever_comes_back_to_the_window()
     {
         using var host = new Host("", seed: 1, window: false, ("Ground", MakeGround));

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>The strip of a level: the score, how far its goal is reached, and the balls of the over.</summary>
 public sealed class SuperOverScoreboard : LadderPage, IMatchStrip
 {
+    /// <summary>Beside the pause is no room for more: in an over with two extras the first balls go.</summary>
+    private const int MarksInView = 7;
+
     private readonly Crest TeamLogo = new(0, 54);
     private readonly Text
         abbreviation = new("", TextStyle.Heading.At(32)),
@@ -58,9 +61,8 @@ public sealed class SuperOverScoreboard : LadderPage, IMatchStrip
         reachedText.Value = PlainNumber.Write(Reached);
         var left = club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls;
         missing.Value = Goal.Missing(Reached, left);
-        circleSpriteHolder.Fill([
-            .. club.ballByBallUpdate.Select((code, place) => new BallMark(code).Named($"{place}")),
-            .. Enumerable.Range(0, Math.Max(0, left)).Select(_ => new BallMark())]);
+        var balls = club.ballByBallUpdate.Select(static (code, place) => new BallMark(code).Named($"{place}"));
+        circleSpriteHolder.Fill([.. balls.Concat(Enumerable.Range(0, Math.Max(0, left)).Select(static _ => new BallMark())).TakeLast(MarksInView)]);
     }
 
     protected override Widget Layout() => new Layers(StripLook.Foot(), new Column(
