@@ -84,6 +84,19 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(5, heard.Count);
     }
 
+    /// <summary>It darkened the page at each change of a table: the answer is there within a few pictures.</summary>
+    [Fact]
+    public void A_message_comes_after_a_moment_but_nothing_can_be_pressed_from_the_first()
+    {
+        LoadingScreen.ShowMe("General", "Asking the pavilion...");
+        menu.Wait(10);
+        Assert.Empty(Notice.Texts(LoadingScreen.instance!.Owner));
+        Assert.Empty(MenuWalk.Offered());
+
+        menu.Wait(20);
+        Assert.Contains("Asking the pavilion...", Notice.Texts(LoadingScreen.instance.Owner));
+    }
+
     [Fact]
     public void A_popup_grows_until_its_whole_text_has_room()
     {

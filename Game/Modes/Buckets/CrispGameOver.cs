@@ -61,7 +61,7 @@ public sealed class CrispGameOver : MatchPage
     /// <summary>Hands the points over; the answer is the table as it stands with them.</summary>
     public IEnumerator<Wait> FetchLBDataFromServer()
     {
-        message.Value = "";
+        noTable.On = false;
         var table = BucketRank.Sync();
         yield return table;
 

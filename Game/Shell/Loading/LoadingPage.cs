@@ -8,6 +8,9 @@ public sealed class LoadingPage : Screen
     /// <summary>The scene's share of the way; the rest is the match that gets ready in it.</summary>
     private const float SceneShare = .85f;
 
+    /// <summary>Mostly an answer is there within a few pictures, and its message would only flash up.</summary>
+    private const float SecondsUntilTold = .3f;
+
     private readonly Tips pTips = Tips.Read();
     private readonly Text
         progressText = new("0", TextStyle.Number.At(84), align: Side.End),
@@ -17,6 +20,7 @@ public sealed class LoadingPage : Screen
         league = new("", TextStyle.Label.At(18), Tone.Optic);
 
     private readonly Layers sceneLayout = new(), plainLayout = new();
+    private readonly Plate shade = new(new Skin(Tone.Ink.Fade(.7f), Radius: 0), 0);
     private readonly Drawing curtain = new(0, 0, PaintCurtain);
 
     /// <summary>A hint for each of the two layouts.</summary>
@@ -25,7 +29,7 @@ public sealed class LoadingPage : Screen
     private readonly Row plainTip, title;
     private readonly Crest crest = new(0, 62);
     private readonly Text sides = new("", TextStyle.Heading);
-    private float shown;
+    private float shown, toldAt;
 
     public LoadingPage()
     {
@@ -56,20 +60,24 @@ public sealed class LoadingPage : Screen
         title.On = isMatch && CONTROLLER.TeamList.Length > Math.Max(CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex);
         crest.Club = CONTROLLER.myTeamIndex;
         sides.Value = title.On ? $"{CONTROLLER.TeamList[CONTROLLER.myTeamIndex].teamName} v {CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex].teamName}" : "";
-        (sceneLayout.On, plainLayout.On, Owner.On) = (true, false, true);
+        (sceneLayout.On, plainLayout.On, shade.On, Owner.On) = (true, false, true, true);
     }
 
-    /// <param name="hidesPlay">Nobody is to be seen behind it.</param>
+    /// <summary>Nothing can be pressed from now on, but the message comes after a moment.</summary>
+    /// <param name="hidesPlay">Nobody is to be seen behind it, at once.</param>
     public void ShowMessage(string text, bool withTip, bool hidesPlay = false)
     {
+        toldAt = hidesPlay ? 0 : Owner.On ? toldAt : Clock.Real + SecondsUntilTold;
         curtain.On = hidesPlay;
         (loadingText1.Value, tiptext[1].Value, plainTip.On) = (text, pTips.Any(), withTip);
-        (sceneLayout.On, plainLayout.On, Owner.On) = (false, true, true);
+        (sceneLayout.On, Owner.On) = (false, true);
+        Tell();
     }
 
     /// <summary>The bar never runs ahead of what is there; it only takes the steps more softly.</summary>
     protected override void Step()
     {
+        Tell();
         shown += (Progress - shown) * .25f;
         progressText.Value = PlainNumber.Write((int)MathF.Round(shown * 100));
     }
@@ -91,7 +99,15 @@ public sealed class LoadingPage : Screen
                 new Row(24, Tip(tiptext[0]).Grow(), loadingText2)).Size(1200).At(.5f, 1, 0, -34));
         plainLayout.Fill(curtain, new Plate(
             Skin.Card, (44, 36), new Column(26, loadingText1, new Drawing(0, 20, PaintDots), plainTip)).Size(620).At(.5f, .5f));
-        return new Layers(new Plate(new Skin(Tone.Ink.Fade(.7f), Radius: 0), 0) { Blocks = true }, sceneLayout, plainLayout);
+        return new Layers(new Layers { Blocks = true }, shade, sceneLayout, plainLayout);
+    }
+
+    private void Tell()
+    {
+        if (!sceneLayout.On)
+        {
+            plainLayout.On = shade.On = Clock.Real >= toldAt;
+        }
     }
 
     private static Row Tip(Text text) => new(14, Marks.Chip("Tip", Tone.Optic, 16), text.Grow());
