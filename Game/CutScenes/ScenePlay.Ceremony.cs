@@ -20,12 +20,19 @@ public abstract partial class ScenePlay
     /// <summary>Both sides meet after the match, and there are figures for two batsmen only.</summary>
     private void DressMates() => GameModelScript.LoadCharacterAssetScript.DressMates(Stagings.Mates);
 
-    /// <summary>One click leads from any of its scenes to the result.</summary>
+    /// <summary>One click leads from any of its scenes to the result; after a final the first one leads to the cup.</summary>
     public void EndCeremony()
     {
         HaltAll();
         LeaveStage();
-        GameModelScript.ChampionsInfoScript.HideMe();
-        showGameOverScreen();
+        GameModelScript.ChampionsInfoScript.EndPart();
+        if (hasCupCome)
+        {
+            showGameOverScreen();
+        }
+        else
+        {
+            GoOnFromAwards();
+        }
     }
 }

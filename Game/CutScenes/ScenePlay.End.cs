@@ -11,6 +11,9 @@ public abstract partial class ScenePlay
     /// <summary>The cup of a final, as long as it is on show.</summary>
     private Trophy? tournamentTrophy;
 
+    /// <summary>Its presentation has begun.</summary>
+    private bool hasCupCome;
+
     /// <summary>"battingTeam" or "bowlingTeam", as they stood at the end, or "Tie".</summary>
     public string wonBy = "";
 
@@ -44,6 +47,7 @@ public abstract partial class ScenePlay
     /// <summary>The winners stand round the cup, and their captain lifts it.</summary>
     public void showTrophyPresentation()
     {
+        hasCupCome = true;
         if (Ground is null)
         {
             showGameOverScreen();

@@ -64,9 +64,7 @@ public sealed class EndTests : IDisposable
         var play = Finish(runs);
         match.Wait(seconds);
         Assert.False(play.GameOverScreenScript.Owner.On);
-        Devices.Press(Key.S);
-        match.Step();
-        Devices.Release(Key.S);
+        Press(Key.S);
         AssertNothingFollows(play);
     }
 
@@ -122,6 +120,30 @@ public sealed class EndTests : IDisposable
         match.PlayUntil(() => match.Ground.GameModelScript.GameOverScreenScript.Owner.On, withinSeconds: 10);
         match.Step();
         Assert.Equal((null, false), (Scene.Current.Find("Trophy"), match.Ground.GameModelScript.ChampionsInfoScript.Owner.On));
+    }
+
+    [Fact]
+    public void A_double_click_on_the_winners_of_a_final_leads_to_their_cup_and_another_click_to_the_result()
+    {
+        (CONTROLLER.gameMode, CONTROLLER.tournamentStage) = (CONTROLLER.GameMode.Tournament, 2);
+        var play = Finish(runs: 101);
+        match.Wait(3);
+        Press(Key.S);
+        match.Wait(.1f);
+        Press(Key.S);
+        match.PlayUntil(() => Scenes.Running == Stagings.Cup, withinSeconds: 15);
+        Assert.False(play.GameOverScreenScript.Owner.On);
+
+        match.Wait(1);
+        Press(Key.S);
+        AssertNothingFollows(play);
+    }
+
+    private void Press(Key key)
+    {
+        Devices.Press(key);
+        match.Step();
+        Devices.Release(key);
     }
 
     private MatchPlay Finish(int runs)

@@ -39,6 +39,13 @@ public sealed class ChampionsInfo : MatchPage
         setInfo(name, club, margin);
     }
 
+    /// <summary>A click has ended a part of the ceremony: its second half does not end the next one unseen.</summary>
+    public void EndPart()
+    {
+        GiveTimeToLook();
+        HideMe();
+    }
+
     protected override Widget Layout() => new Layers(
         confetti,
         new Layers(
