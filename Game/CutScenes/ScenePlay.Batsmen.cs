@@ -156,6 +156,7 @@ public abstract partial class ScenePlay
     private void TakeOver(GroundPlay ground)
     {
         GameModelScript.cutScenePreview();
+        AnimationManager.GiveWay();
         ground.turnOffAllCameraForCutScenes();
         (CutSceneCamera!.Enabled, CutSceneCamera.Near, CONTROLLER.CanBlinkEye) = (true, .3f, true);
     }

@@ -31,6 +31,21 @@ public sealed class SceneTests : IDisposable
         Assert.False(Scenes.CutSceneCamera!.Enabled);
     }
 
+    /// <summary>The word of a run-out still stands there where no replay follows it.</summary>
+    [Fact]
+    public void No_word_lies_over_the_people_of_a_scene()
+    {
+        match.Step();
+        AnimationManager.ChangeAndPlayAnimation(SpriteList.RunOutSprite);
+        match.Wait(2.5f);
+        var words = AnimationManager.Instance!.Tree.Children.OfType<Widget>().ToArray();
+        Assert.Contains(words, static part => part.Alpha > 0);
+
+        Scenes.Play(Stagings.Of("JoyWalk"), static () => { });
+        match.Step();
+        Assert.All(words, static part => Assert.Equal(0, part.Alpha));
+    }
+
     /// <summary>Only before its first ball, and a click goes straight on to that.</summary>
     [Fact]
     public void An_over_has_one_interlude_at_most()

@@ -60,7 +60,7 @@ public sealed class AnimationManager : Screen
         return manager.word.Value;
     }
 
-    /// <summary>The picture cuts to a face, a replay or the next ball: the word leaves it at once, and is over when it would have been.</summary>
+    /// <summary>The picture cuts to a face, a scene, a replay or the next ball: the word leaves it at once, and is over when it would have been.</summary>
     public static void GiveWay()
     {
         if (Instance is { } manager)
