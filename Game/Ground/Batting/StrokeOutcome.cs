@@ -65,6 +65,11 @@ public sealed partial record StrokeOutcome
 
     public (BallFlight Flight, HitKind Kind) Decide()
     {
+        if (Edged)
+        {
+            // Also off a block: it must not roll back to the bowler while keeper and slips wait for it.
+            return (Edge(), HitKind.Edge);
+        }
         var blocks = IsDefence(Clip);
         if (SpecialDelivery && (!blocks || Clip == "DownTheTrackDefensiveShot"))
         {
@@ -75,10 +80,6 @@ public sealed partial record StrokeOutcome
         {
             var speed = 8 + Dice.Real(-1, 1);
             return (BallFlight.Down(270 + Dice.Below(-15, 15), speed, ContactHeight * 3, ContactHeight), HitKind.Defence);
-        }
-        if (Edged)
-        {
-            return (Edge(), HitKind.Edge);
         }
         if (PlaysSafe)
         {

@@ -102,6 +102,16 @@ public sealed class StrokeOutcomeTests
         Assert.False((chance with { Special = true }).Threatens);
     }
 
+    /// <summary>Keeper and slips alone go for it.</summary>
+    [Fact]
+    public void An_edge_flies_behind_the_wicket_also_off_a_block()
+    {
+        var block = new StrokeOutcome { Clip = "FrontFootDefense", Angle = 96, Timing = 50, ContactHeight = .5f, Edged = true };
+
+        var (flight, kind) = block.Decide();
+        Assert.Equal((96, HitKind.Edge), (flight.Angle, kind));
+    }
+
     [Theory]
     [InlineData("SquareCut", false, true, false, 8)]
     [InlineData("LoftedOffDrive", false, true, false, 13)]
