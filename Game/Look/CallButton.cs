@@ -28,7 +28,7 @@ public sealed class CallButton : Control
 
     public event Action? Pressed;
 
-    /// <summary>Filled while what it stands for is on.</summary>
+    /// <summary>Filled while what it stands for is on, and paler where that can no longer be changed.</summary>
     public SKColor? Lit { get; set; }
 
     public string Word
@@ -55,9 +55,9 @@ public sealed class CallButton : Control
     protected override void Paint(SKCanvas canvas)
     {
         base.Paint(canvas);
-        var fill = Usable ? Lit ?? Tone.Slate9.Mix(Tone.Slate6, Warmth).Fade(.88f) : Tone.Slate9.Fade(.6f);
+        var fill = Usable ? Lit ?? Tone.Slate9.Mix(Tone.Slate6, Warmth).Fade(.88f) : (Lit ?? Tone.Slate9).Fade(.6f);
         new Skin(fill, Radius: 4, Edge: SKColors.White.Fade(Usable ? .18f + .7f * Warmth : .08f), Shadow: 6, Slant: Outline.Slant).Draw(canvas, Box);
-        word.Colour = !Usable ? Tone.Text3 : Lit?.On() ?? Tone.Text;
+        word.Colour = Lit?.On() ?? (Usable ? Tone.Text : Tone.Text3);
         icon.Draw(canvas, SKRect.Create(Box.Left + 17, Box.MidY - IconSize / 2, IconSize, IconSize), word.Colour, 2.2f);
     }
 }
