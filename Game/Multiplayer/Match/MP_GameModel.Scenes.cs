@@ -46,7 +46,8 @@ public sealed partial class MP_GameModel
     private void LeaveWithOther()
     {
         scene = action == scene.Action ? scene : (action, Clock.Real);
-        if (Clock.Real >= scene.Since + SecondsToNotice && !BatsmanRecordScript.IsComing && left.Remove((agreement.Number, action)))
+        var isCardComing = BatsmanInfoScript.IsComing || BatsmanRecordScript.IsComing;
+        if (Clock.Real >= scene.Since + SecondsToNotice && !isCardComing && left.Remove((agreement.Number, action)))
         {
             base.LeaveScene();
         }

@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>The dismissed batsman's innings, while he walks off.</summary>
 public sealed class BatsmanInfo : MatchPage
 {
+    private const float SecondsToNotice = .5f;
+
     public readonly Text playerName = new("", TextStyle.Heading.At(32)), playerStatus = new("", TextStyle.Body.At(21), Tone.Text2);
     public readonly Text bowlerName = new("", TextStyle.Body.At(21), Tone.Text2);
     public readonly Text runsScored = new("", TextStyle.Big), ballsPlayed = new("", TextStyle.Number.At(31));
@@ -12,6 +14,10 @@ public sealed class BatsmanInfo : MatchPage
         noOfSixes = new("", TextStyle.Number.At(31)), strikeRate = new("", TextStyle.Number.At(31));
 
     private readonly Crest TeamFlag = new(0, 72);
+    private float cameAt;
+
+    /// <summary>It has only just come: if it went now, it would flash up.</summary>
+    public bool IsComing => Owner.On && Clock.Real < cameAt + SecondsToNotice;
 
     /// <param name="teamID">The batting club.</param>
     public void UpdateRecord(int teamID, int playerID)
@@ -30,6 +36,8 @@ public sealed class BatsmanInfo : MatchPage
     public static string StrikeRate(int runs, int balls) => balls < 1
         ? "0"
         : (MathF.Round((float)runs / balls * 100 * 100, MidpointRounding.ToEven) / 100).ToString(CultureInfo.InvariantCulture);
+
+    protected override void Shown() => cameAt = Clock.Real;
 
     protected override Widget Layout() => new Layers(CardLook.Card(
         1000,
