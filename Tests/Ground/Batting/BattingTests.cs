@@ -90,6 +90,34 @@ public sealed class BattingTests
         }
     }
 
+    /// <summary>It comes a little before the ball, or after it, and all but stood still for two or three steps before they met.</summary>
+    [Theory]
+    [InlineData(-4, "EARLY")]
+    [InlineData(3, "LATE")]
+    public void A_mistimed_bat_does_not_wait_for_the_ball(float swipedAt, string timing)
+    {
+        using var match = new HeadlessMatch(seed: 6);
+        var (striker, last, hits) = (match.Ground.batsmanTransform.Get<Motion>()!, 0f, 0);
+        for (var ball = 0; ball < 20; ball++)
+        {
+            match.Bowl(new Vector3(Dice.Real(-.45f, .1f), 0, Dice.Real(1, 8)));
+            match.PlayUntil(() => match.Ball.Z > swipedAt);
+            match.Ground.ShotSelected(ball % 2 == 0, ball % 10 + 1, ComputerDirection.Angle(ball % 10 + 1));
+            match.PlayUntil(() => match.Ground.seenBall.IsHit || match.Ball.Z > 10.3f, eachStep: Look);
+            hits += match.Ground.ballHitTheBall ? 1 : 0;
+
+            Assert.Equal(timing, match.Ground.Batting.TimingWord);
+        }
+        Assert.InRange(hits, 5, 20);
+
+        void Look()
+        {
+            var now = striker.Until("contact") ?? 0;
+            Assert.True(!match.Ground.ballHitTheBall || last - now > .4f * Clock.Step, $"{match.Ground.Batting.shotPlayed} goes on by {last - now:0.000} s.");
+            last = now;
+        }
+    }
+
     private static float FromTheBlade(Vector3 ball)
     {
         var (middle, toe) = (Scene.Current.Find("Batsman/Bat/Middle")!.Position, Scene.Current.Find("Batsman/Bat/Toe")!.Position);
