@@ -147,8 +147,10 @@ public sealed class BattingInput(MatchPlay match)
 
     public void DetectBatsmanInput()
     {
-        if (!Sides.UserBats)
+        if (!Sides.UserBats || match.isGamePaused)
         {
+            // On the pages of a pause the mouse is dragged for other reasons.
+            pressedAt = null;
             return;
         }
         if (userAction == UserAction.Striking)
@@ -192,7 +194,7 @@ public sealed class BattingInput(MatchPlay match)
     /// </summary>
     private void DetectBatsmanShotMouse()
     {
-        if (Input.Touch is not { } touch || shotCompleted || match.isGamePaused || Widget.HasTouch)
+        if (Input.Touch is not { } touch || shotCompleted || Widget.HasTouch)
         {
             return;
         }

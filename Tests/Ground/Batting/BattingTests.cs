@@ -271,6 +271,29 @@ public sealed class BattingTests
         Assert.Single(clips.Where((clip, place) => clip == "Forward" && clips[place - 1] != clip));
     }
 
+    /// <summary>Such as the list of a scorecard.</summary>
+    [Fact]
+    public void What_is_dragged_in_a_pause_is_no_swipe()
+    {
+        using var match = new HeadlessMatch();
+        var model = match.Ground.GameModelScript;
+        match.Bowl(driveable, eachStep: () =>
+        {
+            if (model.CanResumeGame)
+            {
+                return;
+            }
+            model.GamePaused(true);
+            Devices.Press();
+            match.Step();
+            Devices.Move(0, 100);
+            Devices.Release();
+            match.Step();
+            model.HideResumeGamePopup(false);
+        });
+        Assert.Equal("", match.Ground.Batting.SwipeVerdict);
+    }
+
     /// <summary>Chance has a part in the speed of the fastest.</summary>
     [Fact]
     public void A_ball_that_is_let_go_has_one_speed()
