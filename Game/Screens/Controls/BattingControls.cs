@@ -146,7 +146,9 @@ public sealed class BattingControls : MatchPage
         ninjaSlice,
         word,
         new Still(BattingMeter).At(0, 1, 40, -194),
-        new Still(new Row(12, CancelBtn, DiveBtn, LoftBtn, RunBtn).Packed(Side.End)).At(1, 1, -40, -136));
+        new Still(new Row(12, DiveBtn, LoftBtn, RunBtn).Packed(Side.End)).At(1, 1, -40, -136),
+        // Who goes on clicking for his run must not turn the batsmen back.
+        new Still(CancelBtn).At(1, 1, -40, -192));
 
     private void TellOfTheBall()
     {

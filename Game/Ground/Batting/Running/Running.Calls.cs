@@ -3,17 +3,12 @@ namespace Game;
 /// <summary>The batsmen are called for a run, or back.</summary>
 public sealed partial class Running
 {
-    /// <summary>A second click on the run button must not turn them back.</summary>
-    private const float DoubleClickSeconds = .17f;
-
     // Metres from the ball to where it is thrown.
     private const float ThrowIsNear = 3; // it leaves no time for another run
     private const float ThrowIsThere = 1.5f;
 
     /// <summary>A run is called.</summary>
     public bool takeRun;
-
-    private float setOffAt;
 
     /// <summary>A wicket was broken before they had crossed: they come back from this run.</summary>
     private bool isTooLate;
@@ -103,7 +98,7 @@ public sealed partial class Running
     private void showRunInterface(bool stands)
     {
         play.GameModelScript.EnableRun(stands && !IsAnybodyDown);
-        play.GameModelScript.EnableCancelRun(!stands && !play.BallInPlay.IsLeaving && Clock.Now > setOffAt + DoubleClickSeconds);
+        play.GameModelScript.EnableCancelRun(!stands && !play.BallInPlay.IsLeaving);
     }
 
     public void disableRunCancelBtn()

@@ -134,7 +134,7 @@ public sealed partial class Running(GroundPlay play)
             script.setAnimationSpeed(1.3f);
             script.rotateSpeed = TurningRate;
         }
-        (takeRun, setOffAt) = (false, Clock.Now);
+        takeRun = false;
         if (!takingRun)
         {
             takingRun = true;
