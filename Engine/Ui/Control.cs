@@ -24,6 +24,9 @@ public abstract class Control : Widget
     /// <summary>A control that cannot be used stays visible and takes no press.</summary>
     public bool Usable { get; set; } = true;
 
+    /// <summary>It works as it is pressed, like a key. Others wait until the mouse is let go, and a hasty hand lets go elsewhere.</summary>
+    public bool IsInstant { get; init; }
+
     /// <summary>True while the mouse button or a finger holds it.</summary>
     public bool Held { get; private set; }
 
@@ -53,11 +56,18 @@ public abstract class Control : Widget
     /// <summary>How far it is pushed in, 0 to 1.</summary>
     protected float Depth { get; private set; }
 
-    internal override void TouchBegan(SKPoint point) => Held = Usable;
+    internal override void TouchBegan(SKPoint point)
+    {
+        Held = Usable;
+        if (IsInstant)
+        {
+            Press();
+        }
+    }
 
     internal override void TouchEnded(SKPoint point, bool inside)
     {
-        var pressed = Held && inside;
+        var pressed = Held && inside && !IsInstant;
         Held = false;
         if (pressed)
         {

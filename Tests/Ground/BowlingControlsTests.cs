@@ -4,7 +4,10 @@ namespace Tests;
 
 public sealed class BowlingControlsTests
 {
-    /// <summary>The meter rises from .02 to 1 in 1.25 s and falls again; the arrow changes every .2 s from the middle on, the dial swings in .5 s.</summary>
+    /// <summary>
+    /// The meter rises from .02 to 1 in 1.25 s and falls again; the arrow changes every .2 s from the middle on, the dial swings in .5 s.
+    /// A click counts as it is pressed, however long it lasts.
+    /// </summary>
     [Theory]
     [InlineData(0, .6f, .5f, 5, 4, 0, false)]
     [InlineData(3, 1.1f, .1f, 10, 2, 0, false)]
@@ -19,10 +22,11 @@ public sealed class BowlingControlsTests
         var controls = Scene.Current.Find("BowlingControls")!.Get<BowlingControls>()!;
         match.PlayUntil(() => controls.action == 0);
 
+        Devices.Move(640, 300);
         match.Wait(tap);
-        controls.SelectSpeedAndAngle();
-        match.Wait(second);
-        controls.SelectSpeedAndAngle();
+        Click();
+        match.Wait(second - .1f);
+        Click();
 
         Assert.Equal(pace, CONTROLLER.BowlingSpeed);
         Assert.Equal(angle, CONTROLLER.BowlingAngle, kind is 1 or 2 ? .5f : 100);
@@ -32,6 +36,13 @@ public sealed class BowlingControlsTests
         }
         Assert.Equal(isNoBall, match.Ground.overStepBall);
         match.PlayUntil(() => match.Ground.ballStatus == "bowling");
+
+        void Click()
+        {
+            Devices.Press();
+            match.Wait(.1f);
+            Devices.Release();
+        }
     }
 
     /// <summary>The other player's machine has been told by then from which side he comes.</summary>

@@ -18,9 +18,9 @@ public sealed class BattingControls : MatchPage
     public BattingControls()
     {
         LoftBtn = new CallButton(Icon.Loft, "Loft", () => Answer(LoftBtn!, EnabledLoft), key: "A");
-        RunBtn = new CallButton(Icon.Run, "Run", () => Answer(RunBtn!, RunClicked), key: "D") { Lit = Tone.Optic, On = false };
-        CancelBtn = new CallButton(Icon.TurnBack, "Cancel", () => Answer(CancelBtn!, CancelClicked), "C") { On = false };
-        DiveBtn = new CallButton(Icon.Dive, "Dive", () => Answer(DiveBtn!, GameModelScript.InitDive), key: "S") { Lit = Tone.Info, On = false };
+        RunBtn = new CallButton(Icon.Run, "Run", () => Answer(RunBtn!, RunClicked), key: "D") { Lit = Tone.Optic, On = false, IsInstant = true };
+        CancelBtn = new CallButton(Icon.TurnBack, "Cancel", () => Answer(CancelBtn!, CancelClicked), "C") { On = false, IsInstant = true };
+        DiveBtn = new CallButton(Icon.Dive, "Dive", () => Answer(DiveBtn!, GameModelScript.InitDive), key: "S") { Lit = Tone.Info, On = false, IsInstant = true };
     }
 
     private float judgedAt = float.PositiveInfinity;

@@ -132,7 +132,7 @@ public sealed class BowlingControls : MatchPage
         corner.Fill(choices);
         notes.Fill(new Row(16, noBall, wide, spotHint));
         StandBesideTheBowler();
-        return new Layers(new Button(SelectSpeedAndAngle), corner, notes);
+        return new Layers(new Button(SelectSpeedAndAngle) { IsInstant = true }, corner, notes);
     }
 
     private static Plate Fault(string name) =>

@@ -78,6 +78,26 @@ public sealed class RunningTests
         }
     }
 
+    /// <summary>His mouse has left the button before he lets go, and he clicks on where it was.</summary>
+    [Fact]
+    public void Whoever_calls_in_haste_gets_his_run()
+    {
+        using var match = Hit();
+        match.Ground.GameModelScript.EnableRun(true);
+        match.Wait(.2f);
+        var (_, x, y) = InputScript.Offered.Single(static each => each.Control is CallButton { Word: "Run" });
+        for (var click = 0; click < 5; click++)
+        {
+            Devices.Move(x, App.Size.Y - y);
+            Devices.Press();
+            match.Wait(.1f);
+            Devices.Move(x, App.Size.Y - y - 40);
+            Devices.Release();
+            match.Wait(.15f);
+        }
+        match.PlayUntil(() => match.Ground.currentBallNoOfRuns == 1, withinSeconds: 3);
+    }
+
     [Theory]
     [InlineData(.6f, 0)]
     [InlineData(1.9f, 1)]
