@@ -216,9 +216,11 @@ internal static partial class Overlay
     /// <summary>
     /// The second half of a double click belongs to what the first half met. Where that has given way to a new page, the
     /// player has chosen nothing there. Steps tell it, not seconds: a page that was long in coming has not been seen longer.
+    /// Whoever has pressed too soon where an instant control was to come means that.
     /// </summary>
     private static bool IsMeantForOther(SKPoint point) =>
-        Clock.Steps - met.Step < DoubleClickSteps && SKPoint.Distance(point, start) < DoubleClickReach && Under(point) != met.Widget;
+        Clock.Steps - met.Step < DoubleClickSteps && SKPoint.Distance(point, start) < DoubleClickReach && Under(point) is var other && other != met.Widget
+        && !(met.Widget is null && other is Control { IsInstant: true });
 
     private static void TakeTouch(TouchPhase phase, SKPoint point)
     {

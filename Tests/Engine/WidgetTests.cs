@@ -58,6 +58,20 @@ public sealed class WidgetTests
         Assert.Equal(["more", "more", "next"], heard);
     }
 
+    /// <summary>Such as the call for a run, for which a hasty player presses before the bat has met the ball.</summary>
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Only_an_instant_control_counts_the_click_after_one_that_came_too_soon(bool isInstant, int presses)
+    {
+        var call = new Button("RUN", () => heard.Add("run")) { IsInstant = isInstant, On = false }.Size(200, 50).At(0, 0);
+        using var host = Page.Show(call);
+        Page.Click(host, 100, 25);
+        call.On = true;
+        Page.Click(host, 100, 25);
+        Assert.Equal(presses, heard.Count);
+    }
+
     [Fact]
     public void Dragging_a_list_scrolls_it_and_presses_nothing()
     {
