@@ -6,7 +6,7 @@ public sealed class BowlingControlsTests
 {
     /// <summary>
     /// The meter rises from .02 to 1 in 1.25 s and falls again; the arrow changes every .2 s from the middle on, the dial swings in .5 s.
-    /// A click counts as it is pressed, however long it lasts.
+    /// A click counts as it is pressed, however long it lasts; one that comes with the meter was meant for the scene before.
     /// </summary>
     [Theory]
     [InlineData(0, .6f, .5f, 5, 4, 0, false)]
@@ -23,7 +23,8 @@ public sealed class BowlingControlsTests
         match.PlayUntil(() => controls.action == 0);
 
         Devices.Move(640, 300);
-        match.Wait(tap);
+        Click();
+        match.Wait(tap - .1f);
         Click();
         match.Wait(second - .1f);
         Click();

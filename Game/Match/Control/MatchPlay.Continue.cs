@@ -147,7 +147,7 @@ public abstract partial class MatchPlay
             case MatchAction.BowlingCard:
                 BowlingScoreCardScript.NavigateToNextPage();
                 break;
-            case MatchAction.Bowling when BowlingControlsScript.Owner.Visible: enableBlocker(); break;
+            case MatchAction.Bowling when BowlingControlsScript is { Owner.Visible: true, HasBeenSeen: true }: enableBlocker(); break;
             case MatchAction.Target:
                 action = MatchAction.None;
                 MatchRecordScript.onContinue();

@@ -7,6 +7,9 @@ public sealed class BowlingControls : MatchPage
 {
     private const float Lowest = .02f, MeterSeconds = 1.25f, ArrowSeconds = .2f, DialSeconds = .5f, DialSweep = 50, LeaveSeconds = .3f;
 
+    /// <summary>Whoever goes on clicking or striking his key to end scenes sees the meter only then.</summary>
+    private const float SecondsToSee = .3f;
+
     /// <summary>Between two machines the button to talk has room below.</summary>
     private const float FromFoot = -137;
 
@@ -33,6 +36,9 @@ public sealed class BowlingControls : MatchPage
 
     /// <summary>0 while the pace is open, 1 while swing or spin is open, 2 once the delivery is chosen.</summary>
     public int action { get; private set; } = 2;
+
+    /// <summary>The player knows what he chooses.</summary>
+    public bool HasBeenSeen => action > 0 || Clock.Now >= since + SecondsToSee;
 
     /// <summary>The pace is so high that the bowler oversteps.</summary>
     public bool IsNoBall => meter.Part > 1 - meter.NoBall;
@@ -132,7 +138,15 @@ public sealed class BowlingControls : MatchPage
         corner.Fill(choices);
         notes.Fill(new Row(16, noBall, wide, spotHint));
         StandBesideTheBowler();
-        return new Layers(new Button(SelectSpeedAndAngle) { IsInstant = true }, corner, notes);
+        return new Layers(new Button(Tap) { IsInstant = true }, corner, notes);
+    }
+
+    private void Tap()
+    {
+        if (HasBeenSeen)
+        {
+            SelectSpeedAndAngle();
+        }
     }
 
     private static Plate Fault(string name) =>
