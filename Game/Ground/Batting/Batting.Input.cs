@@ -215,7 +215,9 @@ public sealed partial class Batting
         {
             play.touchCancelRun();
         }
-        if (Input.Pressed(Key.D) && play.Running.canTakeRun && !play.edgeCatch && !play.Running.CancelRun)
+        // Whoever is in a hurry holds his key before the bat has met the ball.
+        var calls = Input.Pressed(Key.D) || (Input.Held(Key.D) && play.Running is { takingRun: false, takeRun: false });
+        if (calls && play.Running.canTakeRun && !play.edgeCatch && !play.Running.CancelRun)
         {
             play.Run(play.GameModelScript.InitRun(true));
         }

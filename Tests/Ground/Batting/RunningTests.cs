@@ -98,6 +98,20 @@ public sealed class RunningTests
         match.PlayUntil(() => match.Ground.currentBallNoOfRuns == 1, withinSeconds: 3);
     }
 
+    [Fact]
+    public void Whoever_holds_his_key_before_the_bat_meets_the_ball_gets_one_run()
+    {
+        using var match = Hit();
+        match.Ground.Running.canTakeRun = false;
+        Devices.Press(Key.D);
+        match.Step();
+        match.Ground.Running.canTakeRun = true;
+        var until = Clock.Now + 6;
+        match.PlayUntil(() => Clock.Now > until, eachStep: () => match.Ground.Ball.Hold());
+
+        Assert.Equal(1, match.Ground.currentBallNoOfRuns);
+    }
+
     [Theory]
     [InlineData(.6f, 0)]
     [InlineData(1.9f, 1)]
