@@ -146,7 +146,7 @@ public sealed class ChooserTests : IDisposable
         Assert.True(Match.BowlingControlsScript.Owner.Visible);
         Strike(Key.S);
         Assert.Equal(0, Match.BowlingControlsScript.action);
-        host.RunSteps(12);
+        host.RunSteps(24);
         Strike(Key.S);
         Assert.Equal(1, Match.BowlingControlsScript.action);
     }
