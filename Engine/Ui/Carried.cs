@@ -21,8 +21,11 @@ public sealed class Carried : Control
 
     public bool IsHeld => Overlay.IsCarrying(this);
 
-    /// <summary>Its own place is empty while it is in the player's hand, and until it has flown where it belongs.</summary>
-    internal override bool IsHollow => Overlay.IsAway(this) && !isInHand;
+    /// <summary>It is in the player's hand, or flies from there to where it belongs.</summary>
+    public bool IsAway => Overlay.IsAway(this);
+
+    /// <summary>Meanwhile its own place is empty.</summary>
+    internal override bool IsHollow => IsAway && !isInHand;
 
     private bool isInHand;
 

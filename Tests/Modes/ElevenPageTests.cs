@@ -93,6 +93,15 @@ public sealed class ElevenPageTests : IDisposable
     }
 
     [Fact]
+    public void A_card_lies_where_it_was_dropped()
+    {
+        FindAnEleven();
+        var card = InputScript.Offered.First(each => each.Control.Name == "Player").Control;
+        Drag("Player", 0, 4);
+        Assert.Equal((owned[0].Mid, default), (Eleven[4], card.LocalPosition));
+    }
+
+    [Fact]
     public void Who_has_no_account_is_asked_to_sign_in_before_he_forms_an_eleven()
     {
         CONTROLLER.ud_uID = "";
@@ -121,6 +130,13 @@ public sealed class ElevenPageTests : IDisposable
         }
         Assert.True(men.IsFull);
         Assert.InRange(orders.Count, acts / 20, acts);
+    }
+
+    /// <summary>It stands there since another day, without a captain.</summary>
+    private void FindAnEleven()
+    {
+        CONTROLLER.totalUserData.userData.Tarvo.PlayingXI.P11Mid = [.. owned.Take(11).Select(player => player.Mid)];
+        menu.Press("Zezodadu11", "Go on");
     }
 
     private void Act(Draws dice)

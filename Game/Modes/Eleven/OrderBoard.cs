@@ -35,7 +35,7 @@ internal sealed class OrderBoard : Widget
         Fill(new Grid(Columns, Gap, [.. places.Select(place => place.Size(height: CardHeight)), rest.Size(height: CardHeight)]));
     }
 
-    /// <summary>Shows who stands where. Known cards go to their new places on their own.</summary>
+    /// <summary>Shows who stands where. Known cards go to their new places on their own, and one that was carried flies from the hand.</summary>
     /// <param name="card">How a player's card looks now, by his place.</param>
     public void Show(IReadOnlyList<BioData?> players, bool canMove, Func<int, Widget> card)
     {
@@ -60,7 +60,7 @@ internal sealed class OrderBoard : Widget
             carried.CanMove = canMove;
             carried.Fill(card(place));
             carried.PutUnder(places[place], stay: false);
-            carried.LocalPosition = before.TryGetValue(player.Mid, out var from) ? Way(from, places[place].Box) : default;
+            carried.LocalPosition = !carried.IsAway && before.TryGetValue(player.Mid, out var from) ? Way(from, places[place].Box) : default;
         }
     }
 
