@@ -127,13 +127,12 @@ internal static partial class Overlay
             return false;
         }
         var places = showing.SelectMany(screen => Parts<DropPlace>(screen.Tree)).Where(place => place.Takes(thing));
-        if (Nearest(thing, places, right, down) is { } next)
+        // Cards may still glide; places stand.
+        if (Nearest(Above<DropPlace>(thing) ?? (Widget)thing, places, right, down) is { } next)
         {
-            var middle = Middle(next);
             next.Take(thing);
-            // The page may have made its parts anew.
             Arrange();
-            Focus(Above<Carried>(Under(middle)));
+            Focus(Parts<Carried>(next).FirstOrDefault());
         }
         return true;
     }

@@ -54,6 +54,32 @@ public sealed class CarryTests
         Assert.Equal(["A to B", "B"], heard);
     }
 
+    /// <summary>The next stroke comes before the cards have arrived.</summary>
+    [Fact]
+    public void Shift_and_more_arrows_lead_the_same_card_along()
+    {
+        using var host = Page.Show(new Row(0, Exchange("A"), Exchange("B"), Exchange("C")).Size(300, 100).At(0, 0));
+        Page.Strike(host, Key.Right);
+        Page.StrikeWith(host, Key.Shift, Key.Right, Key.Right, Key.Left);
+        Assert.Equal(["A to B", "A to C", "A to B"], heard);
+
+        DropPlace Exchange(string name)
+        {
+            DropPlace place = null!;
+            return place = new DropPlace(
+                _ => true,
+                card =>
+                {
+                    heard.Add($"{card.Name} to {name}");
+                    var (other, from) = ((Carried)place.Children[0], (DropPlace)card.Parent!);
+                    other.PutUnder(from, stay: false);
+                    card.PutUnder(place, stay: false);
+                    (card.LocalPosition, other.LocalPosition) = (new(from.Box.Left - place.Box.Left, 0, 0), new(place.Box.Left - from.Box.Left, 0, 0));
+                },
+                new Carried(null).Named(name)).Size(100, 100);
+        }
+    }
+
     private static void Drag(Host host, float from, float to)
     {
         Page.Hold(host, from, 50);
