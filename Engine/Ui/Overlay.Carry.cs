@@ -19,6 +19,9 @@ internal static partial class Overlay
     private static SKPoint scrolled;
     private static float since;
 
+    /// <summary>The hand has gone farther than it trembles, wherever it is now.</summary>
+    private static bool hasLeft;
+
     /// <summary>What was let go, from where, and when: it flies to where it belongs.</summary>
     private static (Carried Thing, SKPoint From, float Since)? flight;
 
@@ -45,20 +48,27 @@ internal static partial class Overlay
         caught!.TouchEnded(caught.ToOwn(point), inside: false);
         caught = thing;
         carried = thing;
-        hand = point;
         flight = null;
+        hasLeft = false;
+        Reach(point);
         scrolled = new SKPoint(thing.Box.MidX, thing.Box.MidY) - Middle(thing);
     }
 
     private static void Carry(SKPoint point)
     {
-        hand = point;
+        Reach(point);
         var below = Under(point);
         goal = Above<DropPlace>(below) is { } place && place.Takes(carried!) ? place : null;
         if (Above<ScrollView>(below) is { } list)
         {
             list.Wheel(point.Y < list.Box.Top + ListEnd ? .1f : point.Y > list.Box.Bottom - ListEnd ? -.1f : 0);
         }
+    }
+
+    private static void Reach(SKPoint point)
+    {
+        hand = point;
+        hasLeft |= SKPoint.Distance(point, start) > DoubleClickReach;
     }
 
     /// <summary>Who held a part for a moment and moved nothing has pressed it.</summary>
@@ -75,7 +85,7 @@ internal static partial class Overlay
         {
             below.Refused?.Invoke(thing);
         }
-        else if (SKPoint.Distance(point, start) <= DragStart)
+        else if (!hasLeft && SKPoint.Distance(point, start) <= DragStart)
         {
             thing.Press();
         }

@@ -80,6 +80,17 @@ public sealed class CarryTests
         }
     }
 
+    [Fact]
+    public void A_card_that_comes_back_is_not_pressed()
+    {
+        using var host = Page.Show(new Row(0, Place("A"), Place("B")).Size(200, 100).At(0, 0));
+        Page.Hold(host, 50, 50);
+        Page.Move(host, 150, 50);
+        Page.Move(host, 50, 50);
+        Page.Release(host);
+        Assert.Empty(heard);
+    }
+
     private static void Drag(Host host, float from, float to)
     {
         Page.Hold(host, from, 50);
