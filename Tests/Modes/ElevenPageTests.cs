@@ -102,6 +102,18 @@ public sealed class ElevenPageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_scrolled_sees_the_first_of_those_he_then_asks_for()
+    {
+        menu.Press("Zezodadu11", "Go on", "Locked");
+        menu.Do("move 640 450", steps: 1);
+        menu.Do("wheel -50");
+        menu.Press("Bowlers");
+        var first = new OwnEleven(isMen: true).Locked.First(player => UltimateTeamDataHandler.RoleOf(player) == UltimateTeamPlayerType.BWL);
+        menu.Press(first.Name.Split(' ')[^1]);
+        Assert.Equal(["Back"], MenuWalk.Offered());
+    }
+
+    [Fact]
     public void Who_has_no_account_is_asked_to_sign_in_before_he_forms_an_eleven()
     {
         CONTROLLER.ud_uID = "";

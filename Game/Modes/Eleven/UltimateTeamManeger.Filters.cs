@@ -24,13 +24,20 @@ public sealed partial class UltimateTeamManeger
         }
     }
 
-    private Button Filter(bool isChosen, Action act, Icon sign, string name, int count) => new Button(() => Do(act), new Row(
+    /// <summary>Whoever has scrolled sees the first of those he asks for.</summary>
+    private void Choose(Action filter)
+    {
+        Do(filter);
+        cards.Reveal(0);
+    }
+
+    private Button Filter(bool isChosen, Action act, Icon sign, string name, int count) => new Button(() => Choose(act), new Row(
         8, sign.Sized(20, isChosen ? Tone.Ink : Tone.Text2), new Text(name, TextStyle.Strong.At(18), isChosen ? Tone.Ink : Tone.Text),
         new Text($"{count}", TextStyle.Strong.At(18), Tone.Text3))
         .At(.5f, .5f))
     { Surface = FilterSkin(isChosen), Padding = 9 }.Size(height: 40).Named(name);
 
-    private Button ClubFilter(UltimateTeamSquad filtered, int club) => new Button(() => Do(() => filtered.FilterByClub(club)), new Crest(club, 32).At(.5f, .5f))
+    private Button ClubFilter(UltimateTeamSquad filtered, int club) => new Button(() => Choose(() => filtered.FilterByClub(club)), new Crest(club, 32).At(.5f, .5f))
     { Surface = FilterSkin(filtered.Club == club) }.Size(height: 42).Grow().Named($"Club{club}");
 
     private static Skin FilterSkin(bool isChosen) => isChosen ? new Skin(Tone.Chalk, Radius: 5, Shadow: 4) : Skin.Row;
