@@ -93,6 +93,18 @@ public sealed class ElevenPageTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_chooses_a_captain_as_a_click_does()
+    {
+        FindAnEleven();
+        menu.Do("click Captain", steps: 6);
+        menu.Press("Captain");
+        Click("Player", 2, steps: 6);
+        Click("Player", 2);
+        Assert.Equal(Eleven[2], CONTROLLER.totalUserData.userData.Tarvo.PlayingXI.CaptainId);
+        Assert.DoesNotContain("Replace", MenuWalk.Offered());
+    }
+
+    [Fact]
     public void A_card_lies_where_it_was_dropped()
     {
         FindAnEleven();
@@ -211,10 +223,10 @@ public sealed class ElevenPageTests : IDisposable
         .Where(each => each.Control.Name == name || (each.Control as Button)?.Value == name)
         .Select(each => (each.X, each.Y)).OrderBy(each => MathF.Round(each.Y)).ThenBy(each => each.X)];
 
-    private void Click(string name, int place)
+    private void Click(string name, int place, int steps = 20)
     {
         var (x, y) = Find(name)[place];
-        menu.Do(FormattableString.Invariant($"click {x} {y}"), 20);
+        menu.Do(FormattableString.Invariant($"click {x} {y}"), steps);
     }
 
     private void Drag(string name, int from, int to)

@@ -4,7 +4,6 @@ namespace Game;
 public abstract class ChoicePage : MatchPage
 {
     private const int MostRows = 11;
-    private const float DoubleClickSeconds = .4f;
 
     public readonly PlayerRow[] rows;
 
@@ -12,9 +11,7 @@ public abstract class ChoicePage : MatchPage
     private readonly PlayerPoster card = new();
     private readonly Button continueBtn;
     private readonly Plate plate = new(Skin.None, new Edges(40, 24, 40, 24)) { Blocks = true };
-
-    /// <summary>The row that was pressed last, and when: a double click says no more than a click.</summary>
-    private (int Row, float At) pressed = (-1, 0);
+    private readonly Presses presses = new();
 
     protected ChoicePage()
     {
@@ -86,9 +83,8 @@ public abstract class ChoicePage : MatchPage
 
     private void Press(int row)
     {
-        if (pressed.Row != row || Clock.Real > pressed.At + DoubleClickSeconds)
+        if (presses.Counts(row))
         {
-            pressed = (row, Clock.Real);
             Pick(row);
             GameModelScript.OnPicked(row);
         }
