@@ -80,7 +80,9 @@ public sealed class ElevenPageTests : IDisposable
         for (var step = 1; step < 10; step++)
         {
             Assert.Equal(["Next"], MenuWalk.Offered());
-            menu.Press("Next");
+            // Struck twice, it leads no further.
+            menu.Do("key Enter", steps: 4);
+            menu.Strike("Enter");
         }
         menu.Press("Got it", "How it works", "Next");
         menu.Strike("Escape");

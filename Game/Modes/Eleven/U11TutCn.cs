@@ -59,6 +59,7 @@ public sealed class U11TutCn : PanelAbove
             return;
         }
         tutorialState++;
+        Screen.BeginAnew();
         league.Value = $"Zezodadu 11, {(Sides.AreMen ? "Men" : "Women")}";
         var step = TourStep.Of(tutorialState);
         var isIn = tutorialState >= U11TutorialState.DraftSuccess;
