@@ -390,6 +390,31 @@ public sealed class WidgetTests
         Assert.Equal("Lynx", field.Value);
     }
 
+    [WindowFact]
+    public void A_list_that_still_slides_stops_under_the_hand()
+    {
+        App.HideWindow();
+        var rows = Enumerable.Range(0, 40).Select(row => (Widget)new Button($"{row}", () => heard.Add($"{row}")).Size(height: 50));
+        var list = new ScrollView(new Column(0, [.. rows])).Size(300, 200).At(0, 0);
+        using var host = new Host("", seed: 1, window: true, ("Page", () => new TestScene(("page", () => new Page(list)))));
+        Page.Hold(host, 100, 190);
+        Page.Move(host, 100, 150);
+        Page.Move(host, 100, 100);
+        Page.Release(host);
+        host.Show();
+        var before = list.Part;
+        host.RunSteps(1);
+        host.Show();
+        Assert.True(list.Part > before);
+
+        Page.Hold(host, 100, 20);
+        before = list.Part;
+        host.Show();
+        Assert.Equal(before, list.Part);
+        Page.Release(host);
+        Assert.Single(heard);
+    }
+
     [Fact]
     public void A_long_list_makes_only_the_rows_that_are_seen()
     {
