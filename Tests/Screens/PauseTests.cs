@@ -145,6 +145,11 @@ public sealed class PauseTests
         match.Ground.ShowPitch();
         Assert.Equal((1, 1), (CONTROLLER.cameraType, CONTROLLER.controllerType));
 
+        // The next pause does not begin with what the last one has told.
+        match.PausePage.HideMe();
+        match.PausePage.ShowMe();
+        Assert.DoesNotContain(Notice.Texts(match.PauseGameScreenScript.Tree), TellsOfIt);
+
         void Choose(params string[] choices)
         {
             foreach (var choice in choices)

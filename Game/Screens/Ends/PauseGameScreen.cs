@@ -106,6 +106,8 @@ public sealed class PauseGameScreen : MatchPage
         GameModelScript.GameQuitted();
     }
 
+    protected override void Shown() => Step();
+
     protected override void Step() => scheme.Value = schemes[controls.Chosen]
         + (Wished == (CONTROLLER.cameraType, CONTROLLER.controllerType) ? "" : " What you have changed counts from the next ball.");
 
