@@ -71,8 +71,10 @@ public sealed class ChooserTests : IDisposable
         page.rows[4].Press();
         Assert.Equal(RowState.Chosen, page.rows[4].State);
         page.rows[5].Press();
-        page.NavigateToNextPage();
+        // The arrows still stand on him, and he is chosen: there is nothing to take back.
+        Strike(Key.Enter);
 
+        Assert.False(page.Owner.On);
         Assert.Equal([1, 2, 3, 4, 6, 5, 7, 8, 9, 10, 11], Order());
     }
 

@@ -41,6 +41,7 @@ public abstract class BatsmanSelectionBase : ChoicePage
         {
             var player = Squad[row];
             rows[row].Show(player, Club, RoleIcon(player), player.BatsmanList.BattingHand == "L" ? "Left Hand Batter" : "Right Hand Batter");
+            rows[row].CanBeTakenBack = waitingForOpeners;
         }
         MarkRows();
         Open();

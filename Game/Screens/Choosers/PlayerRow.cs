@@ -18,7 +18,7 @@ public sealed class PlayerRow : Control
     public PlayerRow(Action pressed)
     {
         Pressed = pressed;
-        (IsChosen, CanBeTakenBack) = (() => State == RowState.Chosen, true);
+        IsChosen = () => State == RowState.Chosen;
         Fill(new Plate(
             Skin.None,
             (18, 0),
