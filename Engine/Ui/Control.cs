@@ -35,6 +35,9 @@ public abstract class Control : Widget
 
     internal override bool TakesFocus => Usable;
 
+    internal override bool Has(SKPoint point) =>
+        base.Has(LeansOver ? new SKPoint(point.X + (point.Y - Box.MidY) * Outline.Slant, point.Y) : point);
+
     /// <summary>Tells whether the page shows it as the one that counts among others: there the arrows begin.</summary>
     public Func<bool>? IsChosen { get; init; }
 
@@ -46,6 +49,9 @@ public abstract class Control : Widget
 
     /// <summary>The line of its mark, where that is no box round the control.</summary>
     public Func<SKPath>? Contour { get; init; }
+
+    /// <summary>It is drawn leaning over its box, above to the right and below to the left, and is pressed where it is seen.</summary>
+    public bool LeansOver { get; init; }
 
     /// <summary>Its corners, and how far its ends lean.</summary>
     protected virtual (float Radius, float Slant) Form => (8, 0);

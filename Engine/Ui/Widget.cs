@@ -191,8 +191,11 @@ public abstract partial class Widget : SceneObject
                 return found;
             }
         }
-        return TakesTouch && Box.Contains(point) ? this : null;
+        return TakesTouch && Has(point) ? this : null;
     }
+
+    /// <summary>Whether a point of its own space lies on it.</summary>
+    internal virtual bool Has(SKPoint point) => Box.Contains(point);
 
     /// <summary>Takes a point of the canvas into the space in which the widget's box stands.</summary>
     internal SKPoint ToOwn(SKPoint point)

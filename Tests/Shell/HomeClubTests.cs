@@ -63,6 +63,18 @@ public sealed class HomeClubTests : IDisposable
         Assert.True(club == 3 || AnalyticsController.Instance.Events.Last() == "HomeClubChosen_CrimsallRooks");
     }
 
+    /// <summary>The panels of the captains lean, and their boxes do not.</summary>
+    [Theory]
+    [InlineData(150, 20)]
+    [InlineData(540, -20)]
+    public void A_club_is_pressed_where_its_colour_is_seen(int y, int beyond)
+    {
+        menu.Press("MenClub");
+        var box = InputScript.Offered.Single(each => each.Control.Name == "Club5").Control.Box;
+        menu.Do($"click {(beyond > 0 ? box.Right : box.Left) + beyond:0} {y}");
+        Assert.Contains("Crimsall Rooks", Notice.Texts(GameController.instance!.changeHomeTeam.panel));
+    }
+
     [Fact]
     public void Whoever_presses_his_womens_club_changes_that_one()
     {

@@ -25,7 +25,7 @@ public sealed class CaptainRow : Widget
     {
         strips = [.. Enumerable.Range(0, Sides.Clubs).Select(club => new Strip(club))];
         Fill(new Row(0, [.. strips.Select(strip => new Button(() => chosen(strip.Club), strip)
-        { IsChosen = () => strip.IsChosen, Contour = strip.Frame }.Named($"Club{strip.Club}"))]).Packed(Side.Stretch));
+        { IsChosen = () => strip.IsChosen, Contour = strip.Frame, LeansOver = true }.Named($"Club{strip.Club}"))]).Packed(Side.Stretch));
     }
 
     public void Choose(int club, bool isWomen)
