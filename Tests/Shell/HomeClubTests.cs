@@ -63,6 +63,25 @@ public sealed class HomeClubTests : IDisposable
         Assert.True(club == 3 || AnalyticsController.Instance.Events.Last() == "HomeClubChosen_CrimsallRooks");
     }
 
+    [Fact]
+    public void After_a_move_no_page_tells_of_the_old_club_and_its_match()
+    {
+        EncryptedPrefs.SetInt("unlockTournament", 3);
+        PHPManager.Instance.Revise_Coins(0, 2250);
+        CONTROLLER.Gold = 25;
+        EncryptedPrefs.DeleteKey("Exhi_Tarvo");
+        menu.Press("Tournament", "Back", "Quick play", "Start match");
+        AutoSave.SaveNow();
+        menu.Leave();
+        menu.Press("Tournament", "Back");
+        Assert.Contains("New game", MenuWalk.Offered());
+
+        menu.Press("MenClub", "Club5", "This is home", "YES");
+        Assert.DoesNotContain("New game", MenuWalk.Offered());
+        menu.Press("Tournament");
+        Assert.Contains("Crimsall Rooks", Notice.Texts(GameController.instance!.genderSelectionPanel.panel));
+    }
+
     /// <summary>The panels of the captains lean, and their boxes do not.</summary>
     [Theory]
     [InlineData(150, 20)]

@@ -12,6 +12,9 @@ public sealed class GenderSelectionPanel : Panel
         "Prev_Multiplayer_Gender", "Prev_CRBC_Gender", "Prev_LocalMultiplayer_Gender",
     ];
 
+    /// <summary>The names of his clubs, which may be others the next time.</summary>
+    private readonly Text mensClub = new("", TextStyle.Label, Tone.Text2), womensClub = new("", TextStyle.Label, Tone.Text2);
+
     protected override Action? Back => GoBack;
 
     private static string Key => KeyOf(CONTROLLER.gameMode);
@@ -19,6 +22,7 @@ public sealed class GenderSelectionPanel : Panel
     public override void Show()
     {
         Tarvo_WTarvoClick(GetPreviousGenderState());
+        (mensClub.Value, womensClub.Value) = (NameOf(ClubOf(isMen: true)), NameOf(ClubOf(isMen: false)));
         base.Show();
     }
 
@@ -93,7 +97,7 @@ public sealed class GenderSelectionPanel : Panel
     protected override Widget Layout() => Page.Of(
         PageBackdrop.Dim(),
         Page.Header("Play", "Choose your league", GoBack, Page.Wallet()),
-        new Row(24, League("Men's league", isMen: true), League("Women's league", isMen: false)).Packed(Side.Stretch).Grow(),
+        new Row(24, League("Men's league", mensClub, isMen: true), League("Women's league", womensClub, isMen: false)).Packed(Side.Stretch).Grow(),
         Page.Foot(new Button("Go on", Next, main: true, height: 60).Size(260), ("ESC", "Back"), ("ENTER", "Go on")));
 
     private static string KeyOf(CONTROLLER.GameMode mode) => pref_keys[(int)mode - 1];
@@ -107,11 +111,10 @@ public sealed class GenderSelectionPanel : Panel
         _ => gameController.quickPlayManager,
     };
 
-    private Button League(string name, bool isMen) => new Button(
+    private Button League(string name, Text club, bool isMen) => new Button(
         () => Tarvo_WTarvoClick(isMen),
         new Drawing(0, 0, (canvas, box) => Paint(canvas, box, isMen)),
-        new Column(0, new Text(CONTROLLER.TeamList.ElementAtOrDefault(ClubOf(isMen))?.teamName ?? "", TextStyle.Label, Tone.Text2),
-            new Text(name, TextStyle.Title)).Packed(Side.Start).At(0, 1, 30, -26))
+        new Column(0, club, new Text(name, TextStyle.Title)).Packed(Side.Start).At(0, 1, 30, -26))
     { IsChosen = () => isMen == Sides.AreMen }.Named(isMen ? "Men" : "Women").Grow();
 
     /// <summary>The league of the own eleven has a match that was left.</summary>
@@ -123,6 +126,8 @@ public sealed class GenderSelectionPanel : Panel
 
     private static int ClubOf(bool isMen) =>
         Math.Max(0, (isMen ? CONTROLLER.totalUserData.userData.Tarvo : CONTROLLER.totalUserData.userData.WTarvo).Hid);
+
+    private static string NameOf(int club) => CONTROLLER.TeamList.ElementAtOrDefault(club)?.teamName ?? "";
 
     /// <summary>The captain of the player's club there; the league that is not chosen stands in the dark.</summary>
     private static void Paint(SKCanvas canvas, SKRect box, bool isMen)

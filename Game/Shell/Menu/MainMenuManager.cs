@@ -47,7 +47,6 @@ public sealed partial class MainMenuManager : Panel
         base.Show();
         ResetAll();
         JSONReader.GetTarvoTeams();
-        ShowCards();
         ReadRecordOnce();
         WelcomeBonus.Owner.On = SignInBonus.Owner.On = false;
         OLNavigationCn.Instance?._interActable = !AppUpdate.ForceUpdate;
