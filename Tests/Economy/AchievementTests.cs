@@ -114,15 +114,21 @@ public sealed class AchievementTests : IDisposable
         Assert.Empty(CONTROLLER.achievementsDataFile.activeAchievements);
     }
 
-    [Fact]
-    public void A_growing_purse_is_spoken_of_once_for_each_step()
+    /// <summary>The achievements are counted as the match is left, and again in the menu.</summary>
+    [Theory]
+    [InlineData(45_000, "Your purse fills up: soon [Rainy Day]!")]
+    [InlineData(101_000, "That's a fine purse!")]
+    public void A_growing_purse_is_spoken_of_once_for_each_step(int coins, string told)
     {
-        CONTROLLER.achievementEarnedCoins = 45_000;
+        CONTROLLER.achievementEarnedCoins = coins;
+        for (var time = 0; time < 2; time++)
+        {
+            CONTROLLER.TriggerSaveAchievementAction();
+            CoinAchievements.CheckAchievementsNGenerateLocalNotification();
+        }
 
-        CoinAchievements.CheckAchievementsNGenerateLocalNotification();
-        CoinAchievements.CheckAchievementsNGenerateLocalNotification();
-
-        Assert.Equal("[Rainy Day]!", Assert.Single(Notes()).Name);
+        var note = Assert.Single(Notes());
+        Assert.Equal(told, note.Detail + note.Name);
     }
 
     private static List<AchievementNote> Notes()

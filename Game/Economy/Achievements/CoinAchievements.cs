@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>The three achievements that count all coins won in matches.</summary>
 public static class CoinAchievements
 {
-    /// <summary>Between which totals the player hears once that he is near, and from which on that he has arrived.</summary>
-    private static readonly ((int From, int Last)[] Near, int Arrived)[] toasts =
+    /// <summary>Between which totals the player hears once that he is near.</summary>
+    private static readonly (int From, int Last)[][] toasts =
     [
-        ([(20_000, 39_999), (40_000, 59_999), (60_000, 79_999), (80_000, 94_999)], 100_000),
-        ([(200_000, 249_999), (250_000, 299_999), (300_000, 399_999), (400_000, 449_999)], 500_000),
-        ([(600_000, 699_999), (700_000, 799_999), (800_000, 899_999), (950_000, 999_999)], 1_000_000),
+        [(20_000, 39_999), (40_000, 59_999), (60_000, 79_999), (80_000, 94_999)],
+        [(200_000, 249_999), (250_000, 299_999), (300_000, 399_999), (400_000, 449_999)],
+        [(600_000, 699_999), (700_000, 799_999), (800_000, 899_999), (950_000, 999_999)],
     ];
 
     /// <summary>Notes the total, up to what the last level asks for.</summary>
@@ -20,7 +20,7 @@ public static class CoinAchievements
         }
     }
 
-    /// <summary>Pays each level that the total has reached, once, as much as the level brings that the player stood at.</summary>
+    /// <summary>Pays each level that the total has reached, once, as much as the level brings that the player stood at. He hears of the last one.</summary>
     internal static void GoUp(List<TarvoAchievementDataSaver> all)
     {
         foreach (var record in Open(all))
@@ -37,7 +37,11 @@ public static class CoinAchievements
             }
             record.level = Math.Min(reached, record.AllLevelsCount.Length - 1);
             record.maxUnitCount = record.AllLevelsCount[record.level];
-            record.completed = reached == record.AllLevelsCount.Length;
+            record.completed = record.achievementsCompletedOnceForAUser[^1] = reached == record.AllLevelsCount.Length;
+            if (record.completed)
+            {
+                AchievementBook.Announce(record);
+            }
         }
     }
 
@@ -46,20 +50,11 @@ public static class CoinAchievements
     {
         foreach (var record in Open(CONTROLLER.achievementsDataFile.allAchievements))
         {
-            var ((near, arrived), told, total) = (
-                toasts[record.achievementId - TarvoAchievementData.FirstOfCoins], record.achievementsCompletedOnceForAUser, CONTROLLER.achievementEarnedCoins);
-            var step = total >= arrived ? near.Length : Array.FindIndex(near, range => total >= range.From && total <= range.Last);
-            if (step < 0 || told[step])
+            var (told, total) = (record.achievementsCompletedOnceForAUser, CONTROLLER.achievementEarnedCoins);
+            var step = Array.FindIndex(toasts[record.achievementId - TarvoAchievementData.FirstOfCoins], range => total >= range.From && total <= range.Last);
+            if (step >= 0 && !told[step])
             {
-                continue;
-            }
-            told[step] = true;
-            if (step == near.Length)
-            {
-                AchievementBook.Announce(record);
-            }
-            else
-            {
+                told[step] = true;
                 var data = TarvoAchievementData.All[record.achievementId];
                 AchievementNews.AddNear(record.level, data.Achievement, data.GameNotification);
             }
