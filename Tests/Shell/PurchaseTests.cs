@@ -34,6 +34,18 @@ public sealed class PurchaseTests
                 effects.Get<BatsmanImpactTrailRenderer>()!.CurrentEquippedIndex);
         }
     }
+
+    [Fact]
+    public void Who_lacks_gold_for_an_effect_can_fetch_it_and_comes_back_to_the_effect()
+    {
+        using var menu = new MenuWalk();
+        menu.Press("Store", "Special FX", "Store_Sfx_BT_1", "YES");
+        Assert.True(Camera.Current!.IsSoft, "The ball of the effect flies behind the free rewards.");
+        menu.Strike("Escape");
+        Assert.Contains("Store_Sfx_BT_1", MenuWalk.Offered());
+        Assert.False(Camera.Current!.IsSoft);
+    }
+
     /// <summary>The store was open at midnight, and the service has drawn other players since.</summary>
     [Fact]
     public void Who_orders_a_player_of_yesterday_sees_those_of_today()

@@ -21,6 +21,9 @@ public sealed class ParticlePreviewManager : Component
 
     private ParticleRendererBase[] renderers = [];
 
+    /// <summary>False while another page lies over the store: then no ball flies behind its letters, and the ground is soft again.</summary>
+    public bool IsSeen { get; set; } = true;
+
     /// <param name="kind"><see cref="Effects.Trails"/> or <see cref="Effects.Hits"/>.</param>
     public void RenderParticle(int kind, int effect)
     {
@@ -64,8 +67,9 @@ public sealed class ParticlePreviewManager : Component
         {
             return;
         }
+        (camera!.IsSoft, since) = (!IsSeen, IsSeen ? since : -Again);
         var (from, to, seconds) = isTrail ? bowled : struck;
-        var begins = Clock.Real - since >= Again;
+        var begins = IsSeen && Clock.Real - since >= Again;
         since = begins ? Clock.Real : since;
         var part = (Clock.Real - since) / seconds;
         ball.On = part < 1;

@@ -72,6 +72,12 @@ public sealed class StoreTarvo : PanelAbove
     private static void ShadeHeader(SKCanvas canvas, SKRect box) =>
         PageBackdrop.Shade(canvas, box with { Bottom = box.Top + 190 }, Tone.Ink.Fade(.8f), Tone.Ink.Fade(0));
 
+    protected override void Step()
+    {
+        base.Step();
+        ParticlePreviewManager.instance?.IsSeen = panel.On && !Later.Any();
+    }
+
     protected override Widget Layout()
     {
         tabs = new Tabs(0, Open, "Coins", "Boosters", "Special FX", "Daily deals", "Combo deals");
@@ -137,12 +143,8 @@ public sealed class StoreTarvo : PanelAbove
         }
     }
 
-    /// <summary>Gold is not sold: it is won, or given here.</summary>
-    private void ShowFreeGold()
-    {
-        Disable();
-        gameController.freeCoinsController.Show();
-    }
+    /// <summary>Gold is not sold: it is won, or given there. The way back leads to what the player wanted to buy.</summary>
+    private void ShowFreeGold() => gameController.freeCoinsController.Show();
 
     private static void ShowTerms() => Popups.singleActionPopup.Show(
         "Everything here is paid with gold that you win in the game. No real money is asked for, and what you buy is yours at once and for good.", "OK");
