@@ -46,6 +46,20 @@ public sealed class PurchaseTests
         Assert.False(Camera.Current!.IsSoft);
     }
 
+    [Fact]
+    public void Boosters_are_shown_by_players_whom_there_is_a_photograph_of_also_beside_an_own_eleven()
+    {
+        using var menu = new MenuWalk();
+        (CONTROLLER.gameMode, CONTROLLER.myTeamIndex) = (CONTROLLER.GameMode.Zezodadu11, Sides.Clubs);
+        menu.Press("Store", "Boosters");
+        var figures = Figures(GameController.instance!.storeTarvo.panel).ToArray();
+        Assert.Equal(2, figures.Length);
+        Assert.All(figures, static figure => Assert.NotNull(Assets.Load<SkiaSharp.SKImage>(figure.Photo)));
+
+        static IEnumerable<PhotoFigure> Figures(SceneObject part) =>
+            part is PhotoFigure figure ? [figure] : part.Children.SelectMany(Figures);
+    }
+
     /// <summary>The store was open at midnight, and the service has drawn other players since.</summary>
     [Fact]
     public void Who_orders_a_player_of_yesterday_sees_those_of_today()

@@ -20,7 +20,8 @@ internal static class ProductCard
     /// <param name="figure">Who shows it: "Batter" or "Bowler".</param>
     public static Widget Booster(STOREDATAS pack, string what, Func<int> held, string figure, SKColor colour, Action<STOREDATAS> buy) => new Layers(
         new Plate(new Skin(colour.Deep(), Radius: 12), 0, new Drawing(0, 0, (canvas, box) => DrawPanel(canvas, box, colour.Deep().Light(.08f)))),
-        new PhotoFigure($"Photos/{figure}/{CONTROLLER.myTeamIndex}", 240).At(0, 1, 150, 20),
+        // An own eleven has no photographs: the player's club lends it somebody.
+        new PhotoFigure($"Photos/{figure}/{Math.Max(0, LeagueEntry.HomeGround)}", 240).At(0, 1, 150, 20),
         new Column(
             6,
             new Text($"You have {CONTROLLER.NumberSystem(held())}", TextStyle.Label, align: Side.End),
