@@ -82,7 +82,7 @@ public sealed partial class Batting
             UserBats = play.PersonBats,
             Lofted = powerShot,
             Boosted = checkspecialButton(),
-            SpecialDelivery = CONTROLLER.isSpecialDelivery,
+            SpecialDelivery = StaysLow,
             Edged = toKeeper is not null,
             PlaysSafe = play.ComputerBatting.playSafeShot,
             FielderDistance = Fielding.fielderDodgeDistance,

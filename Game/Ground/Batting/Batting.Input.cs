@@ -64,7 +64,7 @@ public sealed partial class Batting
         IsBetterBowler = Sides.CurrentBowler.bowlingSkill > Sides.Striker.battingSkill,
         IsEdged = slipShot || play.edgeCatch,
         IsCaught = play.Contact.savedSummary == "catch",
-        IsKeptLow = powerShot && play.ballHitTheBall && CONTROLLER.isSpecialDelivery,
+        IsKeptLow = powerShot && play.ballHitTheBall && StaysLow,
     };
 
     public bool HasPassedTheBat =>

@@ -11,6 +11,9 @@ public sealed partial class Batting
         : CONTROLLER.isGoogly ? "GOOGLY"
         : "SLOWER BALL";
 
+    /// <summary>Nobody gets a special delivery into the air, unless he spends a power hit on it.</summary>
+    private bool StaysLow => CONTROLLER.isSpecialDelivery && !BatsmanBoosts;
+
     /// <summary>The width and depth of a bat that has to meet the ball; none at all is beaten.</summary>
     private void SetBat(float size, float radius)
     {

@@ -49,7 +49,7 @@ public sealed class LoftAnswer(string difficulty)
         return (isSlower, isSlower ? 1 : Share > 0 ? FullPace : usualPace);
     }
 
-    /// <summary>Whether the next ball is a special delivery, which nobody gets into the air.</summary>
+    /// <summary>Whether the next ball is a special delivery, which only a power hit gets into the air.</summary>
     public bool IsNextSpecial() => Dice.Real(0, 1) < ShareOfSpecialBalls * Share;
 
     /// <summary>Where a fielder stands against him; nowhere special before the answer is complete.</summary>

@@ -311,8 +311,10 @@ public sealed class BattingTests
         }
     }
 
-    [Fact]
-    public void Nobody_gets_a_special_delivery_into_the_air_and_it_is_named()
+    [Theory]
+    [InlineData(false, 0, 10)]
+    [InlineData(true, 80, 200)]
+    public void Only_a_power_hit_gets_a_special_delivery_into_the_air_and_it_is_named(bool isPowerHit, float nearest, float farthest)
     {
         using var match = new HeadlessMatch();
         match.Bowl(driveable);
@@ -320,11 +322,12 @@ public sealed class BattingTests
         match.PlayUntil(() => match.Ball.Z > 0);
         Assert.Equal("", match.Ground.Batting.SwipeVerdict);
 
+        match.Ground.GameModelScript.BoosterScript.ON_OFF(isPowerHit);
         match.Ground.ShotSelected(isPower: true, ComputerDirection.Straight, ComputerDirection.Angle(ComputerDirection.Straight));
         match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Hit);
 
         Assert.Equal("LATE SWING", Batting.SpecialWord);
-        Assert.InRange(match.Ground.Batting.ballTimingFirstBounceDistance, 0, 10);
+        Assert.InRange(match.Ground.Batting.ballTimingFirstBounceDistance, nearest, farthest);
     }
 
     /// <summary>A long step aside seldom goes straight across.</summary>
