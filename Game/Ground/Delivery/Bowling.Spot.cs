@@ -143,13 +143,15 @@ public sealed partial class Bowling
         return spot;
     }
 
-    /// <summary>A spinner's top-spinner or flipper, any other's slower ball or late swing.</summary>
+    /// <summary>A spinner's top-spinner or flipper, any other's late swing or, also where his ball would go straight, slower ball.</summary>
     private void BowlSpecialDelivery()
     {
         var (spins, either) = (play.IsSpinner, Dice.Below(0, 2) == 0);
+        var swings = !spins && !either && turn.Swing != 0;
         CONTROLLER.isSpecialDelivery = true;
         (CONTROLLER.isTopSpin, CONTROLLER.isFlipper) = (spins && either, spins && !either);
-        (CONTROLLER.isSlowBall, CONTROLLER.isReverseSwing) = (!spins && either, !spins && !either);
+        (CONTROLLER.isSlowBall, CONTROLLER.isReverseSwing) = (!spins && !swings, swings);
+        turn = play.ChooseTurn();
     }
 
     /// <param name="toLeg">Where the ball shall pass the crease, measured towards the striker's leg side.</param>
