@@ -23,7 +23,7 @@ public sealed partial class Batting
 
     /// <summary>The stroke is in time, or the computer has read the ball: bat comes before pad, however close they are.</summary>
     public bool IsPlayedWell => batsmanMadeShot && !IsLeave(shotPlayed) && batRadius > 0
-        && (play.PersonBats ? timingBands.Judge(battingTimingMeter) is Timing.Perfect or Timing.Good or Timing.NiceTry : !play.ComputerBatting.isDeceived);
+        && (play.PersonBats ? IsPerfect || timingBands.Judge(battingTimingMeter) is Timing.Good or Timing.NiceTry : !play.ComputerBatting.isDeceived);
 
     public void BallTiming(BatHit hit)
     {

@@ -97,7 +97,7 @@ public sealed partial class Batting
     /// <summary>On the hardest level a late stroke at a fast yorker misses.</summary>
     private bool IsYorked(FacedBall ball) =>
         CONTROLLER.difficultyMode == "hard" && ball is { Fast: true, Length: BallLength.Yorker, Offset: > -.15f and < .4f }
-        && Sides.Striker.battingSkill < 60 && battingTimingMeter > 30;
+        && Sides.Striker.battingSkill < 60 && battingTimingMeter > 30 && !BatsmanBoosts;
 
     /// <summary>The computer's batsman gets out of the way of every other bouncer.</summary>
     private bool DucksBouncer() =>

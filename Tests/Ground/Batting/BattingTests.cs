@@ -330,6 +330,21 @@ public sealed class BattingTests
         Assert.InRange(match.Ground.Batting.ballTimingFirstBounceDistance, nearest, farthest);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void On_the_hardest_level_a_late_stroke_misses_a_yorker_unless_it_is_a_power_hit(bool isPowerHit)
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.difficultyMode = "hard");
+        match.Bowl(new Vector3(-.1f, 0, 8.7f), pace: 10);
+        match.Ground.GameModelScript.BoosterScript.ON_OFF(isPowerHit);
+        match.PlayUntil(() => match.Ball.Z > 2);
+        match.Ground.ShotSelected(isPower: true, ComputerDirection.Straight, ComputerDirection.Angle(ComputerDirection.Straight));
+        match.PlayUntil(() => match.Ground.Batting.HasPassedTheBat);
+
+        Assert.Equal(isPowerHit, match.Ground.ballHitTheBall);
+    }
+
     /// <summary>A long step aside seldom goes straight across.</summary>
     [Theory]
     [InlineData(0, 100, "TOO EARLY")]
