@@ -37,6 +37,9 @@ internal static partial class Overlay
     private static SKPoint start;
     private static SKPoint last;
 
+    /// <summary>Where the touch has met what it began on, from that one's corner.</summary>
+    private static SKPoint grip;
+
     /// <summary>True while a touch that began on a control lasts: play behind it does not see that touch.</summary>
     public static bool HasTouch => caught is not null;
 
@@ -237,6 +240,7 @@ internal static partial class Overlay
                 last = point;
                 since = Clock.Real;
                 met = (caught, Clock.Steps);
+                grip = caught is null ? default : caught.ToOwn(point) - caught.Box.Location;
                 caught?.TouchBegan(caught.ToOwn(point));
                 break;
             case TouchPhase.Ended when carried is not null:
@@ -247,7 +251,7 @@ internal static partial class Overlay
                 if (caught is { } held)
                 {
                     (caught, dragged) = (null, null);
-                    held.TouchEnded(held.ToOwn(point), Under(point) == held);
+                    held.TouchEnded(held.ToOwn(point), IsStillOn(held, point));
                 }
                 break;
             case var _ when carried is not null:
@@ -261,6 +265,10 @@ internal static partial class Overlay
                 break;
         }
     }
+
+    /// <summary>What moves on, such as a popup that drops in, does not get away from a hand that keeps still.</summary>
+    private static bool IsStillOn(Widget held, SKPoint point) =>
+        Under(point) == held || (SKPoint.Distance(point, start) <= DragStart && Under(held.ToCanvas(held.Box.Location + grip)) == held);
 
     /// <summary>A touch that moves on a list scrolls it, and the control below it lets go.</summary>
     private static void Drag(SKPoint point)

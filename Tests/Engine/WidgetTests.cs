@@ -72,6 +72,21 @@ public sealed class WidgetTests
         Assert.Equal(presses, heard.Count);
     }
 
+    /// <summary>As a popup does that drops in.</summary>
+    [Theory]
+    [InlineData(100, 1)]
+    [InlineData(320, 0)]
+    public void What_glides_on_under_a_hand_that_keeps_still_is_pressed(float releasedAt, int presses)
+    {
+        var button = new Button("YES", () => heard.Add("yes")).Size(200, 50).At(0, 0);
+        using var host = Page.Show(button, new Button("OTHER", () => heard.Add("other")).Size(200, 50).At(1, 0));
+        Page.Hold(host, 100, 25);
+        button.LocalPosition = new System.Numerics.Vector3(0, -60, 0);
+        Page.Move(host, releasedAt, 25);
+        Page.Release(host);
+        Assert.Equal(presses, heard.Count);
+    }
+
     [Fact]
     public void Dragging_a_list_scrolls_it_and_presses_nothing()
     {
