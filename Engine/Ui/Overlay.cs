@@ -274,7 +274,7 @@ internal static partial class Overlay
     private static void Drag(SKPoint point)
     {
         if (dragged is null && caught is not null and not Slider
-            && SKPoint.Distance(point, start) > DragStart && Above<Dragged>(caught) is { } view)
+            && Above<Dragged>(caught) is { } view && view.Along(point - start) > DragStart)
         {
             dragged = view;
             caught.TouchEnded(caught.ToOwn(point), inside: false);

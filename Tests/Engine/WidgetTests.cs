@@ -111,6 +111,20 @@ public sealed class WidgetTests
         Assert.Equal(["1", "3", "19"], heard);
     }
 
+    [Theory]
+    [InlineData(20, 40, 0, "0")]
+    [InlineData(20, 40, 12, "")]
+    [InlineData(2, 0, 12, "0")]
+    public void A_click_in_passing_counts_where_it_moves_no_list(int rows, int right, int down, string pressed)
+    {
+        var list = Enumerable.Range(0, rows).Select(row => (Widget)new Button($"{row}", () => heard.Add($"{row}")).Size(height: 50));
+        using var host = Page.Show(new ScrollView(new Column(0, [.. list])).Size(300, 200).At(0, 0));
+        Page.Hold(host, 100, 20);
+        Page.Move(host, 100 + right, 20 + down);
+        Page.Release(host);
+        Assert.Equal(pressed, string.Concat(heard));
+    }
+
     [Fact]
     public void One_toggle_of_a_group_is_on_and_changes_from_code_are_told()
     {

@@ -12,6 +12,9 @@ public abstract class Dragged : Widget
 
     internal abstract void Drag(SKPoint way);
 
+    /// <summary>How much of a way can move it: a click in passing, across it, is still a click.</summary>
+    internal abstract float Along(SKPoint way);
+
     /// <summary>The player has let go.</summary>
     internal virtual void Drop() { }
 }

@@ -51,6 +51,8 @@ public sealed class ScrollSnap : Dragged
         flicked |= Math.Abs(way.X) / Clock.Step > Flick;
     }
 
+    internal override float Along(SKPoint way) => Math.Abs(way.X);
+
     internal override void Drop()
     {
         var (turned, goesOn) = (Turned(place - ActualIndex, flicked), next < float.MaxValue);

@@ -51,6 +51,8 @@ public sealed class ScrollView : Dragged
         pace = moved / Clock.Step;
     }
 
+    internal override float Along(SKPoint way) => !CanMove || Most <= 0 ? 0 : Math.Abs(sideways ? way.X : way.Y);
+
     /// <summary>Brings a part into view.</summary>
     internal void Reveal(SKRect part)
     {
