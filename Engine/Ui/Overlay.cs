@@ -319,6 +319,12 @@ internal static partial class Overlay
         }
     }
 
+    public static void Reveal(Widget widget)
+    {
+        Arrange();
+        Above<ScrollView>(widget.Parent as Widget)?.Reveal(widget.Box);
+    }
+
     private static Widget? Under(SKPoint point)
     {
         for (var i = showing.Count - 1; i >= 0; i--)

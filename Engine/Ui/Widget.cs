@@ -73,6 +73,9 @@ public abstract partial class Widget : SceneObject
         Take(parts);
     }
 
+    /// <summary>Moves the list round it until it is seen, also right after it has grown.</summary>
+    public void ComeIntoView() => Overlay.Reveal(this);
+
     internal SKSize Wanted(float room)
     {
         if (Width is { } width && Height is { } height)

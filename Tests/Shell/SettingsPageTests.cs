@@ -27,6 +27,18 @@ public sealed class SettingsPageTests
         Assert.Equal(["BGMusic"], rows.Where(row => row.IsOn).Select(row => row.Name));
     }
 
+    /// <summary>Also one that is clicked twice, at the lower end of the list.</summary>
+    [Fact]
+    public void What_a_topic_of_the_help_says_is_seen_as_soon_as_it_opens()
+    {
+        using var menu = new MenuWalk();
+        menu.Press("Settings", "Help");
+        var (head, _, low) = InputScript.Offered.Last();
+        menu.Do($"click {head.Name}", steps: 8);
+        menu.Do($"click {head.Name}");
+        Assert.InRange(InputScript.Offered.First(each => each.Control == head).Y, 0, low - 80);
+    }
+
     /// <summary>From the tab that shows.</summary>
     [Fact]
     public void Arrow_keys_lead_from_switch_to_switch()

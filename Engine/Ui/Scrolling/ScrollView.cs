@@ -53,12 +53,12 @@ public sealed class ScrollView : Dragged
 
     internal override float Along(SKPoint way) => !CanMove || Most <= 0 ? 0 : Math.Abs(sideways ? way.X : way.Y);
 
-    /// <summary>Brings a part into view.</summary>
+    /// <summary>Brings a part into view, and of a long one the start.</summary>
     internal void Reveal(SKRect part)
     {
         var (start, end) = sideways ? (part.Left - Box.Left, part.Right - Box.Left) : (part.Top - Box.Top, part.Bottom - Box.Top);
         var room = sideways ? Box.Width : Box.Height;
-        MoveBy(start < place ? start - place : Math.Max(0, end - place - room));
+        MoveBy(start < place ? start - place : Math.Clamp(end - place - room, 0, start - place));
     }
 
     protected override SKSize Measure(float room)
