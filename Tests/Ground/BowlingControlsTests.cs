@@ -46,6 +46,40 @@ public sealed class BowlingControlsTests
         }
     }
 
+    /// <summary>He clicks on while the match is counted down to play.</summary>
+    [Fact]
+    public void Whoever_comes_back_from_a_pause_sees_the_meter_before_he_chooses()
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        var play = match.Ground.GameModelScript;
+        play.BowlNextBall();
+        match.PlayUntil(() => play.BowlingControlsScript.action == 0);
+        match.Wait(1);
+        play.GamePaused(true);
+        match.Wait(.5f);
+        play.GamePaused(false);
+        Devices.Move(640, 300);
+        for (var clicks = 0; !play.BowlingControlsScript.Owner.Visible; clicks++)
+        {
+            Assert.InRange(clicks, 0, 40);
+            Click();
+        }
+        Click();
+        Assert.Equal(0, play.BowlingControlsScript.action);
+
+        match.Wait(.2f);
+        Click();
+        Assert.Equal(1, play.BowlingControlsScript.action);
+
+        void Click()
+        {
+            Devices.Press();
+            match.Wait(.05f);
+            Devices.Release();
+            match.Wait(.1f);
+        }
+    }
+
     /// <summary>The other player's machine has been told by then from which side he comes.</summary>
     [Theory]
     [InlineData(.1f, "left")]

@@ -26,7 +26,7 @@ public sealed class BowlingControls : MatchPage
     private readonly Plate choices = new(new Skin(Tone.Slate9.Fade(.88f), Radius: 12, Edge: SKColors.White.Fade(.08f), Shadow: 10), 12);
     private readonly Still corner = new(), notes = new();
     private Steady<Widget> warning;
-    private float since;
+    private float since, cameAt;
 
     /// <summary>The arrows go on from that of the ball before.</summary>
     private int firstArrow;
@@ -37,8 +37,8 @@ public sealed class BowlingControls : MatchPage
     /// <summary>0 while the pace is open, 1 while swing or spin is open, 2 once the delivery is chosen.</summary>
     public int action { get; private set; } = 2;
 
-    /// <summary>The player knows what he chooses.</summary>
-    public bool HasBeenSeen => action > 0 || Clock.Now >= since + SecondsToSee;
+    /// <summary>The player knows what he chooses, also after a pause.</summary>
+    public bool HasBeenSeen => Clock.Now >= cameAt + SecondsToSee;
 
     /// <summary>The pace is so high that the bowler oversteps.</summary>
     public bool IsNoBall => meter.Part > 1 - meter.NoBall;
@@ -48,7 +48,7 @@ public sealed class BowlingControls : MatchPage
     /// <summary>The player's bowler waits at his mark.</summary>
     public void ActivateBowlingControls()
     {
-        (action, since, noBall.On) = (0, Clock.Now, false);
+        (action, since, cameAt, noBall.On) = (0, Clock.Now, Clock.Now, false);
         (choices.Alpha, meter.Part, meter.NoBall) = (1, 0, DeliveryChoice.NoBallZone(CONTROLLER.difficultyMode));
         arrows.On = !IsSpinner;
         dial.On = IsSpinner;
@@ -93,6 +93,8 @@ public sealed class BowlingControls : MatchPage
         GameModelScript.TakeDelivery(new DeliveryChoice(
             DeliveryChoice.PaceAt(meter.Part), arrows.Lit, DeliveryChoice.AngleAt(dial.Turn * DialSweep), noBall.On));
     }
+
+    protected override void Shown() => cameAt = Clock.Now;
 
     protected override void Step()
     {
