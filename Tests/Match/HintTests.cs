@@ -169,6 +169,24 @@ public sealed class HintTests
         Assert.Equal(1, Clock.Scale);
     }
 
+    /// <summary>He has chosen his swing with a slow click, and the hint comes half a second after its press.</summary>
+    [Fact]
+    public void Whoever_lets_go_of_his_mouse_has_not_answered_a_hint_that_came_meanwhile()
+    {
+        using var host = Begin(playerBats: false);
+        var match = GroundController.instance!.GameModelScript;
+        PlayUntil(host, () => match.BowlingControlsScript.action == 1, match.enableBlocker);
+        host.RunSteps(30);
+        Do(host, "press 640 400");
+        PlayUntil(host, () => Clock.Scale == 0);
+        host.RunSteps(5);
+        Do(host, "release");
+        Assert.Equal((0, Hint.BallSpot.Key), (Clock.Scale, match.classicControllerTutorialScript.currentTutorial));
+
+        Do(host, "click 640 400");
+        Assert.Equal(1, Clock.Scale);
+    }
+
     private static Host Begin(bool playerBats)
     {
         QuickMatch.Enter();

@@ -24,6 +24,9 @@ public sealed class ClassicControllerTutorial : MatchPage
     /// <summary>One hint that holds time is enough for a ball, but for the stroke itself.</summary>
     private bool hasHeld, hasHeldForShot;
 
+    /// <summary>The mouse is held since before the hint came: to let it go is no answer.</summary>
+    private bool isHandBusy;
+
     public ClassicControllerTutorial()
     {
         tutorialToggle = new Toggle(true, value => GameModelScript.GroundControllerScript.TutorialToggleChanged(value));
@@ -44,8 +47,10 @@ public sealed class ClassicControllerTutorial : MatchPage
     private GroundPlay Ground => GameModelScript.GroundControllerScript;
 
     /// <summary>The player has read it and leaves things as they are: by a click beside all buttons, or a key that ends scenes too.</summary>
-    private static bool GoesOn =>
-        (Input.Touch is { Phase: TouchPhase.Ended } && !Widget.HasTouch) || Input.Pressed(Key.Enter) || Input.Pressed(Key.Space);
+    private bool GoesOn =>
+        (Input.Touch is { Phase: TouchPhase.Ended } && !isHandBusy && !Widget.HasTouch) || Input.Pressed(Key.Enter) || Input.Pressed(Key.Space);
+
+    private static bool IsMouseHeld => Input.Touch is { Phase: not TouchPhase.Ended };
 
     public override void ShowMe()
     {
@@ -123,7 +128,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         {
             hasHeld = true;
             hasHeldForShot |= hint == Hint.Shot;
-            (IsClassTutorialMadeTimeFreeze, Clock.Scale) = (true, 0);
+            (IsClassTutorialMadeTimeFreeze, Clock.Scale, isHandBusy) = (true, 0, IsMouseHeld);
             light.Show(hint!, Ground);
             // However long he reads, he is not shut in.
             GameModelScript.ScoreBoardScript.HidePause(false);
@@ -136,6 +141,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         (DisplayBoxSmall.On, light.On, Clock.Scale) = (true, true, 0);
         if (!IsDone())
         {
+            isHandBusy &= IsMouseHeld;
             return;
         }
         learnt.Add(shown!);
