@@ -154,11 +154,13 @@ public sealed class FieldSetupTests : IDisposable
         Assert.Equal("Manual Field", play.PreviewScreenScript.FieldStatus.Value);
     }
 
-    /// <summary>Whoever bowls by keyboard alone had neither.</summary>
+    /// <summary>Whoever bowls by keyboard alone had neither. A key struck twice in haste does not bring him back.</summary>
     [Fact]
     public void Keys_open_the_fields_and_send_the_bowler_to_the_other_side()
     {
         var side = match.Ground.bowlerSide;
+        Strike(Key.C);
+        match.Wait(.3f);
         Strike(Key.C);
         match.Wait(.3f);
         Assert.NotEqual(side, match.Ground.bowlerSide);

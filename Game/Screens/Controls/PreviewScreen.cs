@@ -10,6 +10,7 @@ public sealed class PreviewScreen : MatchPage
 {
     private readonly MiniMap map = new();
     private readonly StrokeWord word = new();
+    private readonly Presses presses = new();
     public readonly Text FieldStatus = new("", TextStyle.Strong.At(17), align: Side.Middle);
     private readonly Plate label;
     private readonly Button GroundBGBtn, changeField;
@@ -174,7 +175,13 @@ public sealed class PreviewScreen : MatchPage
         canvas.DrawPath(arrow, paint);
     }
 
-    private void BowlerSideChangeClicked() => GameModelScript.GroundControllerScript.Bowling.ActivateBowlerSideChangeViaUI();
+    private void BowlerSideChangeClicked()
+    {
+        if (presses.Counts(buttons))
+        {
+            GameModelScript.GroundControllerScript.Bowling.ActivateBowlerSideChangeViaUI();
+        }
+    }
 
     private void Add(SKColor colour, params ReadOnlySpan<SceneObject> figures)
     {
