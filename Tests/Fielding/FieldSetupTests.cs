@@ -134,6 +134,7 @@ public sealed class FieldSetupTests : IDisposable
         }
     }
 
+    /// <summary>Struck twice, the key went on to pause the match.</summary>
     [Fact]
     public void Back_leaves_the_field_as_it_was()
     {
@@ -145,10 +146,14 @@ public sealed class FieldSetupTests : IDisposable
 
         play.FieldSetupScript.NextBtnClicked();
         Assert.NotEqual(own[1], Gully);
-        Devices.Press(Key.Escape);
-        match.Step();
-        Devices.Release(Key.Escape);
+        for (var stroke = 0; stroke < 2; stroke++)
+        {
+            Devices.Press(Key.Escape);
+            match.Wait(.1f);
+            Devices.Release(Key.Escape);
+        }
 
+        Assert.False(play.isGamePaused);
         Assert.Equal(own[1], Gully);
         Assert.False(play.FieldSetupScript.Owner.Visible);
         Assert.Equal("Manual Field", play.PreviewScreenScript.FieldStatus.Value);

@@ -25,6 +25,28 @@ public sealed class PauseTests
         Assert.True(Clock.Now > stopped && !match.isGamePaused);
     }
 
+    /// <summary>The second stroke counted the match down to play again.</summary>
+    [Theory]
+    [InlineData(CONTROLLER.GameMode.QuickPlay)]
+    [InlineData(CONTROLLER.GameMode.CrispBucketChallenge)]
+    public void Who_strikes_the_back_key_twice_has_his_pause(CONTROLLER.GameMode mode)
+    {
+        QuickMatch.Enter();
+        CONTROLLER.gameMode = mode;
+        using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
+        host.RunSteps(100);
+        var match = MatchPlay.Live!;
+        match.afterCutScene();
+        host.RunSteps(2);
+
+        foreach (var (wait, isPaused) in new[] { (10, true), (20, true), (1, false) })
+        {
+            new InputScript(["1 key Escape"]).Play(1, host);
+            host.RunSteps(wait);
+            Assert.Equal(isPaused, match.PausePage.Owner.Visible);
+        }
+    }
+
     /// <summary>After a replay the next ball is called while they still cover the picture, and they stand still with the match.</summary>
     [Fact]
     public void No_bands_of_a_wipe_lie_over_the_page_of_a_pause()

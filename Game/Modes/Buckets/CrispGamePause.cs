@@ -16,6 +16,7 @@ public sealed class CrispGamePause : MatchPage
     {
         UpdateData();
         OLNavigationCn.AddBackCallBack(ResumeGame);
+        OLNavigationCn.GiveTimeToLook();
         base.ShowMe();
     }
 

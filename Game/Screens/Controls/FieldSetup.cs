@@ -53,6 +53,7 @@ public sealed class FieldSetup : MatchPage
         base.HideMe();
         GameModelScript.OnField(0);
         OLNavigationCn.AddBackCallBack(GameModelScript.KeyBoardInput);
+        OLNavigationCn.GiveTimeToLook();
         GameModelScript.TakeField(IsNew);
     }
 

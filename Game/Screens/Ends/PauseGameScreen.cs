@@ -35,6 +35,7 @@ public sealed class PauseGameScreen : MatchPage
         UpdateGamePause();
         (camera.Chosen, controls.Chosen) = Wished;
         OLNavigationCn.AddBackCallBack(ResumeGame);
+        OLNavigationCn.GiveTimeToLook();
         base.ShowMe();
     }
 

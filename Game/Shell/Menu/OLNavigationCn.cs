@@ -5,10 +5,14 @@ namespace Game;
 /// </summary>
 public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
 {
+    private const float DoubleStrokeSeconds = .4f;
+
     /// <summary>False switches the back key off.</summary>
     public bool _interActable = true;
 
     private static Action? navigationBack;
+
+    private float restsUntil;
 
     public static OLNavigationCn? Instance => instance;
 
@@ -19,9 +23,12 @@ public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
 
     public static void ResetnavigationCN() => navigationBack = null;
 
+    /// <summary>The key may have led here: whoever strikes it twice does not go on unseen.</summary>
+    public static void GiveTimeToLook() => Instance?.restsUntil = Clock.Real + DoubleStrokeSeconds;
+
     protected override void Step()
     {
-        if (_interActable && Input.Pressed(Key.Escape))
+        if (_interActable && Clock.Real >= restsUntil && Input.Pressed(Key.Escape))
         {
             GoBack();
         }
