@@ -81,6 +81,37 @@ public sealed class FollowedBallTests : IDisposable
         Assert.Equal(isOpen, isAsked);
     }
 
+    /// <summary>Else his machine would make something else of the ball, such as a wicket, until it hears the score.</summary>
+    [Theory]
+    [InlineData("left", 1.33f)]
+    [InlineData("right", -1.33f)]
+    public void The_other_player_hears_of_a_stroke_at_the_widest_ball(string side, float across)
+    {
+        var (match, isHeard) = (ground.GameModelScript, false);
+        rooms[1].On(RoomProperty.ball, text => isHeard |= text.Has(RoomProperty.ballHitPosition));
+        CONTROLLER.meFirstBatting = 1;
+        match.SetTeamIndex();
+        ground.BowlNextBall("user", "computer");
+        ground.Bowling.RestartBowlerSide(side);
+        ground.StartBowling();
+        for (var step = 0; step < 600 && ground.ballStatus != BallStatus.Hit; step++)
+        {
+            if (ground.action == GroundAction.RunUp)
+            {
+                ground.bowlingSpotTransform.Position = new(across, .02f, 0);
+            }
+            if (match.userAction == UserAction.Striking && !ground.Batting.touchDeviceShotInput && TimingBands.At(ground.ballTransform.Position.Z) >= 0)
+            {
+                match.ShotSelected(false, 1, 270);
+            }
+            host.RunSteps(1);
+        }
+        host.RunSteps(2);
+        rooms[1].Step();
+
+        Assert.Equal((BallStatus.Hit, true), (ground.ballStatus, isHeard));
+    }
+
     /// <summary>His men would hop to their places as soon as he is heard.</summary>
     [Fact]
     public void The_other_players_men_stand_where_he_has_them_before_he_tells_it()

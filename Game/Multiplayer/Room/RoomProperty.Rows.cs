@@ -69,7 +69,7 @@ public abstract partial class RoomProperty
     public static readonly RoomProperty<float> shotAngle = Real("SPA", 0, 2 * Circle);
     public static readonly RoomProperty<int> shotSide = Whole("SPS", -10, 10);
     public static readonly RoomProperty<int> bodyColliderIndex = Whole("BCI", 0, 7);
-    public static readonly RoomProperty<Vector3> ballHitPosition = Place("BHP", new(-3, 0, 6), new(3, 2.5f, 11));
+    public static readonly RoomProperty<Vector3> ballHitPosition = Place("BHP", new(-7, 0, 6), new(7, 2.5f, 11));
     public static readonly RoomProperty<float> ballDeflectionAngleFromPads = Real("BDAP", 0, Circle);
     public static readonly RoomProperty<float> battingBallAngle = Real("BBA", 0, Circle);
     public static readonly RoomProperty<float> horizontalSpeed = Real("HS", 1, 45);
