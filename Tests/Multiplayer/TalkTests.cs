@@ -94,6 +94,29 @@ public sealed class TalkTests
         Assert.NotNull(PopupHandler.instance!.currentPopUp);
     }
 
+    /// <summary>Its second half would close them unseen.</summary>
+    [Theory]
+    [InlineData("click Talk")]
+    [InlineData("key T")]
+    public void A_double_click_opens_the_words_too(string press)
+    {
+        using var host = Begin(out _, bats: true);
+        host.RunSteps(2);
+        Press();
+        Press();
+        Assert.Contains("Say it to Bob", Texts());
+
+        host.RunSteps(30);
+        Press();
+        Assert.DoesNotContain("Say it to Bob", Texts());
+
+        void Press()
+        {
+            new InputScript([$"1 {press}"]).Play(1, host);
+            host.RunSteps(10);
+        }
+    }
+
     [Fact]
     public void Hint_meter_and_button_to_talk_stand_apart_above_each_other()
     {
