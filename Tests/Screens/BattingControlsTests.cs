@@ -113,6 +113,7 @@ public sealed class BattingControlsTests : IDisposable
 
         Match.BoosterScript.ON_OFF();
         Assert.Equal(loftBefore, Controls.isLoftClicked);
+        host.RunSteps(30);
         Controls.LoftBtn.Press();
         Assert.Equal(!loftBefore, Controls.isLoftClicked);
     }
@@ -154,6 +155,25 @@ public sealed class BattingControlsTests : IDisposable
 
         Assert.Equal(MatchAction.Celebration, Match.action);
         Assert.False(Controls.Owner.On || Match.BoosterScript.Owner.On || Match.InGameSFXScript.Owner.On);
+    }
+
+    /// <summary>Its second half would take back what the first one has done.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_double_click_lofts_the_stroke_too(bool isPowerHit)
+    {
+        Match.EnableShot(true);
+        host.RunSteps(2);
+        var button = isPowerHit ? InputScript.Offered.First(static each => each.Control is CallButton { Word: "Power" }).Control : Controls.LoftBtn;
+        button.Press();
+        host.RunSteps(10);
+        button.Press();
+        Assert.True(Controls.isLoftClicked);
+
+        host.RunSteps(30);
+        button.Press();
+        Assert.False(Controls.isLoftClicked);
     }
 
     [Fact]
