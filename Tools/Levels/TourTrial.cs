@@ -45,6 +45,7 @@ public sealed class TourTrial : ClickedTrial
         // As in a new process.
         CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
         DraftElevens();
+        ChosenMatch.Own(new Draws(journey.Seed + journey.Starts));
         CONTROLLER.Coins = Purse;
         PHPManager.Instance.SaveCoinGoldDatasToPlayerprefs();
         // The menu has already read how far he is from the league.

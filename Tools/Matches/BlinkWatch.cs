@@ -83,7 +83,7 @@ internal sealed class BlinkWatch
 
         /// <summary>
         /// Words that give way to others may leave a gap: only where the same ones come back, they have blinked. And who touches the
-        /// picture sends away what he has seen.
+        /// picture, or a key, sends away what he has seen.
         /// </summary>
         private bool IsMeant => isAnswered || (flashed == Nothing && (settled != now || hasWords));
 
@@ -123,7 +123,7 @@ internal sealed class BlinkWatch
 
         private void Become(int step, string next, string story)
         {
-            isAnswered = Input.Touch is not null;
+            isAnswered = Input.Touch is not null || Input.Keystrokes.Count > 0;
             if (isSettled)
             {
                 (Began, isSettled, flashed) = (step, false, story);

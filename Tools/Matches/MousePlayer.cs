@@ -12,6 +12,11 @@ internal sealed class MousePlayer : Component
     /// <summary>Steps between two looks at the screen.</summary>
     private const int Rest = 9;
 
+    /// <summary>Steps between two keys of somebody curious, and the longest that he holds one.</summary>
+    private const int KeyRest = 90, LongestKey = 12;
+
+    private static readonly Key[] keys = [Key.A, Key.S, Key.D, Key.C, Key.F, Key.Left, Key.Right, Key.Up, Key.Down, Key.Escape];
+
     private readonly Queue<Action> moves = [];
     private int steps;
 
@@ -20,6 +25,9 @@ internal sealed class MousePlayer : Component
 
     /// <summary>He lets go, for somebody else takes the mouse.</summary>
     public bool IsDone { get; set; }
+
+    /// <summary>He tries keys too, and whatever else the pages offer, but does not leave.</summary>
+    public bool IsCurious { get; init; }
 
     protected override void Step()
     {
@@ -30,6 +38,10 @@ internal sealed class MousePlayer : Component
         else if (IsDone)
         {
             return;
+        }
+        else if (IsCurious && Chance(KeyRest))
+        {
+            Hold(Dice.OneOf(keys), Dice.UpTo(0, LongestKey));
         }
         else if (GroundPlay.Live is { GameModelScript.userAction: UserAction.Striking } ground)
         {
@@ -56,7 +68,12 @@ internal sealed class MousePlayer : Component
         var offered = InputScript.Offered.ToArray();
         var players = offered.Where(each => each.Control is PlayerRow).ToArray();
         var calls = offered.Where(each => each.Control is CallButton).ToArray();
-        if (players.Length > 0 && Chance(2))
+        var others = IsCurious ? offered.Where(static each => each.Control is not Button { Value: "Leave match" } and not { Name: "Effects" }).ToArray() : [];
+        if (others.Length > 0 && Chance(3))
+        {
+            Click(others[Dice.Below(0, others.Length)]);
+        }
+        else if (players.Length > 0 && Chance(2))
         {
             Click(players[Dice.Below(0, players.Length)]);
         }
@@ -85,6 +102,16 @@ internal sealed class MousePlayer : Component
         });
         moves.Enqueue(() => Devices.Move(from.X + way.X, from.Y + way.Y));
         moves.Enqueue(Devices.Release);
+    }
+
+    private void Hold(Key key, int steps)
+    {
+        moves.Enqueue(() => Devices.Press(key));
+        for (var step = 0; step < steps; step++)
+        {
+            moves.Enqueue(static () => { });
+        }
+        moves.Enqueue(() => Devices.Release(key));
     }
 
     private static bool Chance(int times) => Dice.Below(0, times) == 0;

@@ -30,6 +30,11 @@ internal sealed class RandomPlayer : TrialPlayer
         if (Luck is null)
         {
             Choosing.Answer(Match);
+            if (Clock.Scale == 0)
+            {
+                // A hint waits until somebody has read it.
+                Match.classicControllerTutorialScript.DisableTutorials();
+            }
         }
         else if (Chance(40))
         {
@@ -37,6 +42,7 @@ internal sealed class RandomPlayer : TrialPlayer
             Match.Ground.MoveRightSide(Chance(3));
         }
         Aim();
+        Boost();
         Watch();
         if (Match.userAction == UserAction.Striking && Chance(30))
         {
@@ -54,6 +60,15 @@ internal sealed class RandomPlayer : TrialPlayer
         if (Luck is null && Chance(30) && Scene.Current.Find("BowlingControls")?.Get<BowlingControls>() is { action: < 2 } controls)
         {
             controls.SelectSpeedAndAngle();
+        }
+    }
+
+    /// <summary>Only who has any is offered them.</summary>
+    private static void Boost()
+    {
+        if (Match.BoosterScript.Owner.Visible && Chance(200))
+        {
+            Match.BoosterScript.ON_OFF();
         }
     }
 

@@ -9,7 +9,10 @@ internal sealed class SoakCommand : Command
     /// <summary>Overs a side that the game offers.</summary>
     public static readonly int[] Lengths = [2, 5, 10, 20];
 
-    public override string Usage => "soak [--matches N] [--overs K] [--seed S] [--camera 0|1] [--clicks no] [--film STEP --to DIR]     plays whole matches by mouse, from the toss to the menu, and tells what flashes, leaps or is not seen in their picture, or draws it; or with every scene, replay and review to its end";
+    /// <summary>In place of a camera.</summary>
+    public const int ByChance = -1;
+
+    public override string Usage => "soak [--matches N] [--overs K] [--seed S] [--camera 0|1] [--clicks no] [--film STEP --to DIR]     plays whole matches by mouse and keys, from the toss to the menu, with whatever a player may have chosen, and tells what flashes, leaps or is not seen in their picture, or draws it; or with every scene, replay and review to its end";
 
     public override int? Run(string[] words)
     {
@@ -19,14 +22,14 @@ internal sealed class SoakCommand : Command
         {
             return null;
         }
-        return Option(words, "--part") is null && !StepFilm.IsAsked(words) ? PlayInParts(words, matches, seed) : PlayAlone(matches, overs, seed, Option(words, "--clicks") != "no", Number(words, "--camera", 0));
+        return Option(words, "--part") is null && !StepFilm.IsAsked(words) ? PlayInParts(words, matches, seed) : PlayAlone(matches, overs, seed, Option(words, "--clicks") != "no", Number(words, "--camera", ByChance));
     }
 
     private static int PlayInParts(string[] words, int matches, int seed)
     {
         var watch = Stopwatch.StartNew();
         var (balls, runs, wickets, faults) = (0, 0, 0, 0);
-        var broken = Parts.Play(["soak", "--overs", Option(words, "--overs") ?? "2", "--clicks", Option(words, "--clicks") ?? "yes", "--camera", Option(words, "--camera") ?? "0"], matches, seed, line =>
+        var broken = Parts.Play(["soak", "--overs", Option(words, "--overs") ?? "2", "--clicks", Option(words, "--clicks") ?? "yes", "--camera", Option(words, "--camera") ?? $"{ByChance}"], matches, seed, line =>
         {
             if (line.Split(' ') is ["played", var b, var r, var w, var f])
             {
@@ -49,13 +52,13 @@ internal sealed class SoakCommand : Command
     private static int PlayAlone(int matches, int overs, int seed, bool clicks, int camera)
     {
         var (played, faults) = (new List<SoakMatch>(), 0);
-        CONTROLLER.cameraType = camera;
-        Reached.Claim(BallKind.All);
+        Reached.Claim([.. BallKind.All, .. ChosenMatch.All, "a booster"]);
         Reached.Claim(clicks ? ["a super over"] : Stagings.All.Select(static scene => SceneOf(scene.Name)));
         for (var match = seed; match < seed + matches; match++)
         {
+            CONTROLLER.cameraType = camera;
             var (patient, viewer) = (new RandomPlayer { HasReviews = true }, new Viewer());
-            played.Add(clicks ? SoakMatch.PlayByMouse(match, overs, viewer) : SoakMatch.Play(match, overs, replays: true, patient));
+            played.Add(clicks ? SoakMatch.PlayByMouse(match, overs, viewer, isCurious: true) : SoakMatch.Play(match, overs, replays: true, patient, hasChosen: true));
             viewer.Tell(match);
             foreach (var (scene, times) in patient.Scenes)
             {
@@ -63,6 +66,7 @@ internal sealed class SoakCommand : Command
             }
             played[^1].Balls.ForEach(static ball => Reached.Count(BallKind.Of(ball)));
             Reached.Count("a super over", played[^1].HasSuperOver ? 1 : 0);
+            Reached.Count("a booster", played[^1].Boosts);
             if (played[^1].Fault is { } fault)
             {
                 faults++;

@@ -14,7 +14,7 @@ public sealed class Viewer
     private readonly Sight sight = new();
     private readonly LeapWatch leaps;
     private readonly ReleaseWatch releases;
-    private int step, balls;
+    private int step, balls, paused;
     private bool wasBowled;
 
     public Viewer() => (leaps, releases) = (new(sight), new(sight));
@@ -26,12 +26,18 @@ public sealed class Viewer
     public void Look()
     {
         step++;
+        if (Clock.Scale == 0)
+        {
+            // The match will go on in the same picture.
+            paused = step;
+            return;
+        }
         Overlay.LayOut();
         sight.Look();
         var isBowled = GroundPlay.Live is { ballStatus: BallStatus.Bowling };
         balls += isBowled && !wasBowled ? 1 : 0;
         wasBowled = isBowled;
-        foreach (var (ago, what) in blinks.Look().Concat(leaps.Look()).Concat(releases.Look()))
+        foreach (var (ago, what) in blinks.Look().Where(flash => step - flash.Ago > paused + 1).Concat(leaps.Look()).Concat(releases.Look()))
         {
             Faults.Add(string.Create(CultureInfo.InvariantCulture, $"ball {balls}, step {step - ago}, {Moment.Now}: {what}"));
         }
