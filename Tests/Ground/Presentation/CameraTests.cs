@@ -291,6 +291,28 @@ public sealed class CameraTests
         Assert.True(chases > 13, $"{chases} chases");
     }
 
+    /// <summary>Several run for it in vain, and for a moment another one is nearest to it.</summary>
+    [Fact]
+    public void Nobody_appears_out_of_nothing_below_a_ball_that_is_seen_over_the_strikers_shoulder()
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true);
+        var (ground, leftOut) = (match.Ground, (Fielder?)null);
+        match.Bowl();
+        match.PlayUntil(() => match.Ball.Z > 5);
+        (ground.ballHitWithBatTime, ground.ballHitTheBall) = (Clock.Now, true);
+        match.Hit(BallFlight.Arc(165, 20, 68, 12, .5f));
+        match.PlayUntil(() => ground.Director.Shot == LiveShot.Shoulder
+            && (leftOut = ground.Fielding.OutFielders.FirstOrDefault(man => ground.mainCamera.Without.Contains(man.Body) && IsInPicture(man.Place + Vector3.UnitY))) is not null);
+
+        ground.Fielding.activeFielderNumber.Clear();
+        ground.Fielding.activeFielderNumber.Add(leftOut!.Slot);
+        leftOut.activeFielderAction = FielderAction.GoForChase;
+        match.Wait(.1f);
+
+        Assert.Equal(LiveShot.Shoulder, ground.Director.Shot);
+        Assert.Contains(leftOut.Body, ground.mainCamera.Without);
+    }
+
     /// <summary>It swung to his other side as the ball passed him, and all the way round as the ball came back from the boards.</summary>
     [Fact]
     public void The_camera_does_not_whirl_round_a_ball_that_runs_past_a_man_far_beside_it()

@@ -34,7 +34,11 @@ internal sealed class ShoulderShot(IFilmedPlay play, BallAhead ahead, LiveCamera
     {
         // He begins to run.
         camera.Rig.GoTo(Eye, default);
-        camera.ShowWhoComes();
+        // Several may run in vain, and for a moment another one is nearest. Nobody gets the ball before the picture changes.
+        if (!camera.LacksWhoComes)
+        {
+            camera.ShowWhoComes();
+        }
         camera.Hand.FollowASix(subject.Place, LawnFrom(camera.Place));
     }
 }
