@@ -120,6 +120,24 @@ public sealed class HandTests
         Assert.InRange(takes, 8, 100);
     }
 
+    /// <summary>Else it hops up to a hand that swings over it, half a second before he bends.</summary>
+    [Fact]
+    public void A_ball_stays_on_the_lawn_until_who_runs_after_it_has_it()
+    {
+        using var match = new HeadlessMatch(seed: 3);
+        var (ground, pickUps) = (match.Ground, 0);
+        foreach (var (angle, speed) in ((float, float)[])[(60, 8), (30, 10), (15, 12), (45, 14)])
+        {
+            match.Bowl();
+            match.PlayUntil(() => ground.ballTransform.Position.Z > 7);
+            match.Hit(BallFlight.Down(angle, speed, 4, .5f));
+            match.PlayUntil(() => ground.Ball.Hand is not null, withinSeconds: 30, () => Assert.True(ground.Ball.Hand is not null || !ground.seenBall.IsInHand, $"{speed} m/s to {angle} degrees"));
+            pickUps += ground.Fielding.ActiveFielders.Any(static man => man is { Chases: true, Take.Clip: TakeClip.PickUpInStride }) ? 1 : 0;
+            match.PlayUntil(() => ground.report is not null, withinSeconds: 40);
+        }
+        Assert.Equal(4, pickUps);
+    }
+
     [Fact]
     public void Hands_go_down_to_a_rolling_ball()
     {

@@ -33,12 +33,16 @@ public sealed partial class Fielding
         figure.Take(play.seenBall.IsInHand ? null : (taker.ToLocal(play.seenBall.Free), taker.ToLocal(taker.Position + wayOfBall)));
         figure.Hold(play.seenBall.IsInHand, hand?.Parent?.Name);
         // Before it has passed the bat it may still go anywhere. Who has it may reach over the stumps with it.
-        return hand is null && play.ballStatus == BallStatus.Bowling && ball.Z < play.stump1.Position.Z
+        var isBeforeTheBat = play.ballStatus == BallStatus.Bowling && ball.Z < play.stump1.Position.Z;
+        return hand is null && (isBeforeTheBat || RunsBesideIt(taker))
             ? null
             : taker.ToWorld(figure.PalmAt(taker.ToLocal(play.seenBall.Place)));
 
         static FigurePlayer? FigureOf(SceneObject? person) => person?.Get<Motion>()?.Player as FigurePlayer;
     }
+
+    /// <summary>He has caught up with it, and before he bends his hand swings over it again and again.</summary>
+    private bool RunsBesideIt(SceneObject man) => ActiveFielders.Any(fielder => fielder is { Chases: true, Take.Clip: TakeClip.PickUpInStride } && fielder.Body == man);
 
     /// <summary>Who is about to have the ball, if it will stay in his hands.</summary>
     private SceneObject? HandsForBall()
