@@ -18,12 +18,19 @@ internal sealed class BlinkWatch
     private readonly Dictionary<int, Part> parts = [];
     private readonly List<Part> flashes = [];
     private int step;
+    private bool isTouched;
+
+    /// <summary>Somebody touches the picture or a key, or just has: what he sends away goes with the next step.</summary>
+    private bool isAnswered;
 
     /// <summary>One step.</summary>
     /// <returns>What has flashed, and how many steps ago that began.</returns>
     public IEnumerable<(int Ago, string What)> Look()
     {
         step++;
+        var wasTouched = isTouched;
+        isTouched = Input.Touch is not null || Input.Keystrokes.Count > 0;
+        isAnswered = isTouched || wasTouched;
         foreach (var page in Overlay.Showing)
         {
             See(page.Tree, page.Owner.Name.GetHashCode(StringComparison.Ordinal), page, alpha: 1, default);
@@ -50,7 +57,7 @@ internal sealed class BlinkWatch
         }
         if (!parts.TryGetValue(key, out var part))
         {
-            parts[key] = part = new Part(page);
+            parts[key] = part = new Part(page, this);
         }
         part.Show(step, widget);
         for (var place = 0; place < widget.Children.Count; place++)
@@ -63,7 +70,7 @@ internal sealed class BlinkWatch
     }
 
     /// <summary>One place in the tree of a page, whatever stands there.</summary>
-    private sealed class Part(Screen page)
+    private sealed class Part(Screen page, BlinkWatch watch)
     {
         private const string Nothing = "nothing";
 
@@ -123,7 +130,7 @@ internal sealed class BlinkWatch
 
         private void Become(int step, string next, string story)
         {
-            isAnswered = Input.Touch is not null || Input.Keystrokes.Count > 0;
+            isAnswered = watch.isAnswered;
             if (isSettled)
             {
                 (Began, isSettled, flashed) = (step, false, story);
