@@ -12,6 +12,7 @@ public abstract class Control : Widget
 
     private Glide hover;
     private Glide press;
+    private long pressedAt;
 
     protected Control(params ReadOnlySpan<Widget> parts)
         : base(parts)
@@ -44,7 +45,7 @@ public abstract class Control : Widget
     /// <summary>A small one that lies upon this one: the up key leads to it.</summary>
     public Control? OnTop { get; set; }
 
-    /// <summary>A second press leaves it no longer chosen.</summary>
+    /// <summary>A second press takes back what the first one did. The second half of a double click, or of a key struck twice, does nothing.</summary>
     public bool CanBeTakenBack { get; set; }
 
     /// <summary>The line of its mark, where that is no box round the control.</summary>
@@ -86,9 +87,9 @@ public abstract class Control : Widget
     /// <summary>Works the control, as a player's press does.</summary>
     public void Press()
     {
-        if (Usable)
+        if (Usable && !(CanBeTakenBack && LastPressed == this && Clock.Steps - pressedAt < Overlay.DoubleClickSteps))
         {
-            LastPressed = this;
+            (LastPressed, pressedAt) = (this, Clock.Steps);
             AnyPressed?.Invoke(this);
             Work();
         }

@@ -11,7 +11,7 @@ internal static partial class Overlay
     private const float DragStart = 8;
 
     /// <summary>Two presses so near to each other, in steps and on the canvas, are one double click.</summary>
-    private const int DoubleClickSteps = 24;
+    public const int DoubleClickSteps = 24;
 
     private const float DoubleClickReach = 24;
 

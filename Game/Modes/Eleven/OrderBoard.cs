@@ -54,7 +54,7 @@ internal sealed class OrderBoard : Widget
             }
             if (!cards.TryGetValue(player.Mid, out var carried))
             {
-                cards[player.Mid] = carried = new Carried(null).Named("Player");
+                cards[player.Mid] = carried = new Carried(null) { CanBeTakenBack = true }.Named("Player");
                 carried.Pressed += () => pressed(PlaceOf(carried));
             }
             carried.CanMove = canMove;

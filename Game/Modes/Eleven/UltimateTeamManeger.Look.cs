@@ -11,7 +11,6 @@ public sealed partial class UltimateTeamManeger
         message = new("", TextStyle.Heading, Tone.Text2, Side.Middle) { Lines = 4 };
     private readonly Row summary = new(22), clubs = new(8);
     private readonly Layers slab = new(), list = new();
-    private readonly Presses presses = new();
     private Tabs tabs = null!;
     private OrderBoard order = null!;
     private readonly Text captain = new("", TextStyle.Strong.At(18)), keeper = new("", TextStyle.Strong.At(18)),
@@ -72,8 +71,8 @@ public sealed partial class UltimateTeamManeger
             Page.Foot(new Row(28, moving, limits, next.Size(230)), ("ESC", "Back")));
     }
 
-    private Button Choosing(Text name, Action<UltimateSquadManeger> choose) => new Button(() => DoOnce(name, () => choose(squad)), name.At(.5f, .5f))
-    { Surface = new Skin(Tone.Slate6, Tone.Slate7, 4, SKColors.White.Fade(.16f), Outline.Slant, 6) }.Size(height: 46);
+    private Button Choosing(Text name, Action<UltimateSquadManeger> choose) => new Button(() => Do(() => choose(squad)), name.At(.5f, .5f))
+    { Surface = new Skin(Tone.Slate6, Tone.Slate7, 4, SKColors.White.Fade(.16f), Outline.Slant, 6), CanBeTakenBack = true }.Size(height: 46);
 
     /// <summary>Whatever is pressed changes the squad first; then the page shows how it is.</summary>
     private void Do(Action act)
@@ -85,15 +84,7 @@ public sealed partial class UltimateTeamManeger
         }
     }
 
-    private void DoOnce(object pressed, Action act)
-    {
-        if (presses.Counts(pressed))
-        {
-            Do(act);
-        }
-    }
-
-    private void PressPlace(int place) => DoOnce(place, () =>
+    private void PressPlace(int place) => Do(() =>
     {
         if (Eleven.Places[place] is { } player)
         {

@@ -9,7 +9,6 @@ public sealed class PelrinChat : MatchPage
     private const float AtFoot = -40, AboveStrip = -150;
 
     private readonly MultiplayerManager room;
-    private readonly Presses presses = new();
     private readonly Bubble mine = new(), theirs = new();
     private readonly Button ChatButton, pokeBtn;
     private readonly Plate ChatBox;
@@ -20,7 +19,8 @@ public sealed class PelrinChat : MatchPage
     {
         this.room = room;
         ChatButton =
-            new Button(Talk, new Row(10, Icon.Talk.Sized(24, Tone.Text), Marks.KeyHint("T"))) { Surface = Skin.Glass with { Radius = 8 }, Padding = 12 }
+            new Button(OpenChatBox, new Row(10, Icon.Talk.Sized(24, Tone.Text), Marks.KeyHint("T")))
+            { Surface = Skin.Glass with { Radius = 8 }, Padding = 12, CanBeTakenBack = true }
                 .Size(height: 34).Named("Talk");
         pokeBtn = new Button(Poke, new Row(14, Reaction.All[1].Draw(44), poked, Marks.KeyHint("P", Tone.OnOptic)).Packed(Side.Middle))
         {
@@ -84,9 +84,9 @@ public sealed class PelrinChat : MatchPage
     protected override void Step()
     {
         HideWhatIsOver();
-        if (Input.Pressed(Key.T))
+        if (ChatButton.On && Input.Pressed(Key.T))
         {
-            Talk();
+            ChatButton.Press();
         }
         if (Input.Pressed(Key.P))
         {
@@ -107,14 +107,6 @@ public sealed class PelrinChat : MatchPage
         ChatBox.At(0, 1, 40, -146),
         mine.At(0, 1, 183, -98),
         theirs.At(1, 1, -183, -98));
-
-    private void Talk()
-    {
-        if (presses.Counts(ChatBox))
-        {
-            OpenChatBox();
-        }
-    }
 
     private void HideWhatIsOver()
     {

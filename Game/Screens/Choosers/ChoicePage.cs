@@ -11,7 +11,6 @@ public abstract class ChoicePage : MatchPage
     private readonly PlayerPoster card = new();
     private readonly Button continueBtn;
     private readonly Plate plate = new(Skin.None, new Edges(40, 24, 40, 24)) { Blocks = true };
-    private readonly Presses presses = new();
 
     protected ChoicePage()
     {
@@ -83,11 +82,8 @@ public abstract class ChoicePage : MatchPage
 
     private void Press(int row)
     {
-        if (presses.Counts(row))
-        {
-            Pick(row);
-            GameModelScript.OnPicked(row);
-        }
+        Pick(row);
+        GameModelScript.OnPicked(row);
     }
 
     internal static Icon RoleIcon(PlayerInfo player)

@@ -12,13 +12,12 @@ public sealed class BattingControls : MatchPage
     private readonly SwipeTrail ninjaSlice = new();
     private readonly TimingMeter BattingMeter = new();
     private readonly StrokeWord word = new();
-    private readonly Presses presses = new();
     public readonly CallButton LoftBtn, RunBtn, CancelBtn, DiveBtn;
     private Steady<CallButton> button;
 
     public BattingControls()
     {
-        LoftBtn = new CallButton(Icon.Loft, "Loft", () => Answer(LoftBtn!, LoftClicked), key: "A");
+        LoftBtn = new CallButton(Icon.Loft, "Loft", () => Answer(LoftBtn!, EnabledLoft), key: "A") { CanBeTakenBack = true };
         RunBtn = new CallButton(Icon.Run, "Run", () => Answer(RunBtn!, RunClicked), key: "D") { Lit = Tone.Optic, On = false, IsInstant = true };
         CancelBtn = new CallButton(Icon.TurnBack, "Cancel", () => Answer(CancelBtn!, CancelClicked), "C") { On = false, IsInstant = true };
         DiveBtn = new CallButton(Icon.Dive, "Dive", () => Answer(DiveBtn!, GameModelScript.InitDive), key: "S") { Lit = Tone.Info, On = false, IsInstant = true };
@@ -174,14 +173,6 @@ public sealed class BattingControls : MatchPage
         if (Offered == call)
         {
             act();
-        }
-    }
-
-    private void LoftClicked()
-    {
-        if (presses.Counts(LoftBtn))
-        {
-            EnabledLoft();
         }
     }
 

@@ -9,11 +9,10 @@ public sealed class Booster : MatchPage
     private static readonly Spot besideLoft = new(1, 1, -204, -136), besideMeter = new(1, 1, -338, -130);
 
     private readonly CallButton button;
-    private readonly Presses presses = new();
     private bool loftState;
 
     /// <summary>Wide enough for "Special" and a stock of hundreds.</summary>
-    public Booster() => button = new CallButton(Icon.Bolt, "Power", Clicked) { Width = 176 };
+    public Booster() => button = new CallButton(Icon.Bolt, "Power", ON_OFF) { Width = 176, CanBeTakenBack = true };
 
     public override int Order => PageLayer.Note;
 
@@ -95,12 +94,4 @@ public sealed class Booster : MatchPage
     }
 
     protected override Widget Layout() => new Layers(button);
-
-    private void Clicked()
-    {
-        if (presses.Counts(button))
-        {
-            ON_OFF();
-        }
-    }
 }

@@ -10,10 +10,9 @@ public sealed class PreviewScreen : MatchPage
 {
     private readonly MiniMap map = new();
     private readonly StrokeWord word = new();
-    private readonly Presses presses = new();
     public readonly Text FieldStatus = new("", TextStyle.Strong.At(17), align: Side.Middle);
     private readonly Plate label;
-    private readonly Button GroundBGBtn, changeField;
+    private readonly Button GroundBGBtn, changeSide, changeField;
     private readonly Widget buttons;
     private readonly Widget runningFrame = new Plate(new Skin(SKColors.Transparent, Radius: 0, Edge: SKColors.White.Fade(.85f)), 0)
     {
@@ -27,8 +26,11 @@ public sealed class PreviewScreen : MatchPage
     {
         label = Marks.Note(FieldStatus);
         GroundBGBtn = new Button(ManualFieldPlacement).Size(map.Width, map.Height);
+        changeSide = Choice(
+            new Drawing(46, 20, DrawSides), "Change side", "C", () => GameModelScript.GroundControllerScript.Bowling.ActivateBowlerSideChangeViaUI());
+        changeSide.CanBeTakenBack = true;
         changeField = Choice(Icon.Ground.Sized(20, Tone.Text), "Change field", "F", ManualFieldPlacement);
-        buttons = new Column(10, Choice(new Drawing(46, 20, DrawSides), "Change side", "C", BowlerSideChangeClicked), changeField);
+        buttons = new Column(10, changeSide, changeField);
         hideBtns(false);
     }
 
@@ -121,11 +123,11 @@ public sealed class PreviewScreen : MatchPage
     {
         if (Input.Pressed(Key.C))
         {
-            BowlerSideChangeClicked();
+            changeSide.Press();
         }
         if (Input.Pressed(Key.F))
         {
-            ManualFieldPlacement();
+            changeField.Press();
         }
     }
 
@@ -173,14 +175,6 @@ public sealed class PreviewScreen : MatchPage
             1, new SKPoint(box.MidX + way * 11, box.MidY - 6), new SKPoint(box.MidX + way * 21, box.MidY), new SKPoint(box.MidX + way * 11, box.MidY + 6));
         paint.Color = Tone.Optic;
         canvas.DrawPath(arrow, paint);
-    }
-
-    private void BowlerSideChangeClicked()
-    {
-        if (presses.Counts(buttons))
-        {
-            GameModelScript.GroundControllerScript.Bowling.ActivateBowlerSideChangeViaUI();
-        }
     }
 
     private void Add(SKColor colour, params ReadOnlySpan<SceneObject> figures)

@@ -8,12 +8,11 @@ public sealed class TarvoTextExpander : Widget
     private readonly Plate body;
     private readonly Button header;
     private readonly Text title;
-    private readonly Presses presses = new();
 
     public TarvoTextExpander(string name, Widget content)
     {
         title = new Text(name, TextStyle.Strong.At(21));
-        header = new Button(Press, new Plate(Skin.None, (20, 0), new Row(0, title.Grow(), new Drawing(18, 18, PaintSign)))) { Surface = Skin.Row }
+        header = new Button(Router, new Plate(Skin.None, (20, 0), new Row(0, title.Grow(), new Drawing(18, 18, PaintSign)))) { Surface = Skin.Row, CanBeTakenBack = true }
             .Size(height: 42).Named(name + "_Header");
         body = new Plate(Skin.Card with { Shadow = 0 }, (20, 16), content) { On = false }.Named(name + "_Details");
         Fill(new Column(7, header, body));
@@ -30,14 +29,6 @@ public sealed class TarvoTextExpander : Widget
         if (body.On)
         {
             ComeIntoView();
-        }
-    }
-
-    private void Press()
-    {
-        if (presses.Counts(this))
-        {
-            Router();
         }
     }
 
