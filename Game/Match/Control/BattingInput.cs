@@ -6,6 +6,9 @@ public sealed class BattingInput(MatchPlay match)
     /// <summary>Who moves the mouse so far up or down, and less far across, means to strike, not to step aside.</summary>
     private const float SwipePixels = 60;
 
+    /// <summary>A hasty click moves the mouse by so much: it is no swipe where a click has a meaning.</summary>
+    private const float SlipPixels = 6;
+
     /// <summary>So long a hand that drags counts as moving: where it or the pictures are slow, the mouse stands still in most steps.</summary>
     private const float SecondsOfDrag = .07f;
 
@@ -85,7 +88,7 @@ public sealed class BattingInput(MatchPlay match)
         }
         NewTouch = false;
         isTouchEnded = shotCompleted = true;
-        if (TouchEndPos == TouchInitPos)
+        if (!HasClassicControls && Vector2.Distance(TouchInitPos, TouchEndPos) <= SlipPixels)
         {
             ShotSelected(isPower: false, ComputerDirection.Block, Batting.StraightBack);
             return;

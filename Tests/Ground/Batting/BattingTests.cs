@@ -543,11 +543,12 @@ public sealed class BattingTests
         Assert.False(booster.On);
     }
 
-    /// <summary>With the pro controls a click does the same, also while the loft is on: it went for six to square leg.</summary>
+    /// <summary>With the pro controls a click does the same, also while the loft is on, and where the hand slips: it went for six to square leg.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_key_for_a_block_drops_the_ball_dead(bool clicks)
+    [InlineData(true, -4)]
+    public void The_key_for_a_block_drops_the_ball_dead(bool clicks, int slip = 0)
     {
         using var match = new HeadlessMatch(choose: () => CONTROLLER.controllerType = clicks ? 1 : 0);
         var preview = match.Ground.GameModelScript.PreviewScreenScript;
@@ -556,7 +557,7 @@ public sealed class BattingTests
         match.Ground.GameModelScript.BattingControlsScript.isLoftClicked = clicks;
         if (clicks)
         {
-            match.Swipe(0, 0, whenBallIsAt: 0);
+            match.Swipe(slip, 0, whenBallIsAt: 0);
         }
         else
         {
