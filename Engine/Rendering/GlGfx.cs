@@ -151,6 +151,12 @@ internal sealed unsafe class GlGfx : IGfx
                 TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
                 PixelFormat.Rgba, PixelType.UnsignedByte, null);
             Attach(FramebufferAttachment.ColorAttachment0, texture);
+            if (kept == Kept.SoftColour)
+            {
+                // As long as one of its sizes is missing, all of it is read as black.
+                Clear(default);
+                gl.GenerateMipmap(TextureTarget.Texture2D);
+            }
         }
         if (kept == Kept.ColourAndDepths)
         {

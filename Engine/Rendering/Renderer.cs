@@ -271,7 +271,6 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         Array.ForEach(rooms, gfx.Drop);
         painter.GroundShadows.Begin();
         RehearseShadows();
-        painter.GroundShadows.Soften();
         BeginShadows(Target.Fit(ref shadows, Quality.High.ShadowSize, Quality.High.ShadowSize, Kept.Depths));
         RehearseShadows();
         gfx.Begin(target.On(gfx), target.Width, target.Height);

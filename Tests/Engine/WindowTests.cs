@@ -113,6 +113,28 @@ public sealed class WindowTests
         }
     }
 
+    /// <summary>After a change of the graphics level the shadows' new picture was read as black: each figure stood in a dark patch.</summary>
+    [WindowFact]
+    public void A_picture_with_softer_sizes_can_be_read_before_they_are_made()
+    {
+        const string corners = "#version 330 core\nlayout(location = 0) in vec2 corner; void main() { gl_Position = vec4(corner, 0, 1); }",
+            copy = "#version 330 core\nuniform sampler2D read; out vec4 colour; void main() { colour = texture(read, vec2(.5)); }";
+        App.HideWindow();
+        using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene()));
+        using var gfx = new GlGfx();
+        var (soft, copied) = (gfx.MakeTarget(8, 8, Kept.SoftColour), gfx.MakeTarget(1, 1, Kept.Colour));
+        gfx.Begin(soft, 8, 8, 0, 0, usesDepths: false);
+        gfx.Clear(Vector4.One);
+        gfx.Begin(copied, 1, 1, 0, 0, usesDepths: false);
+        gfx.SetState(Blending.None, testsDepth: false, writesDepth: false, hidesBacks: false);
+        gfx.Use(gfx.MakeProgram(corners, copy));
+        gfx.Set("read", 0);
+        gfx.Bind(0, soft);
+        gfx.Draw(new FullScreen().On(gfx), copies: 0);
+
+        Assert.Equal([255, 255, 255, 255], gfx.Read(1, 1));
+    }
+
     private static SceneObject Show(string name, Vector3 place)
     {
         var thing = new SceneObject(name, Scene.Current.Root) { Position = place };

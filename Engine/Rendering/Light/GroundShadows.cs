@@ -76,12 +76,9 @@ internal sealed class GroundShadows(IGfx gfx)
         painter.Look(lens);
         if (lens.IsNearGround)
         {
-            Soften();
+            gfx.Soften(Picture.On(gfx));
         }
     }
-
-    /// <summary>Makes the softer sizes that ground seen from near reads.</summary>
-    public void Soften() => gfx.Soften(Picture.On(gfx));
 
     /// <summary>Lays the picture over all shadows that the camera sees; false where there are none.</summary>
     private bool Fit(List<Visual> shown, Painter painter)
