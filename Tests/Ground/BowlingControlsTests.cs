@@ -80,6 +80,31 @@ public sealed class BowlingControlsTests
         }
     }
 
+    [Fact]
+    public void Whoever_clicks_between_two_effects_has_chosen_no_pace()
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        var play = match.Ground.GameModelScript;
+        play.BowlNextBall();
+        match.PlayUntil(() => play.BowlingControlsScript is { action: 0, HasBeenSeen: true });
+        Click(Place("Effects"));
+        match.Wait(1.1f);
+
+        Click((Place(Effects.TrailNames[1]) + Place(Effects.TrailNames[2])) / 2);
+        Assert.Equal(0, play.BowlingControlsScript.action);
+
+        static Vector2 Place(string name) => InputScript.Offered.Where(each => each.Control.Name == name).Select(static each => new Vector2(each.X, App.Size.Y - each.Y)).Single();
+
+        void Click(Vector2 place)
+        {
+            Devices.Move(place.X, place.Y);
+            Devices.Press();
+            match.Wait(.05f);
+            Devices.Release();
+            match.Step();
+        }
+    }
+
     /// <summary>The other player's machine has been told by then from which side he comes.</summary>
     [Theory]
     [InlineData(.1f, "left")]

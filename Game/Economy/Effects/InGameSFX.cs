@@ -10,7 +10,9 @@ public sealed class InGameSFX : MatchPage
 
     /// <summary>Until effects are known it holds any, so that one is there when all pages are drawn beforehand.</summary>
     private readonly Layers enableOption = new(new EffectPicture(Effects.Hits, 0, moves: false).Size(Tile - 10, Tile - 22).At(.5f, .5f));
-    private readonly Row holder = new(Gap);
+
+    /// <summary>Between two effects a click would choose the bowler's pace.</summary>
+    private readonly Row holder = new(Gap) { Blocks = true };
     private bool isOpen, isAnimCompleted = true;
 
     public override int Order => PageLayer.Note;
