@@ -39,6 +39,32 @@ public sealed class TutorialTests
         Assert.Equal((1, 0, 0), (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus, CONTROLLER.TutorialToggle));
     }
 
+    /// <summary>Only who owned special deliveries had a button before the words.</summary>
+    [Fact]
+    public void Nothing_lies_over_the_hint_on_the_balls_spot()
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        Set("110", 1);
+        CONTROLLER.SpecialDeliveryCount = 5;
+        var play = match.Ground.GameModelScript;
+        play.BowlNextBall();
+        match.PlayUntil(() => play.BowlingControlsScript.action == 0);
+        match.Step();
+        Assert.True(HasBooster());
+
+        play.BowlingControlsScript.LockSpeed();
+        play.BowlingControlsScript.LockAngle();
+        match.PlayUntil(() => Hints.IsClassTutorialMadeTimeFreeze);
+        match.Step();
+        Assert.False(HasBooster());
+
+        Devices.Press(Key.Enter);
+        match.Wait(.1f);
+        Assert.True(HasBooster());
+
+        bool HasBooster() => play.BoosterScript.Tree.Children.Single().Visible;
+    }
+
     [Theory]
     [InlineData(true, 9.9f, CueEvent.NarrowLoss)]
     [InlineData(true, 49, CueEvent.ClearLoss)]

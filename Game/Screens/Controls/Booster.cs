@@ -91,6 +91,8 @@ public sealed class Booster : MatchPage
         {
             Withdraw();
         }
+        // The hint on the ball's spot lies there, and by then nothing can be changed.
+        button.On = Sides.UserBats || !GameModelScript.classicControllerTutorialScript.IsClassTutorialMadeTimeFreeze;
     }
 
     protected override Widget Layout() => new Layers(button);
