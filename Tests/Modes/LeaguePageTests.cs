@@ -27,6 +27,7 @@ public sealed class LeaguePageTests : IDisposable
         Assert.Contains("Start match", MenuWalk.Offered());
         menu.Strike("Enter");
         Assert.NotNull(GroundController.instance);
+        Assert.Equal("dead", CONTROLLER.pitchType);
     }
 
     [Fact]

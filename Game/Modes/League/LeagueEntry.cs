@@ -35,7 +35,7 @@ public static class LeagueEntry
     public static void SetGroundParameters()
     {
         (CONTROLLER.difficultyMode, CONTROLLER.oversSelectedIndex, CONTROLLER.selectedGround) = ("medium", 1, PlainNumber.Write(Math.Max(0, HomeGround)));
-        CONTROLLER.weatherCondition = "sunny";
+        (CONTROLLER.pitchType, CONTROLLER.weatherCondition) = ("dead", "sunny");
         if (IsPaid && LeagueStore.Text(LeagueKey.Settings).Split('-') is [("easy" or "medium" or "hard") and var difficulty, var overs, var ground]
             && PlainNumber.ReadInt(overs) is { } length and >= 0 and <= 3)
         {
