@@ -118,6 +118,9 @@ public sealed class QuickPlayTests
         Assert.Equal("CRI", CONTROLLER.PlayingTeamList[0].abbrevation);
         // The ground of his own club is not his any more.
         Assert.Equal(2300, QuickPlayManager.qpCost.TotalCoins());
+        // A look at the other league takes nothing away.
+        menu.Press("Women", "Men");
+        Assert.Equal((5, 4, 2300), (CONTROLLER.myTeamIndex, CONTROLLER.Gold, QuickPlayManager.qpCost.TotalCoins()));
 
         menu.Press("ChangeClub", "No", "Back", "Quick play");
         Assert.Equal((3, 2250), (CONTROLLER.myTeamIndex, QuickPlayManager.qpCost.TotalCoins()));

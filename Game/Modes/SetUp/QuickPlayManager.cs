@@ -5,6 +5,9 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
 {
     private readonly QPTeamSelectionPanel teamSelectionPanel;
 
+    /// <summary>Leagues in which he has made his choices since he came here. They stand, also a club that he has paid for.</summary>
+    private readonly HashSet<CONTROLLER.GenderState> settled = [];
+
     public static QPCost qpCost { get; } = new();
 
     protected override Action? Back => BackToMainMenu;
@@ -57,7 +60,9 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
     public void CreateNewQuickPlay()
     {
         var home = CONTROLLER.totalUserData.userData.League.Hid;
-        Take(Kept is { } kept ? kept with { Club = home, Ground = GroundRent.IsOwned(kept.Ground) ? kept.Ground : home } : Usual());
+        Take(Kept is not { } kept ? Usual()
+            : settled.Contains(CONTROLLER.genderState) ? kept
+            : kept with { Club = home, Ground = GroundRent.IsOwned(kept.Ground) ? kept.Ground : home });
     }
 
     /// <param name="oppIndex">-1, or the player's own club, for any other one.</param>
@@ -88,6 +93,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         if (panel is { On: true } && wanted != CONTROLLER.genderState)
         {
             SaveUserChoice();
+            settled.Add(CONTROLLER.genderState);
             CONTROLLER.genderState = wanted;
             if (Kept is null)
             {
@@ -177,6 +183,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
 
     public void BackToMainMenu()
     {
+        settled.Clear();
         SaveUserChoice();
         gameController.mainMenuManager.Show();
         Disable();
