@@ -71,6 +71,27 @@ public sealed class SceneTests : IDisposable
         });
     }
 
+    /// <summary>Strip and map, which come back with play, would lie over its people.</summary>
+    [Fact]
+    public void Whoever_goes_to_another_window_finds_the_match_stopped_after_the_scene_before_an_over()
+    {
+        match.Step();
+        var play = match.Ground.GameModelScript;
+        (Sides.BattingClub.currentMatchBalls, CONTROLLER.CurrentBall, play.CanPauseGame) = (6, -1, true);
+        do
+        {
+            match.Ground.showAnimation();
+        }
+        while (Scenes.Running is null);
+
+        match.Minimise();
+        match.Wait(1);
+        Assert.Equal((false, true), (play.isGamePaused, Scenes.Running is not null));
+
+        match.PlayUntil(() => play.isGamePaused, withinSeconds: 20);
+        Assert.Null(Scenes.Running);
+    }
+
     /// <summary>The ends have changed, and another bowler has the ball.</summary>
     [Fact]
     public void Before_an_over_one_sees_who_bowls_and_faces_it()
