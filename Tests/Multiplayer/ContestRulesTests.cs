@@ -3,7 +3,7 @@ namespace Tests;
 /// <summary>How members are ranked, and what is taken from the server.</summary>
 public sealed class ContestRulesTests
 {
-    private const string Room = """
+    internal const string Room = """
         {"overs":1,"roomID":"48213","difficulty":"","playerList":"A-11|Zo\u00eb|A-7|Ann|left over","ballParameters":[{"bowlerHand":1,"bowlerSide":"0","bowlerType":2,
         "bowlingSpot":{"LHB":[[0.1,0,3],[0.1,0,3],[0.1,0,3],[0.1,0,3],[0.1,0,3],[0.1,0,4]],"RHB":[[-0.2,0,3],[0.1,0,3],[0.1,0,3],[0.1,0,3],[0.1,0,3],[0.1,0,5.5]]}}]}
         """;

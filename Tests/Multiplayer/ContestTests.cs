@@ -188,6 +188,26 @@ public sealed class ContestTests : IDisposable
         Assert.False(MultiplayerGroundController.instance.AnimateEmoticon("I-1", 1));
     }
 
+    /// <summary>Nobody else can.</summary>
+    [Fact]
+    public void Who_has_opened_a_private_room_begins_the_next_contest_in_it_too()
+    {
+        GoToDoors();
+        menu.Press("Create a room");
+        menu.WaitUntil(static () => Multiplayer.playerList.Count == 1);
+        server.Say("""42["player entered room",{"playerID":"A-11","playerName":"Bob"}]""");
+        menu.WaitUntil(static () => MenuWalk.Offered().Contains("Start with two"));
+        menu.Press("Start with two");
+        PlayUntil(static () => GroundPlay.Live is not null && !CONTROLLER.isLoadingpage);
+        Multiplayer.reward = 0;
+        PlayUntil(static () => MenuWalk.Offered().Contains("Play again"));
+        menu.Press("Play again");
+        menu.WaitUntil(() => server.Events.Contains("rematch room"));
+
+        server.Say($"""42["room info",{ContestRulesTests.Room.ReplaceLineEndings("")}]""");
+        menu.WaitUntil(static () => MenuWalk.Offered().Contains("Start with two"));
+    }
+
     /// <summary>The others hear of each ball that he does not face any more.</summary>
     [Fact]
     public void Who_is_all_out_waits_until_the_others_have_played()
