@@ -84,6 +84,23 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(5, heard.Count);
     }
 
+    /// <summary>From the store the second stroke went on to the question whether to leave the game; on the main menu it took that question away.</summary>
+    [Fact]
+    public void The_back_key_struck_twice_counts_once()
+    {
+        menu.Press("Store");
+        StrikeTwice();
+        Assert.Null(Popups.currentPopUp);
+        StrikeTwice();
+        Assert.Same(Popups.twoActionPopup, Popups.currentPopUp);
+
+        void StrikeTwice()
+        {
+            menu.Do("key Escape", steps: 10);
+            menu.Strike("Escape");
+        }
+    }
+
     /// <summary>It darkened the page at each change of a table: the answer is there within a few pictures.</summary>
     [Fact]
     public void A_message_comes_after_a_moment_but_nothing_can_be_pressed_from_the_first()

@@ -16,7 +16,6 @@ public sealed class CrispGamePause : MatchPage
     {
         UpdateData();
         OLNavigationCn.AddBackCallBack(ResumeGame);
-        OLNavigationCn.GiveTimeToLook();
         base.ShowMe();
     }
 

@@ -53,7 +53,6 @@ public sealed class FieldSetup : MatchPage
         base.HideMe();
         GameModelScript.OnField(0);
         OLNavigationCn.AddBackCallBack(GameModelScript.KeyBoardInput);
-        OLNavigationCn.GiveTimeToLook();
         GameModelScript.TakeField(IsNew);
     }
 

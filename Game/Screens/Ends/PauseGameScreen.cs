@@ -35,7 +35,6 @@ public sealed class PauseGameScreen : MatchPage
         UpdateGamePause();
         (camera.Chosen, controls.Chosen) = Wished;
         OLNavigationCn.AddBackCallBack(ResumeGame);
-        OLNavigationCn.GiveTimeToLook();
         base.ShowMe();
     }
 

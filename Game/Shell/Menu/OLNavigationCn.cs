@@ -5,6 +5,7 @@ namespace Game;
 /// </summary>
 public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
 {
+    /// <summary>Whoever strikes the key twice has not seen yet where it has led him.</summary>
     private const float DoubleStrokeSeconds = .4f;
 
     /// <summary>False switches the back key off.</summary>
@@ -16,15 +17,15 @@ public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
 
     public static OLNavigationCn? Instance => instance;
 
+    /// <summary>What the key would answer.</summary>
+    private static (Popup? Popup, Action? Back) Next => (PopupHandler.instance?.currentPopUp, navigationBack);
+
     public static void AddBackCallBack(Action back) => navigationBack = back;
 
     /// <summary>Whoever opens over another page gives that page its action back when he closes.</summary>
     public static Action? GetCurrentBackAction() => navigationBack;
 
     public static void ResetnavigationCN() => navigationBack = null;
-
-    /// <summary>The key may have led here: whoever strikes it twice does not go on unseen.</summary>
-    public static void GiveTimeToLook() => Instance?.restsUntil = Clock.Real + DoubleStrokeSeconds;
 
     protected override void Step()
     {
@@ -39,13 +40,14 @@ public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
     /// <summary>What the pages of the last scene asked for is gone with them.</summary>
     protected override void SceneLoaded(string name, int index) => ResetnavigationCN();
 
-    private static void GoBack()
+    private void GoBack()
     {
         if (navigationBack is null || CONTROLLER.isLoadingpage)
         {
             return;
         }
-        if (PopupHandler.instance?.currentPopUp is { } popup)
+        var before = Next;
+        if (before.Popup is { } popup)
         {
             popup.Dismissing?.Press();
         }
@@ -53,5 +55,6 @@ public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
         {
             navigationBack();
         }
+        restsUntil = Next == before ? restsUntil : Clock.Real + DoubleStrokeSeconds;
     }
 }

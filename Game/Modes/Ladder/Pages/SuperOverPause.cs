@@ -20,7 +20,6 @@ public sealed class SuperOverPause : LadderPage
         stand.Value = $"{Math.Min(asked.Needed, asked.Reached(club))} of {asked.Needed} so far";
         balls.Fill([.. club.ballByBallUpdate.Select(code => new BallMark(code))]);
         OLNavigationCn.AddBackCallBack(Usual.ResumeGame);
-        OLNavigationCn.GiveTimeToLook();
         base.ShowMe();
     }
 
