@@ -44,6 +44,7 @@ public sealed class PreloadPage : Component
 
     public void closeTheGdprScreen()
     {
+        gdprScreen.Close();
         Preferences.Set(ConsentGiven, "1");
         Preferences.Flush();
         loadTheMenuScene();
