@@ -49,6 +49,7 @@ internal static partial class Overlay
                 struck.Pressed.Confirm();
                 break;
             case Key.Tab: Focus(Next(page, Input.Held(Key.Shift) ? -1 : 1)); break;
+            case Key.Left or Key.Right when Focused is null && page.TurnOver(key == Key.Left ? -1 : 1): break;
             case Key.Left: Focus(Beside(page, -1, 0)); break;
             case Key.Right: Focus(Beside(page, 1, 0)); break;
             case Key.Up: GoAlong(page, -1); break;

@@ -159,9 +159,9 @@ public sealed class FieldSetupTests : IDisposable
         Assert.Equal("Manual Field", play.PreviewScreenScript.FieldStatus.Value);
     }
 
-    /// <summary>Whoever bowls by keyboard alone had neither. A key struck twice in haste does not bring him back.</summary>
+    /// <summary>A key struck twice in haste does not bring him back. Arrows led to the buttons of the page, and enter then kept the old field.</summary>
     [Fact]
-    public void Keys_open_the_fields_and_send_the_bowler_to_the_other_side()
+    public void Keys_send_the_bowler_to_the_other_side_and_set_another_field()
     {
         var side = match.Ground.bowlerSide;
         Strike(Key.C);
@@ -172,6 +172,15 @@ public sealed class FieldSetupTests : IDisposable
 
         Strike(Key.F);
         Assert.True(play.FieldSetupScript.Owner.Visible);
+
+        var field = CONTROLLER.fielderChangeIndex;
+        match.Wait(.5f);
+        Strike(Key.Right);
+        Strike(Key.Right);
+        Strike(Key.Left);
+        Strike(Key.Enter);
+        match.Wait(.1f);
+        Assert.Equal((field + 1, false), (CONTROLLER.fielderChangeIndex, play.FieldSetupScript.Owner.Visible));
 
         void Strike(Key key)
         {

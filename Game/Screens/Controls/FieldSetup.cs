@@ -58,6 +58,12 @@ public sealed class FieldSetup : MatchPage
 
     protected override void Step() => plan.Follow(Ground);
 
+    protected override bool TurnOver(int by)
+    {
+        Change(by);
+        return true;
+    }
+
     protected override Widget Layout() => Page.Of(
         PageBackdrop.Dim(.7f),
         Page.Header(new Text("Set your field", TextStyle.Label, Tone.Optic), FieldStatus, _back),
