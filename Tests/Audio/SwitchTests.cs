@@ -47,6 +47,18 @@ public sealed class SwitchTests
         Assert.Equal(full, hearing.Listen(.1f), .01f);
     }
 
+    /// <summary>A member of a room may leave at any moment.</summary>
+    [Fact]
+    public void Nothing_of_the_field_is_heard_in_the_menu()
+    {
+        using var hearing = new Hearing();
+        hearing.Sound.PlayThirdUmpireBoardSoundFx();
+        Assert.True(hearing.Listen(.5f) > 0);
+        hearing.Enter("MainMenu");
+        hearing.Listen(.1f);
+        Assert.Equal(0, hearing.Listen(1));
+    }
+
     private static void Speak(SoundController sound)
     {
         sound.Commentator = new Chatterbox();
