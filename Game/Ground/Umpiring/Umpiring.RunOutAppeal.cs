@@ -101,7 +101,7 @@ public sealed partial class Umpiring
         if (play.Running.runnerDiveToAvoidRunout && !play.Running.CancelRun && Math.Abs(bat.Position.Z) >= FieldOfPlay.creaseEdge)
         {
             play.Running.runnerDiveToAvoidRunout = false;
-            play.currentBallNoOfRuns++;
+            play.Running.CountRun();
         }
     }
 

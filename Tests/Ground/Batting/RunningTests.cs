@@ -259,6 +259,24 @@ public sealed class RunningTests
         Assert.Equal((false, 0), (ground.Umpiring.isRunOut, ground.currentBallNoOfRuns));
     }
 
+    /// <summary>His partner has the longer way, as after a run that was called off, and comes home just after the throw: the same run counted again.</summary>
+    [Fact]
+    public void The_run_of_who_dives_home_counts_once()
+    {
+        using var match = Hit();
+        var ground = match.Ground;
+        ground.InitRun(true);
+        match.PlayUntil(() => ground.Running.IsAnybodyRunning);
+        ground.runnerTransform.Position -= new Vector3(0, 0, 1.5f);
+        ground.Running.TakeDive = true;
+        match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 2));
+        match.PlayUntil(() => Math.Abs(ground.batEdgeGO.Position.Z) >= GroundPlay.creaseEdge);
+        ground.Umpiring.BreakWicket(ground.stump2, "bowler");
+        match.PlayUntil(() => ground.report is not null);
+
+        Assert.Equal((WicketType.None, 1), (ground.report!.Wicket, ground.report.Runs));
+    }
+
     /// <summary>The keeper has let the ball through, a throw at the stumps has missed, and who fetches it sees everybody at home.</summary>
     [Fact]
     public void Who_has_dived_home_has_his_bye_though_nobody_throws_again()

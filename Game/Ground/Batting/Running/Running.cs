@@ -51,6 +51,9 @@ public sealed partial class Running(GroundPlay play)
     private SceneObject striker = null!, nonStriker = null!;
     private float strikerSpeed, nonStrikerSpeed, widening;
 
+    /// <summary>Runs of this ball when they last set off.</summary>
+    private int runsBefore;
+
     /// <summary>When a batsman last stretched for a crease.</summary>
     public float cameHomeAt;
 
@@ -124,7 +127,8 @@ public sealed partial class Running(GroundPlay play)
     private void SetOff()
     {
         play.Batting.StopPostAnim();
-        var batsmanToBowler = play.currentBallNoOfRuns % 2 == 0;
+        runsBefore = play.currentBallNoOfRuns;
+        var batsmanToBowler = runsBefore % 2 == 0;
         (striker, nonStriker) = batsmanToBowler ? (play.batsmanTransform, play.runnerTransform) : (play.runnerTransform, play.batsmanTransform);
         SendRunners(batsmanToBowler);
         foreach (var script in new[] { play.strikerScript, play.runnerScript })
@@ -234,7 +238,7 @@ public sealed partial class Running(GroundPlay play)
         {
             return;
         }
-        play.currentBallNoOfRuns++;
+        CountRun();
         if (play.IsWon)
         {
             StopRunning();
@@ -244,6 +248,9 @@ public sealed partial class Running(GroundPlay play)
             takeRun |= play.MachineBats && canTakeRun && !play.ComputerBatting.computerBatsmanNewRunAttempt && play.ComputerBatting.IsRunSafe;
         }
     }
+
+    /// <summary>The run that they are on is made. Where one has dived home, his partner may come after the throw: it still counts once.</summary>
+    public void CountRun() => play.currentBallNoOfRuns = runsBefore + 1;
 
     private void StopRunning()
     {
