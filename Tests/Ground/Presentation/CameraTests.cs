@@ -54,6 +54,18 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>The striker alone was sharp, and whoever faced the ball saw a haze let it go.</summary>
+    [Fact]
+    public void From_behind_the_bat_the_bowler_is_sharp_too()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.cameraType = 1);
+        match.Bowl(eachStep: () =>
+        {
+            var lens = match.Ground.mainCamera;
+            Assert.InRange(lens.Focus ?? 0, GroundPlan.Distance(lens.Owner.Position, match.Ground.fielder10Transform.Position) - .5f, 60);
+        });
+    }
+
     /// <summary>The viewer sees the whole stroke, and then at once where the ball went.</summary>
     [Fact]
     public void The_picture_stands_still_for_the_stroke_and_then_has_the_ball()

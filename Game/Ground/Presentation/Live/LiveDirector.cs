@@ -129,7 +129,7 @@ public sealed class LiveDirector
             pitch.Follow();
         }
         camera.Rig.LookPastTheStand();
-        camera.Lens.Focus = play.Stage == GroundAction.AfterContact ? shots.GetValueOrDefault(Shot)?.Focus : null;
+        camera.Lens.Focus = Shot == LiveShot.Pitch ? pitch.Focus : play.Stage == GroundAction.AfterContact ? shots.GetValueOrDefault(Shot)?.Focus : null;
     }
 
     /// <summary>

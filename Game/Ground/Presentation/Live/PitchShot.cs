@@ -9,6 +9,9 @@ internal sealed class PitchShot(IFilmedPlay play, LiveCamera camera)
     /// <summary>Where it begins from when he is at his stumps.</summary>
     private const float StartOfDelivery = -10.2f;
 
+    /// <summary>From behind the bat the player looks out for the ball in the bowler's hand, far beyond the striker.</summary>
+    public float? Focus => play.IsBattingView ? GroundPlan.Distance(camera.Lens.Owner.Position, play.Bowler.Place) : null;
+
     public void Begin()
     {
         camera.Rig.ResetMainCam(play.IsBattingView, play.IsRightHander);
