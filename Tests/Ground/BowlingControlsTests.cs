@@ -105,6 +105,36 @@ public sealed class BowlingControlsTests
         }
     }
 
+    /// <summary>Only who owned special deliveries had their button over the warnings, or over his bowler.</summary>
+    [Theory]
+    [InlineData("left")]
+    [InlineData("right")]
+    public void The_button_of_a_special_delivery_leaves_meter_and_warnings_free(string side)
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        CONTROLLER.SpecialDeliveryCount = 5;
+        var (play, ground) = (match.Ground.GameModelScript, match.Ground);
+        var controls = play.BowlingControlsScript;
+        play.BowlNextBall();
+        match.PlayUntil(() => controls.action == 0);
+        ground.Bowling.RestartBowlerSide(side);
+        match.PlayUntil(() => controls.IsNoBall);
+        controls.LockSpeed();
+        controls.LockAngle();
+        match.PlayUntil(() => ground.Bowling.userBowlerCanMoveBowlingSpot);
+        for (var step = 0; step < 30; step++)
+        {
+            ground.bowlingSpotTransform.Position = new Vector3(-1.3f, 0, 4);
+            match.Step();
+        }
+        Assert.True(ground.Bowling.IsSpotWide);
+
+        Assert.NotEmpty(InputScript.Offered);
+        var button = play.BoosterScript.Tree.Children.OfType<CallButton>().Single().Box;
+        Assert.All(controls.Tree.Children.OfType<Still>(), part => Assert.False(part.Box.IntersectsWith(button)));
+        Assert.Equal(side == "right", button.MidX < App.Size.X / 2);
+    }
+
     /// <summary>The other player's machine has been told by then from which side he comes.</summary>
     [Theory]
     [InlineData(.1f, "left")]

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class Booster : MatchPage
 {
-    private static readonly Spot besideLoft = new(1, 1, -204, -136), besideMeter = new(1, 1, -338, -130);
+    private static readonly Spot besideLoft = new(1, 1, -204, -136), besideMeter = new(1, 1, -338, -130), besideMeterOnTheLeft = new(0, 1, 338, -130);
 
     private readonly CallButton button;
     private bool loftState;
@@ -64,7 +64,7 @@ public sealed class Booster : MatchPage
         }
         Owner.On = GameModelScript.Rules.HasBoosters && Stock > 0;
         (button.Word, button.Count) = (Sides.UserBats ? "Power" : "Special", $"{Stock}");
-        button.Spot = Sides.UserBats ? besideLoft : besideMeter;
+        TakePlace();
         GameModelScript.InGameSFXScript.ShowMe();
     }
 
@@ -91,9 +91,13 @@ public sealed class Booster : MatchPage
         {
             Withdraw();
         }
+        TakePlace();
         // The hint on the ball's spot lies there, and by then nothing can be changed.
         button.On = Sides.UserBats || !GameModelScript.classicControllerTutorialScript.IsClassTutorialMadeTimeFreeze;
     }
 
     protected override Widget Layout() => new Layers(button);
+
+    /// <summary>The meter changes sides with the bowler, who is seen whole.</summary>
+    private void TakePlace() => button.Spot = Sides.UserBats ? besideLoft : CONTROLLER.BowlerSide == "right" ? besideMeterOnTheLeft : besideMeter;
 }

@@ -138,7 +138,7 @@ public sealed class BowlingControls : MatchPage
             new Column(10, new Row(7, first, new Text("Speed", TextStyle.Strong.At(20))), new Row(7, meter, zone).Packed(Side.Start)),
             new Column(10, new Row(7, second, turn, new Space(), Marks.KeyHint("S or click")), new Layers(arrows, dial))).Packed(Side.Start));
         corner.Fill(choices);
-        notes.Fill(new Row(16, noBall, wide, spotHint));
+        notes.Fill(new Column(10, new Row(16, noBall, wide), spotHint));
         StandBesideTheBowler();
         return new Layers(new Button(Tap) { IsInstant = true }, corner, notes);
     }
