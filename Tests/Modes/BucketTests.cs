@@ -97,6 +97,25 @@ public sealed class BucketTests
         match.PlayUntil(() => match.Ground.report is null, eachStep: () => Assert.True(play.CrispScoreBoardScript.Owner.On));
     }
 
+    /// <summary>He leaves the ball, and the next one begins in the same view.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_is_seen_to_hop_back_to_his_place(bool isWide)
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        var (ground, viewer) = (match.Ground, new Viewer());
+        match.PlayUntil(() => ground.ballStatus == BallStatus.Bowling, withinSeconds: 60, viewer.Look);
+        match.PlayUntil(() => ground.report is not null, eachStep: () =>
+        {
+            (ground.Umpiring.wideBall, ground.Umpiring.wideBallChecked) = (isWide, true);
+            viewer.Look();
+        });
+        Assert.Equal(!isWide, ground.report!.IsFaced);
+        match.PlayUntil(() => ground.ballStatus == BallStatus.Bowling, eachStep: viewer.Look);
+        Assert.Empty(viewer.Faults);
+    }
+
     [Fact]
     public void The_banner_of_a_lost_life_does_not_flash_up_before_it_comes()
     {

@@ -114,6 +114,15 @@ public sealed class BucketGround : GroundController
         return null;
     }
 
+    /// <summary>The picture has stayed with the batsman, and stays there: a wipe hides how everybody gets back to his place after a wide.</summary>
+    protected override void OnReported(BallReport ball)
+    {
+        if (!ball.IsFaced)
+        {
+            startLogoTransition();
+        }
+    }
+
     /// <summary>It has come down inside the rope: nobody needs to fetch it.</summary>
     public override void OnLanded()
     {
@@ -187,7 +196,9 @@ public sealed class BucketGround : GroundController
     private IEnumerator<Wait> ShowLives()
     {
         Match.CrispLivesTweenScript.ShowMe();
-        yield return CrispLivesTween.Seconds;
+        yield return CrispLivesTween.Seconds - transitionTime;
+        startLogoTransition();
+        yield return transitionTime;
         Match.CrispLivesTweenScript.HideMe();
         ReportBall(new BallReport(Out: CONTROLLER.StrikerIndex) { IsLife = true });
     }
