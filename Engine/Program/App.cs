@@ -35,7 +35,8 @@ public static class App
     /// <summary>How many the last second of play has shown; 0 until one is over, and where nobody plays.</summary>
     public static int PicturesASecond { get; internal set; }
 
-    internal static bool Ends { get; private set; }
+    /// <summary>Nothing comes after this step.</summary>
+    public static bool Ends { get; private set; }
 
     /// <summary>Lets the next window draw where nobody sees or hears it, also on a machine without a display.</summary>
     public static void HideWindow()

@@ -77,6 +77,24 @@ public sealed class AppealTests
         Assert.Equal(stepsOut && !freeHit, ground.Keeping.wicketKeeperStatus == KeeperStatus.LoopEnd);
     }
 
+    /// <summary>He would face that ball again.</summary>
+    [Fact]
+    public void Who_closes_the_window_before_the_third_umpire_has_spoken_is_out_all_the_same()
+    {
+        var match = new HeadlessMatch(choose: static () => CONTROLLER.BowlerType = 1);
+        var ground = match.Ground;
+        match.Bowl(new Vector3(-.6f, 0, 4));
+        match.PlayUntil(() => Scene.Current.Find("ThirdUmpireBoard")!.Get<ThirdUmpireBoard>()!.Owner.On, withinSeconds: 30, eachStep: () =>
+        {
+            ground.Batting.batsmanAnimation = "StraightSlog";
+            ground.batsmanTransform.Position = ground.batsmanTransform.Position with { Z = 8.2f };
+        });
+        Assert.Null(ground.report);
+        match.Dispose();
+
+        Assert.Equal(WicketType.Stumped, ground.report?.Wicket);
+    }
+
     [Fact]
     public void Commentators_tell_a_stumping_as_the_board_does()
     {

@@ -140,12 +140,19 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>Scores a ball that is decided without the rest of its replay: the player may not come back.</summary>
+    /// <summary>
+    /// Scores a ball that is decided without the rest of its replay: the player may not come back. As the game ends, nobody waits
+    /// for the third umpire either.
+    /// </summary>
     public void ScoreDecidedBall()
     {
         if (heldBack is not null)
         {
             SkipReplay();
+        }
+        else if (App.Ends && report is null && Reviews.IsReferred)
+        {
+            ReportBall(CONTROLLER.stumpingAttempted ? Keeping.Verdict : Umpiring.Verdict);
         }
     }
 

@@ -81,8 +81,11 @@ public sealed partial class Keeping
             play.GroundCues.CueDecision(isStumped);
             yield return 2;
         }
-        play.ReportBall(isStumped ? play.BallAsItStands with { Wicket = WicketType.Stumped, Out = CONTROLLER.StrikerIndex } : play.BallAsItStands);
+        play.ReportBall(Verdict);
     }
+
+    /// <summary>How the ball counts after the appeal.</summary>
+    public BallReport Verdict => isStumped ? play.BallAsItStands with { Wicket = WicketType.Stumped, Out = CONTROLLER.StrikerIndex } : play.BallAsItStands;
 
     /// <summary>Whether the striker is out of his ground as the bails come off.</summary>
     public bool ChooseStumped() =>

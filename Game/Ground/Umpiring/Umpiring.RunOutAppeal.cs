@@ -53,7 +53,7 @@ public sealed partial class Umpiring
             play.mainUmpireAnimation.play("3rd Umpire");
             yield return 1.85f;
             yield return play.Run(play.Reviews.AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));
-            play.ReportBall(isRunOut ? BallOfRunOut : play.BallAsItStands);
+            play.ReportBall(Verdict);
             yield break;
         }
         if (isKeepersEnd)
@@ -76,7 +76,7 @@ public sealed partial class Umpiring
         yield return play.Run(play.SignalBall());
         if (isRunOut || !isClose || !play.Rules.HasReplaysOfMoments)
         {
-            play.ReportBall(isRunOut ? BallOfRunOut : play.BallAsItStands);
+            play.ReportBall(Verdict);
         }
         else
         {
@@ -87,7 +87,8 @@ public sealed partial class Umpiring
     /// <summary>Who is out of his ground as the bails come off: his place in his side.</summary>
     public int? ChooseRunOut() => isBatsmanRunOut() && !play.IsWon ? runOutScenario() : null;
 
-    private BallReport BallOfRunOut => play.BallAsItStands with
+    /// <summary>How the ball counts after the appeal.</summary>
+    public BallReport Verdict => !isRunOut ? play.BallAsItStands : play.BallAsItStands with
     {
         Wicket = WicketType.RunOut,
         Catcher = runOutMadeBy == "bowler" ? 1 : 0,
