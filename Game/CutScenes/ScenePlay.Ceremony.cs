@@ -25,7 +25,7 @@ public abstract partial class ScenePlay
     {
         HaltAll();
         LeaveStage();
-        GameModelScript.ChampionsInfoScript.EndPart();
+        GameModelScript.ChampionsInfoScript.HideMe();
         if (hasCupCome)
         {
             showGameOverScreen();

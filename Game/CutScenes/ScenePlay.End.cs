@@ -58,6 +58,8 @@ public abstract partial class ScenePlay
             sound.delayBeforeProceeding = 0;
             sound.SwitchToCrowdAmbience(2, .03f);
         }
+        // No click ends it before it can be seen.
+        GameModelScript.UpdateAction(MatchAction.None);
         // The figures of the side in the field show the winners.
         GameModelScript.LoadCharacterAssetScript.loadFieldersAppearance(wonBy == "battingTeam" ? CONTROLLER.BatTeamIndex : CONTROLLER.BowlTeamIndex);
         Run(PresentTrophy());
@@ -101,7 +103,8 @@ public abstract partial class ScenePlay
         var (side, club) =
             wonBy == "battingTeam" ? (CONTROLLER.BatTeamIndex, CONTROLLER.BattingTeamIndex) : (CONTROLLER.BowlTeamIndex, CONTROLLER.BowlingTeamIndex);
         yield return Run(PrepareCup(Stagings.Cup, Who.Bowler, club, dress => dress.loadSinglePlayerApperance(side, 1, isKeeper: true)));
-        GameModelScript.ChampionsInfoScript.setInfo(CONTROLLER.TeamList[club].teamName, club);
+        GameModelScript.UpdateAction(MatchAction.Celebration);
+        GameModelScript.ChampionsInfoScript.ShowWinners(CONTROLLER.TeamList[club].teamName, club);
         Play(Stagings.Cup, () =>
         {
             GameModelScript.ChampionsInfoScript.HideMe();

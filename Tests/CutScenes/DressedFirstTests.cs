@@ -41,6 +41,30 @@ public sealed class DressedFirstTests : IDisposable
         Assert.DoesNotContain(Stagings.Joys.SelectMany(static scene => scene.Cast), static actor => Scene.Current.Find(actor.Who)!.Get<Motion>()!.State == actor.Clip);
     }
 
+    /// <summary>For as long as one looks at the stands, and for its first moment.</summary>
+    [Fact]
+    public void Whoever_goes_on_ending_scenes_after_a_final_still_sees_the_cup()
+    {
+        isDressed = true;
+        match.Step();
+        (CONTROLLER.gameMode, CONTROLLER.tournamentStage) = (CONTROLLER.GameMode.Tournament, 2);
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, Sides.BattingClub.currentMatchScores) = (1, 101, 101);
+        var play = match.Ground.GameModelScript;
+        play.showMatchEndCelebration();
+        match.Wait(2);
+        isDressed = false;
+        for (var stroke = 0; stroke < 6; stroke++)
+        {
+            isDressed = stroke > 3;
+            Devices.Press(Key.Enter);
+            match.Wait(.3f);
+            Devices.Release(Key.Enter);
+            match.Wait(.3f);
+        }
+        Assert.Same(Stagings.Cup, Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!.Running);
+        Assert.False(play.GameOverScreenScript.Owner.On);
+    }
+
     private static bool IsTogether() => Stagings.Huddle.Cast.All(static actor => Scene.Current.Find(actor.Who)!.Get<Motion>()!.State == actor.Clip);
 
     private sealed class SlowGround : GroundScene

@@ -22,7 +22,7 @@ public sealed class ChampionsInfo : MatchPage
     }
 
     /// <param name="title">What they are now.</param>
-    public void setInfo(string name, int club, string title = Champions)
+    public void setInfo(string name, int club, string title)
     {
         (confetti.Club, teamLogo.Club, teamName.Value) = (club, club, name.ToUpperInvariant());
         var league = Sides.AreWomen ? "women's" : "men's";
@@ -31,19 +31,12 @@ public sealed class ChampionsInfo : MatchPage
         ShowMe();
     }
 
-    /// <summary>Opens the ceremony, which one click ends: whoever still ends the scene before it shall not miss it.</summary>
-    /// <param name="margin">By how much they have won.</param>
-    public void ShowWinners(string name, int club, string margin)
+    /// <summary>Opens the ceremony or shows the cup, which one click ends: whoever still ends the scene before it shall not miss it.</summary>
+    /// <param name="title">By how much they have won, or what they are now.</param>
+    public void ShowWinners(string name, int club, string title = Champions)
     {
         GiveTimeToLook();
-        setInfo(name, club, margin);
-    }
-
-    /// <summary>A click has ended a part of the ceremony: its second half does not end the next one unseen.</summary>
-    public void EndPart()
-    {
-        GiveTimeToLook();
-        HideMe();
+        setInfo(name, club, title);
     }
 
     protected override Widget Layout() => new Layers(
