@@ -46,6 +46,19 @@ public sealed class LobbyTests : IDisposable
         }
     }
 
+    /// <summary>Nobody came in time, say. In another league he plays as his club there.</summary>
+    [Theory]
+    [InlineData("Men", 6)]
+    [InlineData("Women", 2)]
+    public void Who_opens_a_room_again_plays_as_the_club_that_he_has_taken(string league, int club)
+    {
+        menu.Press("LocalMultiplayer", "Create a room", "ChangeClub", "Club6", "Play as the Badgers", "Open the room");
+        menu.WaitUntil(static () => MultiplayerManager.instance?.Meeting.Plan?.Club == 6);
+        menu.Strike("Escape");
+        menu.Press("Create a room", league, "Open the room");
+        Assert.Equal(club, MultiplayerManager.instance?.Meeting.Plan?.Club);
+    }
+
     /// <summary>However many greet, he reads one line, and his friend can still come.</summary>
     [Fact]
     public void A_host_reads_that_somebody_has_another_version_of_the_game()

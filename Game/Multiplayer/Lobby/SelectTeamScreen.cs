@@ -12,6 +12,9 @@ public sealed class SelectTeamScreen(MultiplayerMenus menus) : Panel, IMatchSetU
 
     private MatchPlan plan = new(MatchPlan.Men, 0, "easy", "sunny", 0, 0);
 
+    /// <summary>The club that the player has taken for a match, as long as he stays in its league; else he plays as that of home.</summary>
+    private int? taken;
+
     public bool HasFreeGrounds => true;
 
     protected override Action? Back => menus.GoBackToRoomCreation;
@@ -104,6 +107,7 @@ public sealed class SelectTeamScreen(MultiplayerMenus menus) : Panel, IMatchSetU
         $"{MultiplayerMenus.Mode} - your room", facts: null, new Rival(PlayerName.Own(isHost: true), plan.Club, IsMe: true), opponent: null,
         club =>
         {
+            taken = club;
             Set(plan with { Club = club });
             ShowAgain();
         },
@@ -112,8 +116,9 @@ public sealed class SelectTeamScreen(MultiplayerMenus menus) : Panel, IMatchSetU
     /// <summary>Each league has its own club of the player's.</summary>
     private void SetLeague(string league)
     {
+        taken = league == plan.League ? taken : null;
         Set(plan with { League = league });
-        Set(plan with { Club = Math.Max(0, CONTROLLER.totalUserData.userData.League.Hid) });
+        Set(plan with { Club = taken ?? Math.Max(0, CONTROLLER.totalUserData.userData.League.Hid) });
     }
 
     private void Set(MatchPlan next)
