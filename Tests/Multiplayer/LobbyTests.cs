@@ -59,6 +59,19 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal(club, MultiplayerManager.instance?.Meeting.Plan?.Club);
     }
 
+    /// <summary>As after a click. Enter struck twice asks for nothing yet.</summary>
+    [Fact]
+    public void Who_goes_by_keys_to_join_a_room_can_type_its_ID()
+    {
+        menu.Press("LocalMultiplayer");
+        menu.Strike("Right");
+        menu.Do("key Enter", steps: 8);
+        menu.Do("key Enter", steps: 8);
+        menu.Do("type 7F000009");
+        Assert.Null(PopupHandler.instance!.currentPopUp);
+        Assert.Equal("7F000009", InputScript.Offered.Select(static each => each.Control).OfType<CellField>().Single().Value);
+    }
+
     /// <summary>However many greet, he reads one line, and his friend can still come.</summary>
     [Fact]
     public void A_host_reads_that_somebody_has_another_version_of_the_game()

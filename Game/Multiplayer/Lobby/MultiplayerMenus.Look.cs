@@ -87,6 +87,11 @@ public sealed partial class MultiplayerMenus
         if (this.joins != joins)
         {
             Choose(joins);
+            if (joins)
+            {
+                // Who has come here by keys types the room's ID at once, too.
+                Screen.BeginAnew();
+            }
         }
         else if (!joins || roomIdInputLocal.Value.Length > 0)
         {
