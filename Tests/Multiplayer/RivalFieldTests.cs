@@ -8,11 +8,7 @@ public sealed class RivalFieldTests
     [Fact]
     public void Between_two_players_a_fielder_who_is_in_time_has_the_ball()
     {
-        QuickMatch.Enter();
-        CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
-        var room = new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, static () => 0), isHost: true);
-        using var host = new Host("", seed: 1, window: false, ("Ground", () => new MP_GroundScene(room)));
-        host.RunSteps(30);
+        using var host = Begin();
         var ground = GroundPlay.Live!;
         var (bat, fielder) = (new Vector3(0, 0, 8.8f), ground.Fielding.Fielders[1]);
         fielder.Body.Position = fielder.ChasePoint = new Vector3(0, 0, -30);
@@ -30,5 +26,35 @@ public sealed class RivalFieldTests
 
         Assert.False(ground.Fielding.missFieldHappened);
         Assert.True(ground.Fielding.ballCollected);
+    }
+
+    /// <summary>He would be without them until the bowler sets off.</summary>
+    [Fact]
+    public void Who_has_looked_on_as_the_other_one_set_his_field_has_his_controls_again()
+    {
+        using var host = Begin();
+        var match = GroundPlay.Live!.GameModelScript;
+        CONTROLLER.meFirstBatting = 1;
+        match.SetTeamIndex();
+        match.BattingControlsScript.ShowMe(true, false);
+        Assert.Equal((true, true), Shown());
+
+        var watch = match.GameUIGO.Children.Select(static page => page.Get<FieldWatch>()).First(static page => page is not null)!;
+        watch.Look(3);
+        Assert.Equal((false, false), Shown());
+        watch.Look(0);
+        Assert.Equal((true, true), Shown());
+
+        (bool Controls, bool Effect) Shown() => (match.BattingControlsScript.Owner.On, match.InGameSFXScript.Owner.On);
+    }
+
+    private static Host Begin()
+    {
+        QuickMatch.Enter();
+        CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
+        var room = new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, static () => 0), isHost: true);
+        var host = new Host("", seed: 1, window: false, ("Ground", () => new MP_GroundScene(room)));
+        host.RunSteps(30);
+        return host;
     }
 }

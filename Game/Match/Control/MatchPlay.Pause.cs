@@ -13,7 +13,7 @@ public abstract partial class MatchPlay
     private const float SecondsToStop = .5f;
     private float secondsAway;
 
-    /// <summary>The batting controls were there when the match was stopped; with them comes the call for a run.</summary>
+    /// <summary>The batting controls were there when they had to go; with them comes the call for a run.</summary>
     private bool showsBatting;
 
     /// <summary>What shows while the match stands still.</summary>
@@ -64,11 +64,17 @@ public abstract partial class MatchPlay
         GamePaused(false);
     }
 
+    /// <summary>A page lies over play for a while. With <see cref="resumeGame"/> all is back.</summary>
+    public void HideForPage()
+    {
+        showsBatting |= BattingControlsScript.Owner.On;
+        HideAll();
+    }
+
     private void StandStill()
     {
-        showsBatting = isGamePaused ? showsBatting : BattingControlsScript.Owner.On;
         isGamePaused = true;
-        HideAll();
+        HideForPage();
         ScoreBoardScript.HidePause(true);
         Ground.GameIsPaused(true);
     }

@@ -22,7 +22,7 @@ public sealed class FieldWatch(MultiplayerManager room) : MatchPage
         }
         if (!Owner.On)
         {
-            GameModelScript.HideAll();
+            GameModelScript.HideForPage();
             ShowMe();
         }
         (over.Value, title.Value) = ($"{room.OpponentName} sets his field", FieldSets.Name(field));
