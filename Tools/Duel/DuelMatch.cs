@@ -13,8 +13,12 @@ internal static class DuelMatch
     public static (Host Host, Witness Witness) Begin(MultiplayerManager room, string folder, int seed, string[] words, Action<string> tell)
     {
         Enter(room.IsHost, overs: Command.Option(words, "--overs") == "5" ? 1 : 0);
+        // Whatever each of the two owns and has switched, they play the same balls; the room prescribes view and controls.
+        ChosenMatch.Own(new Draws(seed));
+        (CONTROLLER.cameraType, CONTROLLER.controllerType) = (0, 0);
         var film = Command.Option(words, "--film");
         var host = new Host(folder, seed, window: film is not null, ("Ground", () => new MP_GroundScene(room)));
+        new SceneObject("SoundController").Add(new SoundController());
         if (!room.IsHost)
         {
             // On one machine only one of two windows has the focus; a minimised one plays on too.
