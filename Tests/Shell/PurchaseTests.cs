@@ -35,6 +35,17 @@ public sealed class PurchaseTests
         }
     }
 
+    /// <summary>Enter led back to the effect that he had before.</summary>
+    [Fact]
+    public void Who_has_bought_an_effect_uses_it_by_striking_enter_again()
+    {
+        using var menu = new MenuWalk();
+        PHPManager.Instance.Revise_Gold(0, 1000);
+        menu.Press("Store", "Special FX", "Store_Sfx_BT_1", "YES");
+        menu.Strike("Enter", "Enter");
+        Assert.Equal(1, Effects.Chosen(Effects.Trails));
+    }
+
     [Fact]
     public void Who_lacks_gold_for_an_effect_can_fetch_it_and_comes_back_to_the_effect()
     {

@@ -15,7 +15,8 @@ internal sealed class EffectShelf : Widget
     public EffectShelf(Action<STOREDATAS> buy, STOREDATAS? bought)
     {
         this.buy = buy;
-        Fill(new Column(14, stage.Grow(), tiles.Size(height: 146)));
+        var kinds = new Choice(Kind, SwitchInBetweenSFXTabs, "Ball trails", "Impact hits").Size(330, 46);
+        Fill(new Column(14, new Layers(stage, kinds.At(1, 0)).Grow(), tiles.Size(height: 146)));
         shown = bought is null ? Math.Max(0, Effects.Chosen(Kind)) : Goods.ToList().IndexOf(bought);
         Refresh();
     }
@@ -24,10 +25,14 @@ internal sealed class EffectShelf : Widget
 
     private static int Kind => currentSFXTab;
 
+    /// <summary>The choice also tells where it begins.</summary>
     private void SwitchInBetweenSFXTabs(int kind)
     {
-        currentSFXTab = kind;
-        LookAt(Math.Max(0, Effects.Chosen(kind)));
+        if (kind != Kind)
+        {
+            currentSFXTab = kind;
+            LookAt(Math.Max(0, Effects.Chosen(kind)));
+        }
     }
 
     private void LookAt(int place)
@@ -43,12 +48,9 @@ internal sealed class EffectShelf : Widget
         stage.Fill(
             new Column(0, new Text(Kind == Effects.Trails ? "Ball trail" : "Impact hit", TextStyle.Label, Tone.Optic),
                 new Text(item.Name, TextStyle.Hero.At(70)) { Glow = true }).Packed(Side.Start).At(0, 1, 0, -10),
-            new Row(8, KindButton("Ball trails", Effects.Trails), KindButton("Impact hits", Effects.Hits)).At(1, 0),
             State(item, shown, "Buy", 58).At(1, 1, 0, -10));
         tiles.Fill([.. Goods.Select(Tile)]);
     }
-
-    private Button KindButton(string name, int kind) => new Button(name, () => SwitchInBetweenSFXTabs(kind), height: 42) { Main = Kind == kind };
 
     private Button Tile(STOREDATAS item, int place) => new Button(
         () => LookAt(place),
@@ -58,7 +60,7 @@ internal sealed class EffectShelf : Widget
             new Text(item.Name, TextStyle.Strong.At(19), align: Side.Middle),
             new Row(0, State(item, place, "", 32)).Packed(along: Side.Middle)),
         ProductCard.Offer(item))
-    { Surface = Skin.Card with { Radius = 8, Edge = place == shown ? Tone.Optic : Skin.Card.Edge } }.Grow().Named($"Effect{place}");
+    { Surface = Skin.Card with { Radius = 8, Edge = place == shown ? Tone.Optic : Skin.Card.Edge }, IsChosen = () => place == shown }.Grow().Named($"Effect{place}");
 
     /// <summary>Its price, or whether the player's ball wears it.</summary>
     private Widget State(STOREDATAS item, int place, string word, float height) =>
@@ -66,7 +68,7 @@ internal sealed class EffectShelf : Widget
         : Effects.Chosen(Kind) == place
             ? new Plate(height > 40 ? Skin.Glass : Skin.None, (14, 0),
                 new Row(8, Icon.Check.Sized(18, Tone.Good, 2.6f), new Text("In use", TextStyle.Label, Tone.Good))).Size(height: height)
-        : new Button("Use", () => Use(place), height: height).Named($"Use{place}");
+        : new Button("Use", () => Use(place), main: height > 40, height: height).Named($"Use{place}");
 
     private void Use(int place)
     {
