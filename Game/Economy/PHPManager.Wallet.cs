@@ -46,10 +46,11 @@ public sealed partial class PHPManager
         (CONTROLLER.LeaderBoardSyncDate, CONTROLLER.LeaderBoardThisMonth) = (Preferences.Get(SyncDate, ""), Preferences.Get(SyncMonth, ""));
     }
 
+    /// <summary>They are spent as a match is played: no picture waits for the disk.</summary>
     public void SetBoostersData()
     {
         Save(boosters: true);
-        Preferences.Flush();
+        Preferences.FlushBeside();
         updateBoosterUI();
     }
 
