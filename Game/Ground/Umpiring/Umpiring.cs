@@ -34,7 +34,7 @@ public sealed partial class Umpiring(GroundPlay play)
         wideBall = play.Rules.HasWides && play.ChooseWide(ball);
         if (wideBall)
         {
-            play.GroundCues.CueWide();
+            play.After(GroundCues.SecondsToBeSure, play.GroundCues.CueWide);
         }
         if (play.Rules.HasWides && !wideBall && !play.overStepBall && ball.Y > WideRule.BouncerHeight)
         {

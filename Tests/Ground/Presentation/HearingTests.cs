@@ -124,6 +124,31 @@ public sealed class HearingTests
         Assert.Equal(isTold, heard.Any(sound => sound.Contains("byes_boundary", StringComparison.Ordinal)));
     }
 
+    /// <summary>It had passed the crease, and was hit behind it.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_ball_that_a_late_bat_meets_is_not_called_a_wide(bool isHit, bool isTold)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
+        recorder.Began += heard.Add;
+        var ground = match.Ground;
+        match.Bowl(new Vector3(-1.5f, 0, 4));
+        match.PlayUntil(() => ground.Umpiring.wideBall);
+        if (isHit)
+        {
+            (ground.Batting.shotPlayed, ground.Batting.batRadius) = ("LateCut", 9);
+            ground.batCollider.Position = match.Ball + Vector3.UnitZ;
+            match.PlayUntil(() => ground.ballHitTheBall, withinSeconds: .05f);
+        }
+        match.Wait(1);
+
+        Assert.Equal(isTold, heard.Any(static sound => sound.Contains("wide", StringComparison.OrdinalIgnoreCase)));
+    }
+
     [Theory]
     [InlineData(false, "no_ball_wicket")]
     [InlineData(true, "free_hit_catch")]

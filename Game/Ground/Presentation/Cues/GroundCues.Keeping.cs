@@ -6,8 +6,8 @@ public sealed partial class GroundCues
     /// <summary>Share of "SoClose" in which his hands go up: after a near miss they are there already.</summary>
     private const float HandsGoUp = .17f;
 
-    /// <summary>Until it is seen whether a ball so near to the stumps has hit them, or a pad before them.</summary>
-    private const float SecondsToBeSure = .1f;
+    /// <summary>Until it is seen whether a ball that passes the striker has met the stumps, a pad before them or a late bat.</summary>
+    public const float SecondsToBeSure = .1f;
 
     /// <summary>His hands fly to his head.</summary>
     private static readonly (string Clip, float Speed, float Fade)[] afterNearMiss = [("Defeated1", 1, .15f), ("Disappointed3", 1, .15f)];

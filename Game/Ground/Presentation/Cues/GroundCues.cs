@@ -118,7 +118,7 @@ public sealed partial class GroundCues(GroundPlay play)
     public void CueWide()
     {
         var over = ThisOver;
-        Say(play.overStepBall ? null : new Cue(over.Wides >= 2 || (over.Wides == 1 && over.NoBalls >= 1) ? CueEvent.ManyWides : CueEvent.Wide));
+        Say(play.overStepBall || !play.Umpiring.wideBall ? null : new Cue(over.Wides >= 2 || (over.Wides == 1 && over.NoBalls >= 1) ? CueEvent.ManyWides : CueEvent.Wide));
     }
 
     public void CueFreeHit()
