@@ -12,10 +12,7 @@ internal static class DuelMatch
     /// <param name="words">What the command was given.</param>
     public static (Host Host, Witness Witness) Begin(MultiplayerManager room, string folder, int seed, string[] words, Action<string> tell)
     {
-        Enter(room.IsHost, overs: Command.Option(words, "--overs") == "5" ? 1 : 0);
-        // Whatever each of the two owns and has switched, they play the same balls; the room prescribes view and controls.
-        ChosenMatch.Own(new Draws(seed));
-        (CONTROLLER.cameraType, CONTROLLER.controllerType) = (0, 0);
+        Enter(room.IsHost, overs: Command.Option(words, "--overs") == "5" ? 1 : 0, seed);
         var film = Command.Option(words, "--film");
         var host = new Host(folder, seed, window: film is not null, ("Ground", () => new MP_GroundScene(room)));
         new SceneObject("SoundController").Add(new SoundController());
@@ -29,7 +26,7 @@ internal static class DuelMatch
         return (host,
             new(room,
                 tell)
-            { Film = film is null ? null : question => host.SavePicture(Path.Combine(film, $"{question}-{(room.IsHost ? "host" : "guest")}.png")) });
+            { Viewer = words.Contains("--watch") ? new() : null, Film = film is null ? null : question => host.SavePicture(Path.Combine(film, $"{question}-{(room.IsHost ? "host" : "guest")}.png")) });
     }
 
     /// <summary>Somebody plays the balls, and somebody the pages.</summary>
@@ -37,24 +34,27 @@ internal static class DuelMatch
     {
         var moods = Command.Option(words, "--moods") is { } names ? names.Split(',').Select(Enum.Parse<Mood>).ToArray() : Enum.GetValues<Mood>();
         var luck = new Draws(seed);
+        if (words.Contains("--curious"))
+        {
+            // He answers the pages too.
+            new SceneObject("Player").Add(new MousePlayer { Luck = luck, IsCurious = true });
+            return;
+        }
         new SceneObject("Player").Add<Component>(
             words.Contains("--chance") ? new RandomPlayer { Luck = luck, Charges = words.Contains("--charge") } : new ScriptedPlayer(22) { Luck = luck });
         new SceneObject("PagePlayer").Add(new PagePlayer(new Draws(seed + 7), moods, words.Contains("--wild"), words.Contains("--looks")));
     }
 
-    private static void Enter(bool isHost, int overs)
+    /// <summary>Both enter a match that chance has drawn for them. Whatever each of the two owns and has switched, they play the same balls.</summary>
+    private static void Enter(bool isHost, int overs, int seed)
     {
         QuickMatch.Enter(overs: overs);
-        if (!isHost)
-        {
-            (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex) = (1, 0);
-            JSONReader.GetShippedSide(slot: 0, CONTROLLER.myTeamIndex);
-            JSONReader.GetOppTeamList();
-        }
-        CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
-        CONTROLLER.difficultyMode = "medium";
-        CONTROLLER.ActionReplayToggle = 0;
-        CONTROLLER.skipToss = false;
-        CONTROLLER.gameCompleted = false;
+        ChosenMatch.Own(new Draws(seed));
+        var luck = new Draws(seed / 2);
+        var host = luck.Below(0, Sides.Clubs);
+        var guest = (host + luck.Below(1, Sides.Clubs)) % Sides.Clubs;
+        var plan = new MatchPlan(
+            luck.OneOf(MatchPlan.Men, MatchPlan.Women), overs, luck.OneOf("easy", "medium", "hard"), luck.OneOf("sunny", "night"), luck.Below(0, Sides.Clubs), host);
+        plan.Enter(isHost ? host : guest, isHost ? guest : host);
     }
 }

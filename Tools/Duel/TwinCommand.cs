@@ -5,7 +5,7 @@ namespace Tools.Duel;
 /// <summary>Two copies of the game in one process.</summary>
 internal sealed class TwinCommand : Command
 {
-    public override string Usage => $"twin [--matches N] [--minutes N] [--overs 2|5] [--seed N] {PoorLine.Usage} [--chance] [--wild|--looks] [--moods Quick,Silent] [--trouble any] [--lies|--slips|--forgeries]  plays matches between two copies in one process, as fast as it can";
+    public override string Usage => $"twin [--matches N] [--minutes N] [--overs 2|5] [--seed N] {PoorLine.Usage} [--chance|--curious] [--wild|--looks] [--moods Quick,Silent] [--watch] [--trouble any] [--lies|--slips|--forgeries]  plays matches between two copies in one process, as fast as it can";
 
     public override int? Run(string[] words)
     {

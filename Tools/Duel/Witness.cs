@@ -12,7 +12,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
     private const float UntilPicture = 1.2f;
 
     private readonly MP_GroundController ground = (MP_GroundController)GroundPlay.Live!;
-    private int question, balls;
+    private int question, balls, faults;
     private float askedAt, filmsAt = float.PositiveInfinity;
     private float closedAt;
     private bool isOpen, isScored, hasMet, wasBrokenOff;
@@ -23,6 +23,9 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
 
     /// <summary>Takes a picture, named by the question, where pictures are wanted.</summary>
     public Action<int>? Film { get; init; }
+
+    /// <summary>Tells what a player would take for a fault of the picture, if anybody looks.</summary>
+    public Viewer? Viewer { get; init; }
 
     public MP_GameModel Match => (MP_GameModel)ground.GameModelScript;
 
@@ -47,6 +50,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
             return;
         }
         SeeStage();
+        SeePicture();
         SeeQuestion();
         SeeBall();
         SeeFielders();
@@ -95,6 +99,16 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
         {
             stage = now;
             tell($"stage {now}");
+        }
+    }
+
+    private void SeePicture()
+    {
+        Viewer?.Look();
+        foreach (var fault in Viewer?.Faults.Skip(faults) ?? [])
+        {
+            faults++;
+            tell($"note {(room.IsHost ? "host" : "guest")}, {stage}, {fault}");
         }
     }
 

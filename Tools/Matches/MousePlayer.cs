@@ -7,7 +7,7 @@ namespace Tools.Matches;
 /// <summary>
 /// Plays with nothing but a mouse: presses what the pages offer, and clicks and swipes over the picture as chance has it.
 /// </summary>
-internal sealed class MousePlayer : Component
+internal sealed class MousePlayer : TrialPlayer
 {
     /// <summary>Steps between two looks at the screen.</summary>
     private const int Rest = 9;
@@ -29,8 +29,12 @@ internal sealed class MousePlayer : Component
     /// <summary>He tries keys too, and whatever else the pages offer, but does not leave.</summary>
     public bool IsCurious { get; init; }
 
-    protected override void Step()
+    protected override void Act()
     {
+        if (MatchPlay.Live is MP_GameModel { Ending: not null })
+        {
+            return;
+        }
         if (moves.TryDequeue(out var move))
         {
             move();
@@ -65,7 +69,8 @@ internal sealed class MousePlayer : Component
 
     private void Look()
     {
-        var offered = InputScript.Offered.ToArray();
+        // Between two machines a "yes" gives the match up.
+        var offered = InputScript.Offered.Where(each => Luck is null || each.Control is not Button { Value: "YES" }).ToArray();
         var players = offered.Where(each => each.Control is PlayerRow).ToArray();
         var calls = offered.Where(each => each.Control is CallButton).ToArray();
         var others = IsCurious ? offered.Where(static each => each.Control is not Button { Value: "Leave match" } and not { Name: "Effects" }).ToArray() : [];
