@@ -150,7 +150,7 @@ public abstract partial class GroundPlay
         {
             SkipReplay();
         }
-        else if (App.Ends && report is null && Reviews.IsReferred)
+        else if (App.Ends && ending is not null && report is null && Reviews.IsReferred)
         {
             ReportBall(CONTROLLER.stumpingAttempted ? Keeping.Verdict : Umpiring.Verdict);
         }
