@@ -44,6 +44,8 @@ public abstract partial class GroundPlay
     {
         LiveViewOnly(true);
         Formations.positionTheBatsmen();
+        // At once, or the batsmen would hop there in the view of the last ball.
+        positionMainCameraForBarChart();
     }
 
     /// <summary>Between two scenes the last view stays on.</summary>

@@ -598,6 +598,20 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>For one picture the batsmen had hopped to the middle in the view of the last ball.</summary>
+    [Fact]
+    public void The_bars_of_all_overs_are_seen_from_their_own_place_at_once()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl();
+        match.PlayUntil(() => match.Ground.report is not null);
+        ((GameModel)match.Ground.GameModelScript).generateBarChart();
+        var view = Camera.Current!.Owner.Position;
+        match.Step();
+
+        Assert.Equal(view, Camera.Current!.Owner.Position);
+    }
+
     [Fact]
     public void A_camera_chosen_during_a_ball_films_the_next_one()
     {
