@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Tests;
 
 public sealed class PopupTests : IDisposable
@@ -84,7 +86,10 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(5, heard.Count);
     }
 
-    /// <summary>From the store the second stroke went on to the question whether to leave the game; on the main menu it took that question away.</summary>
+    /// <summary>
+    /// From the store the second stroke went on to the question whether to leave the game; on the main menu it took that question away.
+    /// So it did again where the machine took long to show the page.
+    /// </summary>
     [Fact]
     public void The_back_key_struck_twice_counts_once()
     {
@@ -97,8 +102,21 @@ public sealed class PopupTests : IDisposable
         void StrikeTwice()
         {
             menu.Do("key Escape", steps: 10);
+            PassUnplayed(seconds: 1);
             menu.Strike("Escape");
         }
+    }
+
+    /// <summary>It did nothing for as many hours as the game had been open.</summary>
+    [Fact]
+    public void The_back_key_works_in_a_scene_that_begins_after_hours()
+    {
+        PassUnplayed(seconds: 8 * 3600);
+        menu.Press("Store");
+        menu.Strike("Escape");
+        menu.Leave();
+        menu.Strike("Escape");
+        Assert.Same(Popups.twoActionPopup, Popups.currentPopUp);
     }
 
     /// <summary>It darkened the page at each change of a table: the answer is there within a few pictures.</summary>
@@ -151,4 +169,8 @@ public sealed class PopupTests : IDisposable
         menu.Wait(15);
         Assert.Null(Scene.Current.Find("Toast"));
     }
+
+    /// <summary>The machine sleeps, or is too slow.</summary>
+    private static void PassUnplayed(double seconds) =>
+        typeof(Clock).GetMethod("Skip", BindingFlags.Static | BindingFlags.NonPublic)!.Invoke(null, [seconds]);
 }

@@ -5,15 +5,18 @@ namespace Game;
 /// </summary>
 public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
 {
-    /// <summary>Whoever strikes the key twice has not seen yet where it has led him.</summary>
-    private const float DoubleStrokeSeconds = .4f;
+    /// <summary>
+    /// Whoever strikes the key twice has not seen yet where it has led him. No clock tells it: a page that was long in coming has not been
+    /// seen longer, and after hours the clock begins anew with a scene.
+    /// </summary>
+    private const int DoubleStrokeSteps = 24;
 
     /// <summary>False switches the back key off.</summary>
     public bool _interActable = true;
 
     private static Action? navigationBack;
 
-    private float restsUntil;
+    private int stepsToRest;
 
     public static OLNavigationCn? Instance => instance;
 
@@ -29,7 +32,8 @@ public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
 
     protected override void Step()
     {
-        if (_interActable && Clock.Real >= restsUntil && Input.Pressed(Key.Escape))
+        stepsToRest = Math.Max(0, stepsToRest - 1);
+        if (_interActable && stepsToRest == 0 && Input.Pressed(Key.Escape))
         {
             GoBack();
         }
@@ -55,6 +59,6 @@ public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
         {
             navigationBack();
         }
-        restsUntil = Next == before ? restsUntil : Clock.Real + DoubleStrokeSeconds;
+        stepsToRest = Next == before ? 0 : DoubleStrokeSteps;
     }
 }
