@@ -8,7 +8,7 @@ internal sealed class RivalPair
     /// <summary>Seconds of a player in which anything has to come that the other one waits for, and a match.</summary>
     private const double Patience = 600, LongestMatch = 6000;
 
-    private const int StepsBetweenLooks = 15, StepsBeforeEnter = 24;
+    private const int StepsBetweenLooks = 15, StepsToSeeAPage = 24;
 
     /// <summary>In one match of so many a player goes away, within so many seconds.</summary>
     private const int LeftOnceIn = 3, LatestLeave = 300;
@@ -144,12 +144,12 @@ internal sealed class RivalPair
         }
     }
 
-    /// <summary>A click takes a step to begin and one to end. Each page is looked at before it is answered by enter.</summary>
+    /// <summary>A click takes a step to begin and one to end. Each page is looked at before it is answered by enter or left by the back key.</summary>
     private void Do(int side, params string[] lines)
     {
         foreach (var line in lines)
         {
-            for (var step = 0; step < StepsBeforeEnter && line == "key Enter"; step++)
+            for (var step = 0; step < StepsToSeeAPage && line is "key Enter" or "key Escape"; step++)
             {
                 players[side]("");
             }
