@@ -63,6 +63,23 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
+    public void Whoever_has_failed_tries_again_by_enter()
+    {
+        using var host = new Host("", seed: 1, window: false, ("Ground", MakeGround));
+        host.RunSteps(100);
+        var match = Scene.Current.Find("GameModelScript")!.Get<LadderMatch>()!;
+        match._SOLevelSelectionPage.HideMe();
+        CONTROLLER.Coins = Ladder.SuperOverChargeCoin;
+        match._SuperOverResult.ShowSuperOverResultScreen(passed: false);
+        host.RunSteps(120);
+        Assert.True(match._SuperOverResult.Owner.On);
+
+        new InputScript(["1 key Enter"]).Play(1, host);
+        host.RunSteps(5);
+        Assert.Equal((false, "Retry"), (match._SuperOverResult.Owner.On, match._SOLevelSelectionPage.levelStartState));
+    }
+
+    [Fact]
     public void The_last_wicket_can_still_be_won_back_by_whoever_comes_back_to_the_window()
     {
         using var host = new Host("", seed: 1, window: false, ("Ground", MakeGround));

@@ -101,7 +101,9 @@ public sealed class SuperOverResult : LadderPage
         nextButton = new Button("Next level", Next, main: true, height: 60).Grow();
         passedRow = new Row(
             14, Page.Film("Free", ReplayAfterFilm, 60), Page.Price("Replay", Ladder.SuperOverChargeCoin, isGold: false, Replay, 60), nextButton);
-        failedRow = new Row(14, Page.Film("Free", ReplayAfterFilm, 60), Page.Price("Try again", Ladder.SuperOverChargeCoin, isGold: false, Replay, 60).Grow());
+        var again = Page.Price("Try again", Ladder.SuperOverChargeCoin, isGold: false, Replay, 60).Grow();
+        again.Main = true;
+        failedRow = new Row(14, Page.Film("Free", ReplayAfterFilm, 60), again);
         return new Layers(
             new Plate(new Skin(Tone.Ink.Fade(.5f), Tone.Ink.Fade(.82f), Radius: 0), 0) { Blocks = true },
             umpire,
