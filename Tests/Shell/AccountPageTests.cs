@@ -56,6 +56,21 @@ public sealed class AccountPageTests : IDisposable
         Assert.Contains(where, MenuWalk.Offered());
     }
 
+    /// <summary>In each other form of an account enter did what its button does.</summary>
+    [Fact]
+    public void Who_changes_his_name_saves_it_with_enter()
+    {
+        menu.Press("Account");
+        SignUp("Marlow", "Penn", "m@penn.org", "m@penn.org", "sixout7");
+        menu.Wait(60);
+        menu.Press("OK", "Claim", "Account", "Edit profile");
+        menu.Strike("Tab", "End");
+        menu.Do("type y");
+        menu.Strike("Enter");
+        menu.WaitUntil(static () => Notice.Now.Length > 0);
+        Assert.Equal("Marlowy", CONTROLLER.ud_FirstName);
+    }
+
     [Fact]
     public void Whoever_signs_up_as_he_sets_a_match_up_finds_it_again_though_one_waits_in_the_other_league()
     {

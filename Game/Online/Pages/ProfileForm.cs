@@ -12,6 +12,7 @@ internal sealed class ProfileForm : AccountForm
     public ProfileForm(UserAccountHandler page)
     {
         this.page = page;
+        Array.ForEach([Editprofile_FirstName, Editprofile_LastName, Editprofile_EmailID], field => field.Finished += OnUpdateProfileClick);
         Draw(
             "Your profile", "A new name?", 560,
             new Plate(Skin.Card, (26, 22), new Column(
