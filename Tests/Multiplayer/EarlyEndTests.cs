@@ -439,6 +439,34 @@ public sealed class EarlyEndTests
         }
     }
 
+    /// <summary>The umpire still signals the winning six, and whoever has hit it has seen enough.</summary>
+    /// <param name="isMine">Hit at this machine, and not at the other one.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_won_with_the_last_ball_may_leave_before_its_scenes_end(bool isMine)
+    {
+        using var host = Begin(out var guest);
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        (CONTROLLER.meFirstBatting, CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (isMine ? 0 : 1, 1, 5);
+        match.SetTeamIndex();
+        CONTROLLER.currentBallUpdateToDateBase = false;
+        match.TakeResult(new ScoredBall(true, true, 6, 0, CONTROLLER.StrikerIndex, false, WicketType.None, 0, 0, 0, true));
+        if (isMine)
+        {
+            match.Leave();
+        }
+        else
+        {
+            guest.Tell([.. MatchEnd.Form.Write(new(EndReason.Left, HostWon: true)), RoomProperty.question.Is(10_000)]);
+            guest.Step();
+        }
+        host.RunSteps(900);
+
+        Assert.Equal(new(EndReason.Played, HostWon: isMine), match.Ending);
+        Assert.Contains("WON by", ((MP_GameOverScreen)match.GameOverScreenScript).Told, StringComparison.Ordinal);
+    }
+
     /// <summary>He might take his time, or go.</summary>
     [Theory]
     [InlineData(EndReason.Idle, true)]

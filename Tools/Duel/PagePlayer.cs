@@ -46,7 +46,7 @@ internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild, bool looks
             move();
             return;
         }
-        if (Match.Ending is not null)
+        if (Match.action == MatchAction.MatchOver)
         {
             return;
         }

@@ -16,7 +16,7 @@ internal static class Stage
     ];
 
     public static string Of(MP_GameModel match, GroundPlay ground) =>
-        match.Ending is not null ? Result
+        match.action == MatchAction.MatchOver ? Result
         : match.PreTossScript.Owner.On ? "as the toss is called"
         : match.PostTossScript.Owner.On ? "as bat or bowl is chosen"
         : match.BatsmanSelectionScript.Owner.On ? Sides.BattingClub.currentMatchWickets == 0 ? "as openers are chosen" : "as a batsman is chosen"

@@ -36,16 +36,24 @@ public sealed partial class MP_GameModel
         base.OnResult(ball);
     }
 
+    /// <summary>With its last ball the match is decided, and nobody loses it by leaving while that ball's scenes still run.</summary>
+    protected override void OnBallOver(ScoredBall ball)
+    {
+        base.OnBallOver(ball);
+        // The last ball may also be one extra too many.
+        if (Ending is null && inningsCompleted && CONTROLLER.currentInnings > 0 && !ownExtras.IsBroken && !theirExtras.IsBroken)
+        {
+            var (ours, theirs) = (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores);
+            End(new(EndReason.Played, ours == theirs ? null : ours > theirs == room.IsHost));
+        }
+    }
+
     protected override void EndMatch()
     {
-        if (Ending is not null)
+        if (Ending is not null && !IsBrokenOff)
         {
-            // The last ball was also one extra too many.
-            return;
+            base.EndMatch();
         }
-        var (ours, theirs) = (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores);
-        End(new(EndReason.Played, ours == theirs ? null : ours > theirs == room.IsHost));
-        base.EndMatch();
     }
 
     protected override void OnQuit() => Leave();
