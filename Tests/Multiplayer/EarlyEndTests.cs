@@ -467,6 +467,24 @@ public sealed class EarlyEndTests
         Assert.Contains("WON by", ((MP_GameOverScreen)match.GameOverScreenScript).Told, StringComparison.Ordinal);
     }
 
+    /// <summary>Until the toss is decided, each of the two machines would name another side first.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_a_match_that_has_begun_tells_of_its_innings(bool hasBegun)
+    {
+        using var host = Begin();
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        if (hasBegun)
+        {
+            match.SetTeamIndex();
+            BowlWide(match);
+        }
+        match.Leave();
+
+        Assert.Equal(hasBegun, Notice.Texts(match.GameOverScreenScript.Tree).Contains("First innings"));
+    }
+
     /// <summary>He might take his time, or go.</summary>
     [Theory]
     [InlineData(EndReason.Idle, true)]

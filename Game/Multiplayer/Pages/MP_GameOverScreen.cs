@@ -120,7 +120,8 @@ public sealed class MP_GameOverScreen : GameOverScreenBase
         captain.Arrive(Photo.Captain(shown.Club), ClubColours.Of(shown.Club).Main.Deep().Light(.06f));
         summary.Usable = HasBegun(CONTROLLER.myTeamIndex) || HasBegun(CONTROLLER.opponentTeamIndex);
         var isFirstMine = Sides.FirstClub == CONTROLLER.myTeamIndex;
-        innings.Fill(Innings("First innings", Rival.Of(room, isFirstMine)), Innings("Second innings", Rival.Of(room, !isFirstMine)));
+        // Who leaves at the toss leaves it open who bats first, and each machine would name another side.
+        innings.Fill(summary.Usable ? [Innings("First innings", Rival.Of(room, isFirstMine)), Innings("Second innings", Rival.Of(room, !isFirstMine))] : []);
     }
 
     private static bool HasBegun(int club) =>
