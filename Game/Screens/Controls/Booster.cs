@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class Booster : MatchPage
 {
-    private static readonly Spot besideLoft = new(1, 1, -204, -136), besideMeter = new(1, 1, -338, -130), besideMeterOnTheLeft = new(0, 1, 338, -130);
+    private static readonly Spot besideLoft = new(1, 1, -204, -136), besideMeter = new(1, 1, -354, -130), besideMeterOnTheLeft = new(0, 1, 354, -130);
 
     private readonly CallButton button;
     private bool loftState;
