@@ -44,6 +44,27 @@ public sealed class LevelPlayTests
         Assert.True(Clock.Now > stopped && match.ScoreBoardScript.isPauseBtnActive());
     }
 
+    /// <summary>The pause holds what is being said of the last ball.</summary>
+    [Fact]
+    public void Who_begins_a_level_again_hears_no_more_of_the_balls_before()
+    {
+        using var host = new Host("", seed: 1, window: false, ("Ground", MakeGround));
+        host.RunSteps(100);
+        var match = Scene.Current.Find("GameModelScript")!.Get<LadderMatch>()!;
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        match._SOLevelSelectionPage.LevelOnStart(0, shouldChargeCoin: false);
+        new Cue(CueEvent.FourByes).Say();
+        host.RunSteps(60);
+        var told = Assert.Single(sound.commentaryClips);
+
+        match.GamePaused(true);
+        match._SOLevelSelectionPage.LevelOnStart(0, shouldChargeCoin: false);
+        host.RunSteps(30);
+
+        Assert.DoesNotContain(told, sound.commentaryClips);
+    }
+
     [Fact]
     public void The_balls_of_an_over_with_extras_do_not_lie_on_the_pause()
     {

@@ -70,6 +70,7 @@ public sealed partial class LadderMatch : GameModel
         CancelAll();
         (outcome, isGamePaused, PauseButtonPressed) = (null, false, false);
         HideAll();
+        CONTROLLER.sndController?.SkipCommentary();
         Ground.GameIsPaused(false);
         Ground.lineFreeHit = CONTROLLER.isFreeHitBall = false;
         Ground.ResetAll();
