@@ -51,6 +51,27 @@ public sealed class HandTests
         Assert.InRange(most, 0, .15f);
     }
 
+    /// <summary>Its way begins beside the hand that is seen to throw it, and the hands that wait are near.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_ball_thrown_from_close_by_does_not_leap_out_of_the_hand(int stepsAlone)
+    {
+        using var host = new Host("", seed: 1, window: false);
+        host.RunSteps(1);
+        var (hands, thrower, stride) = (new BallInHands(), new System.Numerics.Vector3(.8f, 1, 0), .3f);
+        hands.Forget();
+        var (last, most) = (hands.Step(new(0, 1, 0), thrower, isHeld: true), 0f);
+        for (var steps = 1; steps < 12; steps++)
+        {
+            System.Numerics.Vector3? palm = steps <= stepsAlone ? null : new System.Numerics.Vector3(0, 1, 3.6f);
+            var seen = hands.Step(new(0, 1, stride * steps), palm, isHeld: false);
+            (last, most) = (seen, Math.Max(most, System.Numerics.Vector3.Distance(last, seen)));
+        }
+        Assert.InRange(last.X, 0, .1f);
+        Assert.InRange(most, stride, 1.5f * stride);
+    }
+
     /// <summary>His hand comes up to it from behind or from ahead, and is above it before he bends.</summary>
     [Theory]
     [InlineData(5, -.05f)]

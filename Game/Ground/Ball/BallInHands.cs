@@ -58,19 +58,23 @@ public sealed class BallInHands
             var (left, stride) = (hand - seen, pace * Clock.Delta);
             // From one hand into the other it has a way to go again.
             IsIn = left.Length() <= (IsIn ? FarthestAside : stride) || left.Length() > FarthestFromHand;
-            return seen = IsIn ? hand : seen + left * (stride / left.Length());
+            seen = IsIn ? hand : seen + left * (stride / left.Length());
+            aside = seen - place;
+            return seen;
         }
+        // Thrown from close by, it has not yet come over to its way.
+        aside *= ShareKept;
         var ahead = pace > 0 ? Vector3.Dot(hand - place, way) / way.Length() : 0;
         var beside = pace > 0 ? hand - place - way * (ahead / way.Length()) : default;
         if (pace < SlowestPace || beside.Length() > FarthestAside)
         {
             first = null;
-            return seen = place;
+            return seen = place + aside;
         }
         var near = Math.Clamp(1 - Math.Abs(ahead) / pace / SecondsOfDrawing, 0, 1);
         first ??= ahead > 0 ? near : 1;
         IsIn = ahead <= 0 && ahead > -FarthestAside && first < 1;
         var drawn = near > first ? (near - first.Value) / (1 - first.Value) : 0;
-        return seen = IsIn ? hand : place + beside * (drawn * drawn);
+        return seen = IsIn ? hand : place + Vector3.Lerp(aside, beside, drawn * drawn);
     }
 }
