@@ -80,6 +80,29 @@ public sealed class HintTests
         Assert.Equal((1, true), (Clock.Scale, GroundController.instance!.Batting.powerKeyDown));
     }
 
+    /// <summary>It flashed up for three steps where he took his loft back just before the ball was bowled.</summary>
+    [Theory]
+    [InlineData("click Loft", "")]
+    [InlineData("move 640 200", "LoftedShotTutorial")]
+    public void He_is_told_of_the_loft_unless_he_has_pressed_it_on_this_ball(string input, string told)
+    {
+        using var host = Begin(playerBats: true);
+        CONTROLLER.perfectShotFreezeCount = 1;
+        var ground = GroundController.instance!;
+        var hint = ground.GameModelScript.classicControllerTutorialScript;
+        PlayUntil(host, () => hint.currentTutorial == Hint.Position.Key && Clock.Scale == 1, () =>
+        {
+            if (Clock.Scale == 0)
+            {
+                Do(host, "key A", "press 640 400", "move 800 420", "release");
+            }
+        });
+        Do(host, input);
+        PlayUntil(host, () => !ground.Running.batsmanCanMoveLeftRight);
+        Do(host, input);
+        Assert.Equal((GroundAction.RunUp, false, told), (ground.action, ground.GameModelScript.BattingControlsScript.isLoftClicked, hint.currentTutorial));
+    }
+
     /// <summary>Batsmen run only when they are called: a new player learns it at his first safe run, and does not lose it.</summary>
     [Theory]
     [InlineData("click Run")]

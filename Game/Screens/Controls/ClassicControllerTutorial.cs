@@ -24,6 +24,9 @@ public sealed class ClassicControllerTutorial : MatchPage
     /// <summary>One hint that holds time is enough for a ball, but for the stroke itself.</summary>
     private bool hasHeld, hasHeldForShot;
 
+    /// <summary>He has asked for a loft on this ball: if he takes it back just before the ball comes, a word of it would only flash up.</summary>
+    private bool hasLofted;
+
     /// <summary>The mouse is held since before the hint came: to let it go is no answer.</summary>
     private bool isHandBusy;
 
@@ -84,8 +87,9 @@ public sealed class ClassicControllerTutorial : MatchPage
         }
         if (Ground.action is GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting)
         {
-            hasHeld = hasHeldForShot = false;
+            hasHeld = hasHeldForShot = hasLofted = false;
         }
+        hasLofted |= GameModelScript.BattingControlsScript.isLoftClicked;
         MatchPage controls = Sides.UserBats ? GameModelScript.BattingControlsScript : GameModelScript.BowlingControlsScript;
         var beside = GameModelScript.ScoreBoardScript.Owner.Visible && (controls.Owner.Visible || Ground.Bowling.userBowlerCanMoveBowlingSpot);
         if (IsClassTutorialMadeTimeFreeze)
@@ -183,7 +187,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         {
             return null;
         }
-        return Ground.Running.batsmanCanMoveLeftRight ? Hint.Position : GameModelScript.BattingControlsScript.isLoftClicked ? null : Hint.Loft;
+        return Ground.Running.batsmanCanMoveLeftRight ? Hint.Position : hasLofted ? null : Hint.Loft;
     }
 
     private Hint? OfBowling() => GameModelScript.BowlingControlsScript.action switch
