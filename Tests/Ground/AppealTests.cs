@@ -122,17 +122,20 @@ public sealed class AppealTests
         var ground = match.Ground;
         match.Bowl(new Vector3(0, 0, 7.5f));
         ground.lineFreeHit = freeHit;
-        var (ball, stumps, seenAt) = (Scene.Current.Find("Ball/Seen")!, ground.stump1, (float?)null);
+        var (ball, stumps, seenAt, toldAt) = (Scene.Current.Find("Ball/Seen")!, ground.stump1, (float?)null, (float?)null);
         match.PlayUntil(() => ground.report is not null, withinSeconds: 60, eachStep: () =>
         {
             (ground.batColliderHolder.On, ground.Batting.batRadius) = (false, 0);
             ground.batsmanTransform.Position = new Vector3(-1.6f, 0, 8.9f);
             seenAt ??= stumps.Get<Motion>()!.State == WicketClips.Upright ? null : ball.Position.Z;
+            toldAt ??= ground.RunsWord == "NO RUN" ? Clock.Now : null;
         });
 
         Assert.Equal(("bowled", wicket), (ground.Contact.savedSummary, ground.report!.Wicket));
         Assert.Equal(!freeHit, ground.mainUmpireAnimation.Owner.Get<Motion>()!.State.StartsWith("Out", StringComparison.Ordinal));
         Assert.Equal(stumps.Position.Z, seenAt!.Value, .1f);
+        // Otherwise there is a moment to read that it brings nothing.
+        Assert.Equal(freeHit, Clock.Now - toldAt > .5f);
     }
 
     /// <summary>The ball strikes the pads in front of the middle stump, or beside them.</summary>

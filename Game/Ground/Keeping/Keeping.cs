@@ -31,7 +31,7 @@ public sealed partial class Keeping(GroundPlay play)
 
     public bool holdsTheBall;
 
-    /// <summary>When he took a ball that brings nothing more.</summary>
+    /// <summary>When he took a ball that brings nothing more, or one broke the stumps and is not out.</summary>
     private float tookItAt;
 
     /// <summary>He has the ball, and nobody can run: what it counts may be told, though it ends a moment later.</summary>
@@ -185,6 +185,7 @@ public sealed partial class Keeping(GroundPlay play)
             play.ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
             yield break;
         }
+        tookItAt = Clock.Now;
         yield return 1.4f;
         yield return play.Run(play.EndBall());
     }
