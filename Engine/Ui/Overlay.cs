@@ -273,8 +273,7 @@ internal static partial class Overlay
     /// <summary>A touch that moves on a list scrolls it, and the control below it lets go.</summary>
     private static void Drag(SKPoint point)
     {
-        if (dragged is null && caught is not null and not Slider
-            && Above<Dragged>(caught) is { } view && view.Along(point - start) > DragStart)
+        if (dragged is null && caught is not null && Above<Dragged>(caught) is { } view && view.Along(point - start) > DragStart)
         {
             dragged = view;
             caught.TouchEnded(caught.ToOwn(point), inside: false);
