@@ -88,6 +88,7 @@ public sealed partial class Reviews
         ParticleRendererManager.StopRenderingAll();
         DivideThePicture();
         play.Replay.Show(ReplayView.Edge);
+        FilmTheEdge();
     }
 
     /// <summary>From ahead and from the side where the batsman does not stand; where only an edge counts, also from behind.</summary>

@@ -215,6 +215,9 @@ public sealed class ReplayTests
 
         ground.ShowReplay();
         match.PlayUntil(() => ground.Replay.View == ReplayView.Edge);
+        var first = match.Ball;
+        match.Step();
+        Assert.True(Vector3.Distance(first, match.Ball) < .05f, $"The ball leaps from {first} to {match.Ball}.");
         match.PlayUntil(() => FromTheBlade() < .1f, withinSeconds: 3);
 
         Assert.Equal(2, ground.replayCamera.Beside.Count);
