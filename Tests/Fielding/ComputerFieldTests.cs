@@ -28,6 +28,20 @@ public sealed class ComputerFieldTests : IDisposable
         Assert.All(fields, field => Assert.Equal(attacks, field <= FieldSets.Attacking));
     }
 
+    /// <summary>Who stands farther away is only half down.</summary>
+    [Theory]
+    [InlineData(1, "GetReadyInSlip1")]
+    [InlineData(4, "GetReadyInSlip1")]
+    [InlineData(8, "GetReady1")]
+    public void Slips_and_men_close_to_the_bat_are_down_for_a_catch_as_the_ball_is_bowled(int slot, string stance)
+    {
+        CONTROLLER.computerFielderChangeIndex = 7;
+
+        match.Bowl();
+
+        Assert.Equal(stance, match.Ground.fielderTransform[slot].Get<Motion>()!.State);
+    }
+
     [Fact]
     public void After_a_boundary_he_thinks_anew_once()
     {

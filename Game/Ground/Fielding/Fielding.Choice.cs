@@ -89,11 +89,13 @@ public sealed partial class Fielding
     {
         var keeper = play.wicketKeeperTransform.Position;
         var offSide = play.IsRightHander ? -1 : 1;
+        foreach (var fielder in OutFielders)
+        {
+            fielder.Script.slipFielder = GroundPlan.FromCentre(fielder.Place) < 20
+                || (fielder.Place.X - keeper.X) * offSide > 0 && GroundPlan.Distance(fielder.Place, keeper) < 16;
+        }
         getSlipArray.Clear();
-        getSlipArray.AddRange(OutFielders
-            .Where(fielder => GroundPlan.FromCentre(fielder.Place) < 20
-                || (fielder.Place.X - keeper.X) * offSide > 0 && GroundPlan.Distance(fielder.Place, keeper) < 16)
-            .Select(fielder => fielder.Body));
+        getSlipArray.AddRange(OutFielders.Where(static fielder => fielder.Script.slipFielder).Select(static fielder => fielder.Body));
     }
 
     /// <summary>Metres a second.</summary>

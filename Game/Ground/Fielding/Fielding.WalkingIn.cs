@@ -43,5 +43,12 @@ public sealed partial class Fielding
                 fielder.Script.GetReady();
             }
         }
+        if (play.action == GroundAction.RunUp)
+        {
+            foreach (var closeMan in OutFielders.Except(WhoWalkIn))
+            {
+                closeMan.Script.GetReady();
+            }
+        }
     }
 }
