@@ -42,6 +42,20 @@ public sealed class HintTests
         Assert.DoesNotContain("Hints", Notice.Texts(hints.Tree));
     }
 
+    /// <summary>It came back with play for one picture, before the hints of that moment were known.</summary>
+    [Fact]
+    public void A_hint_of_before_a_scene_is_gone_after_it()
+    {
+        using var host = Begin(playerBats: false);
+        var hints = GroundController.instance!.GameModelScript.classicControllerTutorialScript;
+        PlayUntil(host, () => hints.currentTutorial == Hint.Pace.Key);
+        Assert.Contains(Hint.Pace.Text, Notice.Texts(hints.Tree));
+        hints.HideMe();
+        hints.ShowMe();
+
+        Assert.DoesNotContain(Hint.Pace.Text, Notice.Texts(hints.Tree));
+    }
+
     [Fact]
     public void Their_switch_does_not_lie_on_who_is_shown_before_a_ball()
     {

@@ -74,8 +74,8 @@ public sealed class ClassicControllerTutorial : MatchPage
         DisplayBoxSmall.On = light.On = reminder.On = false;
     }
 
-    /// <summary>It would flash up before the controls are there.</summary>
-    protected override void Shown() => tutorialWidget.On = false;
+    /// <summary>It would flash up before the controls are there, and so would a hint of before a scene.</summary>
+    protected override void Shown() => DisplayBoxSmall.On = light.On = reminder.On = tutorialWidget.On = false;
 
     /// <summary>All of it shows only beside the controls that it is about, while the strip stands below them. Once the ball is played the picture is free.</summary>
     protected override void Step()
