@@ -136,25 +136,6 @@ public sealed class FieldingTests
     }
 
     [Fact]
-    public void The_side_umpire_who_makes_room_for_the_ball_is_back_at_his_place_after_the_throw()
-    {
-        using var match = new HeadlessMatch();
-        var ground = match.Ground;
-        match.Bowl();
-        var place = ground.sideUmpireTransform.Position;
-        match.Hit(BallFlight.Arc(300, 18, 8, .8f, .5f));
-        ground.Umpiring.sideUmpireMovedAway = true;
-        ground.sideUmpireAnimation.play("MoveAway");
-        match.PlayUntil(() => ground.Throwing.isFielderthrown, withinSeconds: 30);
-        Assert.Equal(1.5f, GroundPlan.Distance(place, ground.sideUmpireTransform.Position), .1f);
-
-        match.PlayUntil(() => !ground.Umpiring.sideUmpireMovedAway, withinSeconds: 3);
-
-        Assert.Null(ground.report);
-        Assert.Equal(0, GroundPlan.Distance(place, ground.sideUmpireTransform.Position), .1f);
-    }
-
-    [Fact]
     public void Who_takes_the_ball_is_seen_where_he_stands()
     {
         using var match = new HeadlessMatch();

@@ -108,7 +108,6 @@ public sealed partial class Throwing(GroundPlay play)
         throwingFirstBounceDistance = plan.Skid;
         fielder.activeFielderAction = FielderAction.Throw;
         play.Umpiring.UmpiresPeer(hand, isBowlersEnd);
-        play.Umpiring.SideUmpireWalksBack();
         if (fielder.Take.IsFullLength && shy != Shy.Misses)
         {
             AppreciateTheFielder(fielder);

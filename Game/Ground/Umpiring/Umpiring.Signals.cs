@@ -155,15 +155,6 @@ public sealed partial class Umpiring
         }
     }
 
-    /// <summary>The ball is thrown in: he who made room for it walks back to his place.</summary>
-    public void SideUmpireWalksBack()
-    {
-        if (sideUmpireMovedAway)
-        {
-            play.sideUmpireAnimation.play("MoveInPlace");
-        }
-    }
-
     public void SideUmpireBackToIdlePosition()
     {
         if (sideUmpireMovedAway && play.sideUmpireAnimation.IsBackToIdlePosition())
