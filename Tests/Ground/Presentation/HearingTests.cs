@@ -112,9 +112,7 @@ public sealed class HearingTests
     {
         using var recorder = new Recorder();
         using var match = new HeadlessMatch();
-        var heard = new List<string>();
-        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
-        recorder.Began += heard.Add;
+        var heard = Hear(recorder);
         match.Bowl(new Vector3(-.6f, 0, 4));
         match.Ground.wicketKeeperTransform.Position += new Vector3(3, 0, 0);
         match.PlayUntil(() => match.Ball.Z > 25);
@@ -132,9 +130,7 @@ public sealed class HearingTests
     {
         using var recorder = new Recorder();
         using var match = new HeadlessMatch();
-        var heard = new List<string>();
-        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
-        recorder.Began += heard.Add;
+        var heard = Hear(recorder);
         var ground = match.Ground;
         match.Bowl(new Vector3(-1.5f, 0, 4));
         match.PlayUntil(() => ground.Umpiring.wideBall);
@@ -156,9 +152,7 @@ public sealed class HearingTests
     {
         using var recorder = new Recorder();
         using var match = new HeadlessMatch();
-        var heard = new List<string>();
-        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
-        recorder.Began += heard.Add;
+        var heard = Hear(recorder);
         for (var ball = 0; ball < 10; ball++)
         {
             match.Bowl(noBall: !isFreeHit);
@@ -212,9 +206,7 @@ public sealed class HearingTests
     {
         using var recorder = new Recorder();
         using var match = new HeadlessMatch();
-        var heard = new List<string>();
-        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
-        recorder.Began += heard.Add;
+        var heard = Hear(recorder);
         match.Bowl();
         match.Ground.Ball.Hold();
         match.Ground.Batting.shotPlayed = "StraightDrive";
@@ -275,9 +267,7 @@ public sealed class HearingTests
     {
         using var recorder = new Recorder();
         using var match = new HeadlessMatch();
-        var heard = new List<string>();
-        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
-        recorder.Began += heard.Add;
+        var heard = Hear(recorder);
         (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, CONTROLLER.ReqRunRate) = (1, 9, 9);
         Sides.BattingClub.currentMatchBalls = 6 * overs;
         var game = match.Ground.GameModelScript;
@@ -297,9 +287,7 @@ public sealed class HearingTests
     {
         using var recorder = new Recorder();
         using var match = new HeadlessMatch();
-        var heard = new List<string>();
-        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
-        recorder.Began += heard.Add;
+        var heard = Hear(recorder);
         (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, Sides.BattingClub.currentMatchWickets) = (1, 9, down);
         var cues = match.Ground.GameModelScript.MatchCues;
         cues.matchFinalOver = true;
@@ -320,9 +308,7 @@ public sealed class HearingTests
     {
         using var recorder = new Recorder();
         using var match = new HeadlessMatch();
-        var heard = new List<string>();
-        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
-        recorder.Began += heard.Add;
+        var heard = Hear(recorder);
         Sides.BattingClub.currentMatchBalls = ballsBefore;
         match.Ground.NewInnings();
         Sides.BattingClub.currentMatchBalls = 31;
@@ -341,9 +327,7 @@ public sealed class HearingTests
     {
         using var recorder = new Recorder();
         using var match = new HeadlessMatch();
-        var heard = new List<string>();
-        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
-        recorder.Began += heard.Add;
+        var heard = Hear(recorder);
         var ground = match.Ground;
         Sides.Striker.RunsScored = 47;
         match.Bowl();
@@ -368,9 +352,7 @@ public sealed class HearingTests
     {
         using var recorder = new Recorder();
         using var match = new HeadlessMatch();
-        var heard = new List<string>();
-        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
-        recorder.Began += heard.Add;
+        var heard = Hear(recorder);
         AchievementBook.InitTrophy();
         match.Bowl();
         (Sides.Striker.RunsScored, Sides.Striker.BallsPlayed) = (49, 20);
@@ -432,5 +414,14 @@ public sealed class HearingTests
             match.PlayUntil(() => seconds <= 0, withinSeconds: 60, eachStep: () => (seconds, loudest) = (seconds - Clock.Step, MathF.Max(loudest, recorder.TakeStep())));
             return loudest;
         }
+    }
+
+    /// <summary>The names of all sounds that begin from now on.</summary>
+    private static List<string> Hear(Recorder recorder)
+    {
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
+        recorder.Began += heard.Add;
+        return heard;
     }
 }
