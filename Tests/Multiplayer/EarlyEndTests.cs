@@ -327,6 +327,25 @@ public sealed class EarlyEndTests
         Assert.Contains("You lost the match due to disconnection", Notice.Texts(match.MatchSummaryScript.Tree));
     }
 
+    /// <summary>The second stroke left the room, and with it the next match.</summary>
+    [Fact]
+    public void Who_strikes_the_back_key_twice_on_the_summary_is_back_at_the_result()
+    {
+        using var host = Begin();
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        match.Leave();
+        host.RunSteps(90);
+        match.GameOverScreenScript.ShowMatchSummary();
+        for (var stroke = 0; stroke < 2; stroke++)
+        {
+            Devices.Press(Key.Escape);
+            host.RunSteps(5);
+            Devices.Release(Key.Escape);
+            host.RunSteps(5);
+        }
+        Assert.Equal((true, false), (match.GameOverScreenScript.Owner.On, match.gameQuit));
+    }
+
     /// <summary>It would begin to wait there, unseen: a mistake that the log tells, and by which a trial breaks off.</summary>
     [Fact]
     public void A_caption_that_slides_in_goes_with_the_match()

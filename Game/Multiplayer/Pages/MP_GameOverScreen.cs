@@ -56,6 +56,13 @@ public sealed class MP_GameOverScreen : GameOverScreenBase
     {
         base.DisplayGameOverScreen();
         GameModelScript.UpdateAction(MatchAction.MatchOver);
+        OLNavigationCn.AddBackCallBack(GameQuit);
+    }
+
+    /// <summary>From summary and cards the back key leads here again. It has another meaning here, so that struck twice it does not leave the room.</summary>
+    public override void HideMe()
+    {
+        base.HideMe();
         OLNavigationCn.AddBackCallBack(GameModelScript.KeyBoardInput);
     }
 
