@@ -106,6 +106,17 @@ public sealed class ElevenPageTests : IDisposable
         Assert.DoesNotContain("Replace", MenuWalk.Offered());
     }
 
+    /// <summary>The second stroke left the page.</summary>
+    [Fact]
+    public void The_back_key_struck_twice_only_calls_off_the_choice_of_a_captain()
+    {
+        FindAnEleven();
+        menu.Press("Captain");
+        menu.Do("key Escape", steps: 10);
+        menu.Strike("Escape");
+        Assert.Contains("Captain", MenuWalk.Offered());
+    }
+
     [Fact]
     public void A_card_lies_where_it_was_dropped()
     {

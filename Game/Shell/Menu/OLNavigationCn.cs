@@ -59,6 +59,7 @@ public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
         {
             navigationBack();
         }
-        stepsToRest = Next == before ? 0 : DoubleStrokeSteps;
+        // In a match it may have found nothing to do yet. Pages of the menu also lead back within themselves.
+        stepsToRest = Next == before && GameController.instance is null ? 0 : DoubleStrokeSteps;
     }
 }
