@@ -60,7 +60,13 @@ public sealed partial class LedgerTrial
         line.IsCut = Dice.Below(0, 3) == 0;
         for (var attempt = Dice.UpTo(1, 3); attempt > 0 && !deal.IsPurchased; attempt--)
         {
-            session!.Await(PHPManager.Instance.UpdatePlayerDealsPurchaseStatustoserver(deal));
+            var order = PHPManager.Instance.UpdatePlayerDealsPurchaseStatustoserver(deal);
+            if (Dice.Below(0, 2) == 0)
+            {
+                // The menu opens anew meanwhile.
+                PHPManager.Instance.SyncDatas(isInitialSync: true);
+            }
+            session!.Await(order);
         }
         line.IsCut = false;
         return deal.IsPurchased ? nothing : null;

@@ -11,6 +11,9 @@ public sealed partial class PHPManager
     /// <summary>Purchases in this run.</summary>
     private int bought;
 
+    /// <summary>The last order, which may still be under way.</summary>
+    private Request ordering = Ended();
+
     /// <summary>Asks what is on sale today.</summary>
     public Request GetPlayerDealsDatas(bool isPack, bool canShowPopups) => ServiceLink.Ask(
         new(isPack ? "combolist" : "dailylist", isPack ? "combo_list" : "daily_list", Uid)
@@ -50,14 +53,16 @@ public sealed partial class PHPManager
             });
     }
 
+    /// <summary>Asked about while it is under way, a purchase could be made by the question, and the order would hear that the card is sold.</summary>
     private Request FinishPurchase() =>
-        EncryptedPrefs.GetString(Purchase) is { Length: > 0 } order ? Order(order, isAgain: true, isSilent: true) : Ended();
+        !ordering.IsDone ? ordering
+        : EncryptedPrefs.GetString(Purchase) is { Length: > 0 } order ? Order(order, isAgain: true, isSilent: true) : Ended();
 
     /// <param name="isAgain">The service may have sold it already without our hearing of it.</param>
     private Request Order(string order, bool isAgain, bool isSilent)
     {
         var parts = order.Split('|', 4);
-        return ServiceLink.Ask(
+        return ordering = ServiceLink.Ask(
             new("players_purchase", "gamepurchase", Uid, ("purchase_type", parts[0]), ("players", parts[3]), ("ocost", parts[1]), ("pcost", parts[2]),
                 ("deviceid", CONTROLLER.DeviceID))
             {
