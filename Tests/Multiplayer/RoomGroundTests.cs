@@ -120,6 +120,24 @@ public sealed class RoomGroundTests
         Assert.Contains("Waiting for the others", Notice.Texts(board.Tree));
     }
 
+    /// <summary>The table and the faces lie in the same corner.</summary>
+    [Fact]
+    public void Nothing_covers_the_small_picture_of_the_runners()
+    {
+        using var match = Contest(static () => Multiplayer.playerScores = [new(Multiplayer.OwnId, "Ann")]);
+        var (ground, board) = (match.Ground, MultiplayerGroundController.instance!);
+        board.ShowMe();
+        match.Bowl(new Vector3(-.2f, 0, 5));
+        (ground.ballHitWithBatTime, ground.ballHitTheBall) = (Clock.Now, true);
+        match.Hit(BallFlight.Down(200, 20, 4, .5f));
+        (ground.Running.canTakeRun, ground.Running.takeRun) = (true, true);
+
+        match.PlayUntil(() => ground.Director.ShowsRunning);
+        Assert.DoesNotContain("Ann", Notice.Texts(board.Tree));
+        match.PlayUntil(() => !ground.Director.ShowsRunning);
+        Assert.Contains("Ann", Notice.Texts(board.Tree));
+    }
+
     [Fact]
     public void The_mode_brings_its_own_match_and_ground()
     {

@@ -18,6 +18,10 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
         Bottom_ScoreText = new("", TextStyle.Big.At(48), Tone.Ink), length = new("", TextStyle.Label.At(17));
     private readonly TitledText Bottom_OversText = new();
     private readonly Row ThisOverDatasGO = new(6);
+    private readonly Column corner;
+
+    public MultiplayerGroundController() =>
+        corner = new Column(10, table, new Row(8, [.. Enumerable.Range(0, Faces).Select(FaceButton)])).Packed(Side.Start);
 
     public override void ShowMe()
     {
@@ -92,9 +96,12 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
         }
     }
 
+    /// <summary>The small picture of the runners lies there, and may have come in this very step.</summary>
+    protected override void LateStep() => corner.On = GameModelScript.Ground is not GroundPlay { Director.ShowsRunning: true };
+
     protected override Widget Layout() => new Layers(
         StripLook.Foot(),
-        new Column(10, table, new Row(8, [.. Enumerable.Range(0, Faces).Select(FaceButton)])).Packed(Side.Start).At(0, 0, 40, 28),
+        corner.At(0, 0, 40, 28),
         WaitForOthersPanel.At(1, 1, -40, -100),
         new Column(
             0,
