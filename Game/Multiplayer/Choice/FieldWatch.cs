@@ -25,7 +25,7 @@ public sealed class FieldWatch(MultiplayerManager room) : MatchPage
             GameModelScript.HideForPage();
             ShowMe();
         }
-        (over.Value, title.Value) = ($"{room.OpponentName} sets his field", FieldSets.Name(field));
+        (over.Value, title.Value) = ($"{room.OpponentName} sets the field", FieldSets.Name(field));
         CONTROLLER.computerFielderChangeIndex = field;
         GameModelScript.Ground.ResetFielders();
     }
