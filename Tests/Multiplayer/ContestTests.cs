@@ -40,9 +40,10 @@ public sealed class ContestTests : IDisposable
         Assert.Equal((12, Sides.UserClub.currentMatchScores), (Sides.UserClub.currentMatchBalls, mine.Score));
         Assert.Equal(12, server.Events.Count(static name => name == "match score"));
 
+        // The same players meet again, without a door between.
         menu.Press("Play again");
-        menu.WaitUntil(static () => MenuWalk.Offered().Contains("Public room"));
-        menu.Press("Public room");
+        menu.WaitUntil(static () => Multiplayer.playerList.Exists(static member => member.IsMe));
+        Assert.DoesNotContain("Public room", MenuWalk.Offered());
         PlayUntil(static () => Multiplayer.reward is null);
         PlayUntil(static () => Multiplayer.reward is not null);
         Assert.Equal(2, server.Events.Count(static name => name == "game finish"));
@@ -206,6 +207,29 @@ public sealed class ContestTests : IDisposable
 
         server.Say($"""42["room info",{ContestRulesTests.Room.ReplaceLineEndings("")}]""");
         menu.WaitUntil(static () => MenuWalk.Offered().Contains("Start with two"));
+    }
+
+    /// <summary>He would wait in a room in which nobody can begin.</summary>
+    [Fact]
+    public void Who_plays_again_in_a_friends_room_hears_that_the_friend_has_gone()
+    {
+        using var friend = new EventSocket(ServerManager.HomeOf(server.Address)!);
+        friend.Send("create room", new { playerID = "A-11", playerName = "Bob" });
+        string? room = null;
+        GoToDoors();
+        menu.WaitUntil(() => (room ??= friend.Take()?.Content.GetProperty("roomID").GetString()) is not null);
+        menu.Press("Join a room");
+        menu.Do($"type {room}");
+        menu.Strike("Enter");
+        menu.WaitUntil(static () => Multiplayer.playerList.Count == 2);
+        friend.Send("match start");
+        PlayUntil(static () => GroundPlay.Live is not null && !CONTROLLER.isLoadingpage);
+        friend.Dispose();
+        Multiplayer.reward = 0;
+        PlayUntil(static () => MenuWalk.Offered().Contains("Play again"));
+        menu.Press("Play again");
+
+        menu.WaitUntil(static () => Notice.Now.Contains("Bob has abandoned"));
     }
 
     /// <summary>The others hear of each ball that he does not face any more.</summary>

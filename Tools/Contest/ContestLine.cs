@@ -14,6 +14,9 @@ internal sealed class ContestLine(TcpClient client, int pulse)
     private WebSocket? socket;
     private bool isMute;
 
+    /// <summary>He is gone.</summary>
+    public bool IsOver { get; private set; }
+
     /// <summary>Greets him, and hands on what he tells until he is gone.</summary>
     public async Task Hear(Action<string, JsonElement> take)
     {
@@ -42,6 +45,7 @@ internal sealed class ContestLine(TcpClient client, int pulse)
             // So he is.
         }
         client.Dispose();
+        IsOver = true;
     }
 
     public void Tell(string name, object? content = null) => Say("42" + JsonSerializer.Serialize(new[] { name, content }));

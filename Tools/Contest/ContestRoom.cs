@@ -5,7 +5,8 @@ namespace Tools.Contest;
 
 /// <summary>One room: it fills, everybody gets the same bowling and is called for each ball, and at the end all are ranked.</summary>
 /// <param name="isPublic">Invented players take the seats that stay free.</param>
-internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestServer server)
+/// <param name="host">Who begins in a private room; where nobody is named it is the first who comes.</param>
+internal sealed class ContestRoom(string id, bool isPublic, ContestMember? host, Draws luck, ContestServer server)
 {
     private const int Seats = 5, Overs = 2, BallsOfAnOver = 6, SecondsToFill = 6;
 
@@ -21,6 +22,11 @@ internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestS
 
     public string Id => id;
 
+    public ContestMember? Host => host;
+
+    /// <summary>Where those who have played here meet again, once somebody has come back.</summary>
+    public ContestRoom? Next { get; set; }
+
     public bool IsOpen => ball == 0 && members.Count < Seats;
 
     public bool IsEmpty => !members.Exists(static member => member.Line is not null);
@@ -30,6 +36,7 @@ internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestS
         lock (turn)
         {
             members.Add(member);
+            host ??= member;
             Tell("player entered room", new { playerID = member.Id, playerName = member.Name }, except: member);
             server.Tell(member.Line, "room info", new
             {
@@ -43,6 +50,10 @@ internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestS
             {
                 _ = Task.Run(Fill);
             }
+            else if (!isPublic && host.Line is { IsOver: true })
+            {
+                Abandon();
+            }
         }
     }
 
@@ -50,19 +61,23 @@ internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestS
     {
         lock (turn)
         {
-            var isHost = !isPublic && ball == 0 && member == members.FirstOrDefault();
             if (member is not null && members.Remove(member))
             {
                 Tell("player exit room", new { playerID = member.Id, playerName = member.Name });
-                if (isHost)
-                {
-                    // Nobody else can begin.
-                    Tell("game abandoned", member.Name);
-                    members.Clear();
-                }
                 GoOn();
             }
+            if (!isPublic && ball == 0 && member is not null && member.Id == host?.Id)
+            {
+                Abandon();
+            }
         }
+    }
+
+    /// <summary>Without the host nobody can begin.</summary>
+    private void Abandon()
+    {
+        Tell("game abandoned", host!.Name);
+        members.Clear();
     }
 
     public void Start()

@@ -111,6 +111,10 @@ public sealed class ContestServer : IDisposable
                 case "player connect": Tell(line, "player connected"); break;
                 case "find room": Enter(rooms.Find(static each => each.Id.Length == 0 && each.IsOpen && !each.IsEmpty) ?? Open(""), told); break;
                 case "create room": Enter(Open($"{luck.Below(10_000, 100_000)}"), told); break;
+                case "rematch room" when room is not null && member is not null:
+                    room = MeetAgain(room);
+                    room.Enter(member = new(member.Id, member.Name, line));
+                    break;
                 case "join room" when rooms.Find(each => each.Id == told.GetProperty("roomID").GetString() && each.IsOpen) is { } found:
                     Tell(line, "room found");
                     Enter(found, told);
@@ -123,14 +127,25 @@ public sealed class ContestServer : IDisposable
             }
         });
         room?.Leave(member);
+        // Those who have played in his room may wait for him there already.
+        room?.Next?.Leave(member);
 
         void Enter(ContestRoom next, JsonElement told) =>
             (room = next).Enter(member = new(told.GetProperty("playerID").GetString()!, told.GetProperty("playerName").GetString()!, line));
     }
 
-    private ContestRoom Open(string id)
+    /// <summary>Whoever comes back first opens it for the others.</summary>
+    private ContestRoom MeetAgain(ContestRoom played)
     {
-        var room = new ContestRoom(id, isPublic: id.Length == 0, luck, this);
+        lock (played)
+        {
+            return played.Next is { IsOpen: true } next ? next : played.Next = Open(played.Id, played.Host);
+        }
+    }
+
+    private ContestRoom Open(string id, ContestMember? host = null)
+    {
+        var room = new ContestRoom(id, isPublic: id.Length == 0, host, luck, this);
         rooms.Add(room);
         return room;
     }

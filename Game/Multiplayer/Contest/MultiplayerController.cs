@@ -147,7 +147,7 @@ public sealed class MultiplayerController : Panel
         {
             lobby.Refresh();
         }
-        else if (moment == Moment.Doors && Multiplayer.roomID.Length > 0)
+        else if (moment == Moment.Doors && Multiplayer.playerList.Count > 0)
         {
             ShowLobby();
         }
