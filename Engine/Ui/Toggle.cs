@@ -16,6 +16,7 @@ public sealed class Toggle : Control
     {
         this.value = value;
         (Width, Height) = (SwitchWidth, SwitchHeight);
+        CanBeTakenBack = true;
         Changed += changed;
     }
 
@@ -24,6 +25,7 @@ public sealed class Toggle : Control
         : base(new Plate(Skin.None, (RowMargin, 0), new Row(14, text.Grow(), new Space(SwitchWidth))))
     {
         (this.value, isRow) = (value, true);
+        CanBeTakenBack = true;
         Changed += changed;
     }
 

@@ -27,6 +27,23 @@ public sealed class SettingsPageTests
         Assert.Equal(["BGMusic"], rows.Where(row => row.IsOn).Select(row => row.Name));
     }
 
+    [Fact]
+    public void A_double_click_on_a_switch_does_what_a_click_does()
+    {
+        using var menu = new MenuWalk();
+        (CONTROLLER.bgMusicValue, CONTROLLER.soundFXValue) = (1, 1);
+        Click("Music");
+        menu.Press("Settings");
+        Click("SoundFx");
+        Assert.Equal((0, 0), (CONTROLLER.bgMusicValue, CONTROLLER.soundFXValue));
+
+        void Click(string control)
+        {
+            menu.Do($"click {control}", steps: 8);
+            menu.Do($"click {control}");
+        }
+    }
+
     /// <summary>Also one that is clicked twice, at the lower end of the list.</summary>
     [Fact]
     public void What_a_topic_of_the_help_says_is_seen_as_soon_as_it_opens()
