@@ -8,7 +8,6 @@ public sealed class BatsmanInfo : MatchPage
     private const float SecondsToNotice = .5f;
 
     public readonly Text playerName = new("", TextStyle.Heading.At(32)), playerStatus = new("", TextStyle.Body.At(21), Tone.Text2);
-    public readonly Text bowlerName = new("", TextStyle.Body.At(21), Tone.Text2);
     public readonly Text runsScored = new("", TextStyle.Big), ballsPlayed = new("", TextStyle.Number.At(31));
     public readonly Text noOfFours = new("", TextStyle.Number.At(31)),
         noOfSixes = new("", TextStyle.Number.At(31)), strikeRate = new("", TextStyle.Number.At(31));
@@ -26,7 +25,7 @@ public sealed class BatsmanInfo : MatchPage
         var batsman = player.BatsmanList;
         TeamFlag.Club = teamID;
         playerName.Value = player.ScoreboardName.ToUpperInvariant();
-        (playerStatus.Value, bowlerName.Value) = (batsman.Status, batsman.Status1);
+        playerStatus.Value = $"{batsman.Status.Trim()} {batsman.Status1}".Trim();
         (runsScored.Value, ballsPlayed.Value) = ($"{batsman.RunsScored}", $"{batsman.BallsPlayed}");
         (noOfFours.Value, noOfSixes.Value) = ($"{batsman.Fours}", $"{batsman.Sixes}");
         strikeRate.Value = StrikeRate(batsman.RunsScored, batsman.BallsPlayed);
@@ -42,7 +41,7 @@ public sealed class BatsmanInfo : MatchPage
     protected override Widget Layout() => new Layers(CardLook.Card(
         1000,
         TeamFlag,
-        new Column(0, playerName, new Row(8, playerStatus, bowlerName).Packed(along: Side.Start)).Packed(along: Side.Middle).Grow(),
+        new Column(0, playerName, playerStatus).Packed(along: Side.Middle).Grow(),
         runsScored,
         CardLook.Figure("Balls", ballsPlayed),
         CardLook.Figure("4s", noOfFours),
