@@ -105,10 +105,10 @@ public sealed class StadiumTests : IDisposable
     }
 
     [Theory]
-    [InlineData("night", true, 3)]
-    [InlineData("night", false, 3)]
+    [InlineData("night", true, 7)]
+    [InlineData("night", false, 7)]
     [InlineData("sunny", true, 0)]
-    public void A_broken_wicket_flickers_and_stays_lit_at_night(string weather, bool strikersEnd, int times)
+    public void A_broken_wicket_flashes_at_night(string weather, bool strikersEnd, int times)
     {
         Play(() => CONTROLLER.weatherCondition = weather);
         var ground = match!.Ground;
@@ -124,7 +124,7 @@ public sealed class StadiumTests : IDisposable
             Assert.False(IsLit(whole));
         });
 
-        Assert.Equal((times, times > 0), (count, wasOn));
+        Assert.Equal((times, false), (count, wasOn));
     }
 
     /// <summary>It is shown from two sides, and in the second picture the bails shone while the ball was still on its way.</summary>

@@ -9,9 +9,8 @@ public sealed class Dressing(GroundPlay play)
     public int ledLightBlinkCount;
 
     // Of the lights in the stumps.
-    private const int Blinks = 2;
-    private const float LitSeconds = .1f;
-    private const float DarkSeconds = .03f;
+    private const int Flashes = 7;
+    private const float FlashSeconds = .3f; // and as long until the next one
 
     private static readonly string[] extras =
         ["Stadium", "Skydoom", "ExtendedView", "OutField/Fence_Adboard", "OutField/RopeLine", "BoundaryBanner"];
@@ -64,7 +63,7 @@ public sealed class Dressing(GroundPlay play)
         }
     }
 
-    /// <summary>The lights in a broken wicket flicker and stay on until the next ball, in night matches.</summary>
+    /// <summary>The lights in a broken wicket flash, in night matches.</summary>
     public IEnumerator<Wait> blinkLedLights(SceneObject stumps)
     {
         if (!Weather.Now.IsNight)
@@ -72,15 +71,14 @@ public sealed class Dressing(GroundPlay play)
             yield break;
         }
         var wicket = stumps.Get<Wicket>()!;
-        for (ledLightBlinkCount = 1; ledLightBlinkCount <= Blinks; ledLightBlinkCount++)
+        for (ledLightBlinkCount = 1; ledLightBlinkCount <= Flashes; ledLightBlinkCount++)
         {
             wicket.Shine(true);
-            yield return LitSeconds;
+            yield return FlashSeconds;
             resetLedStumps();
-            yield return DarkSeconds;
+            yield return FlashSeconds;
         }
         ledLightBlinkCount = 0;
-        wicket.Shine(true);
     }
 
     public void resetLedStumps()
