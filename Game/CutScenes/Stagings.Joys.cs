@@ -19,6 +19,7 @@ public static partial class Stagings
         Together = [Crowd],
     };
 
+    /// <summary>In the first one they run to each other.</summary>
     public static Staging[] Joys =>
     [
         Rejoice(

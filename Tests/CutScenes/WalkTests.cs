@@ -72,6 +72,23 @@ public sealed class WalkTests : IDisposable
         Assert.Equal(5, seen.Count);
     }
 
+    /// <summary>Those who already held each other ran to each other once more.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void The_fielders_meet_anew_only_after_a_replay(int replays, bool meet)
+    {
+        match.Step();
+        CONTROLLER.ActionReplayToggle = replays;
+        var seen = new HashSet<string>();
+        for (var wicket = 0; wicket < 6; wicket++)
+        {
+            Scenes.BatsmanExit();
+            seen.Add(Scenes.Running!.Name);
+        }
+        Assert.Equal((meet ? 3 : 2, meet), (seen.Count, seen.Contains("JoyHighFive")));
+    }
+
     /// <summary>After a catch or a run-out, he may come to either end.</summary>
     [Theory]
     [InlineData(2, 1)]
