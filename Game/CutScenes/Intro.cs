@@ -62,15 +62,10 @@ public sealed class Intro : Component, IMatchIntro
 
     public void setOpenersAnimation() => Show(Stagings.Openers, GameModelScript.showOpenersRecord);
 
-    public void showStriker()
-    {
-        ShowCard(CONTROLLER.StrikerIndex);
-        Show(Stagings.StrikerReady, () =>
-        {
-            ShowCard(CONTROLLER.NonStrikerIndex);
-            Show(Stagings.RunnerReady, GameModelScript.introCompleted);
-        });
-    }
+    public void showStriker() => Show(
+        Stagings.StrikerReady,
+        () => Show(Stagings.RunnerReady, GameModelScript.introCompleted, () => ShowCard(CONTROLLER.NonStrikerIndex)),
+        () => ShowCard(CONTROLLER.StrikerIndex));
 
     public void destroyGO() => CutScenesScript.LeaveStage();
 
@@ -87,11 +82,11 @@ public sealed class Intro : Component, IMatchIntro
     public void batsmanEntryStopped() => GameModelScript.batsmanEntryStopped();
 
     /// <summary>Where play cannot wait, nobody is introduced.</summary>
-    private void Show(Staging scene, Action then)
+    private void Show(Staging scene, Action then, Action? begins = null)
     {
         if (GameModelScript.Rules.HasOpening)
         {
-            CutScenesScript.Play(scene, then);
+            CutScenesScript.Play(scene, then, begins);
         }
         else
         {
@@ -101,10 +96,7 @@ public sealed class Intro : Component, IMatchIntro
 
     private void ShowCard(int batsman)
     {
-        if (GameModelScript.Rules.HasOpening)
-        {
-            GameModelScript.BatsmanRecordScript.UpdateRecord(CONTROLLER.BatTeamIndex, batsman);
-            GameModelScript.BatsmanRecordScript.ShowMe();
-        }
+        GameModelScript.BatsmanRecordScript.UpdateRecord(CONTROLLER.BatTeamIndex, batsman);
+        GameModelScript.BatsmanRecordScript.ShowMe();
     }
 }

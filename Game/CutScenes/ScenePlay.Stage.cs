@@ -15,7 +15,8 @@ public abstract partial class ScenePlay
     public Staging? Running { get; private set; }
 
     /// <summary>Begins a scene. It ends by itself or by <see cref="EndStaging"/>, and then goes on exactly once.</summary>
-    public void Play(Staging scene, Action goOn)
+    /// <param name="begins">What comes with its first picture.</param>
+    public void Play(Staging scene, Action goOn, Action? begins = null)
     {
         (Running, afterStaging) = (scene, goOn);
         if (Ground is not { } ground)
@@ -26,7 +27,11 @@ public abstract partial class ScenePlay
         take = null;
         Clock.Scale = 1;
         ground.Batting.StopPostAnim();
-        AwaitPeople(() => Begin(scene, ground));
+        AwaitPeople(() =>
+        {
+            begins?.Invoke();
+            Begin(scene, ground);
+        });
     }
 
     private void Begin(Staging scene, GroundPlay ground)

@@ -25,6 +25,22 @@ public sealed class DressedFirstTests : IDisposable
         Assert.Equal(1, ends);
     }
 
+    /// <summary>Over the stands it would be the card of a spectator.</summary>
+    [Fact]
+    public void An_opener_s_card_comes_with_him()
+    {
+        isDressed = false;
+        match.Step();
+        var card = match.Ground.GameModelScript.BatsmanRecordScript;
+        match.Ground.GameModelScript.showOpenersRecord();
+        match.Wait(2);
+        Assert.False(card.Owner.On);
+
+        isDressed = true;
+        match.Step();
+        Assert.True(card.Owner.On);
+    }
+
     /// <summary>It would begin behind the page on which the next batsman is chosen.</summary>
     [Fact]
     public void A_scene_that_is_left_before_it_begins_stays_away()
