@@ -74,7 +74,7 @@ public sealed class SettingsPage : Panel
     {
         leaves =
         [
-            ("Audio", "Sound and match aids", "Settings", AudioPage()),
+            ("Audio", "Sound, picture and match aids", "Settings", AudioPage()),
             ("Help", "How it is played", "Help", new HelpPage()),
             ("About", "Who made it", "About", new CreditsPage()),
         ];
@@ -123,7 +123,7 @@ public sealed class SettingsPage : Panel
 
     private Row AudioPage() => new Row(
         22,
-        Card("Sound", new Column(10, [.. SettingSwitch.Audio.Select(Switch), GraphicsRow()])).Grow(475),
+        Card("Sound and picture", new Column(10, [.. SettingSwitch.Audio.Select(Switch), GraphicsRow()])).Grow(475),
         Card("Match aids", new Column(10, [.. SettingSwitch.Video.Select(Switch).Chunk(2).Select(pair => new Row(10, pair).Packed(Side.Stretch).Grow())]))
             .Grow(700)).Packed(Side.Stretch);
 
