@@ -53,8 +53,8 @@ public sealed partial class Formations
         }
         play.wicketKeeperTransform.Position = new Vector3(0, 0, 15);
         resetUmpireAction();
-        new Shot(new(2, 1.5f, -24), new(-8, -62, 0), 42).Take(play.introCamera);
-        play.introCamera.Owner.MoveTo(new Vector3(-2, 1.4f, -22.5f), GatheringSeconds).Ease(Ease.InOutSine);
+        new Shot(new(-10, 1.4f, -24), new(1.5f, -85, 0), 20).Take(play.introCamera);
+        play.introCamera.Owner.TurnTo(new Vector3(2, -57, 0), GatheringSeconds).Ease(Ease.InOutSine);
         play.fielderScript[10].PlayAnimation("Idle");
         play.Run(setSpeedToFielders());
     }
