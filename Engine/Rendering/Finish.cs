@@ -18,7 +18,7 @@ internal sealed class Finish(IGfx gfx)
 
     private readonly FullScreen screen = new();
     private readonly ContactShade contacts = new(gfx);
-    private Target? smoothed, small;
+    private Target? smoothed, small, halved;
 
     private readonly EdgeMap.Fields fields = new();
 
@@ -86,6 +86,15 @@ internal sealed class Finish(IGfx gfx)
         return smoothed!;
     }
 
+    /// <summary>Each four texels as one, for what is shown out of focus.</summary>
+    public Target Halve(Target picture)
+    {
+        var half = picture.FitBeside(ref halved, 2);
+        gfx.Begin(half.On(gfx), half.Width, half.Height, usesDepths: false);
+        Draw(picture, heat: 0, raise);
+        return half;
+    }
+
     /// <summary>Takes the finished picture at the size of the one that was drawn, until <see cref="Raise"/> brings it to the window.</summary>
     public void BeginSmall(Target picture) =>
         gfx.Begin(picture.FitBeside(ref small).On(gfx), picture.Width, picture.Height, usesDepths: false);
@@ -101,9 +110,9 @@ internal sealed class Finish(IGfx gfx)
         gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
         Shader[] later = Quality.Current switch
         {
-            { Scale: > 1 } => [smooth, soft, Fine, fineHeat],
-            { SmoothEdges: true } => [copy, smooth, Behind, Far, soft, smoothHeat],
-            _ => [plain, smooth, soft, plainHeat],
+            { Scale: > 1 } => [smooth, raise, soft, Fine, fineHeat],
+            { SmoothEdges: true } => [copy, smooth, Behind, Far, raise, soft, smoothHeat],
+            _ => [plain, smooth, raise, soft, plainHeat],
         };
         if (!App.HasCard && Quality.Current is { SmoothEdges: true, Scale: 1 })
         {

@@ -132,6 +132,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
                 finish.BeginSmall(film);
                 finish.Draw(film, isSoft, isFine, isDouble: false, eyes[column].Heat);
             }
+            film = isSoft ? finish.Halve(film) : film;
             gfx.Begin(null, wide, high, left: (int)(App.Size.X * column / eyes.Length));
             if (startsScene)
             {
