@@ -16,6 +16,9 @@ public sealed class Photo
     /// <summary>The same between balls: the next picture is a card with a face or two.</summary>
     private const long MostBytesInPlay = 8 << 20;
 
+    /// <summary>Where those lie that are kept small.</summary>
+    private const string OutOfFocus = "Photos/Backdrop/";
+
     private static readonly Dictionary<string, Photo> kept = [];
 
     /// <summary>For pages that are drawn beforehand: an empty photograph takes the way of all others to the card.</summary>
@@ -80,7 +83,23 @@ public sealed class Photo
     private static SKImage? Read(string path)
     {
         using var packed = Assets.Load<SKImage>(path);
-        return packed?.ToRasterImage(ensurePixelData: true);
+        return path.StartsWith(OutOfFocus, StringComparison.Ordinal) ? Enlarge(packed) : packed?.ToRasterImage(ensurePixelData: true);
+    }
+
+    /// <summary>Blurred anew, or the squares in which it was packed would show on a large page.</summary>
+    private static SKImage? Enlarge(SKImage? small)
+    {
+        if (small is null)
+        {
+            return null;
+        }
+        const int times = 4, blur = 8;
+        var (width, height) = (small.Width * times, small.Height * times);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        using var filter = SKImageFilter.CreateBlur(blur, blur);
+        using var paint = new SKPaint { ImageFilter = filter };
+        surface.Canvas.DrawImage(small, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        return surface.Snapshot();
     }
 
     /// <summary>Lets everything go that no page shows at this moment.</summary>
