@@ -28,23 +28,12 @@ public sealed class PlayerPoster : Widget
     {
         var colour = ClubColours.Of(club).Main.Deep();
         new Skin(colour.Light(.08f), colour.Dark(.45f), 12, Shadow: 12).Draw(canvas, Box);
-        DrawCrest(canvas);
         if (player is not null && Photo.Of(player) is { } portrait)
         {
             DrawPortrait(canvas, portrait);
         }
-    }
-
-    /// <summary>Faint, behind the player.</summary>
-    private void DrawCrest(SKCanvas canvas)
-    {
-        var size = Math.Min(Box.Width, Box.Height) * .62f;
-        using var paint = new SKPaint { Color = SKColors.White.Fade(.18f) };
-        canvas.DrawImage(
-            Crest.PictureOf(club, (int)size * 2),
-            SKRect.Create(Box.MidX - size / 2, Box.Top + Box.Height * .12f, size, size),
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear),
-            paint);
+        // Behind his head only its rim would show.
+        Crest.Draw(canvas, club, SKRect.Create(Box.Left + 26, Box.Top + 22, 68, 68));
     }
 
     /// <summary>Stands on the foot of the card, which darkens below the name.</summary>

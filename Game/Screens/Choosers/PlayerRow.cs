@@ -12,7 +12,7 @@ public enum RowState
 /// <summary>One player of a side from which somebody is chosen.</summary>
 public sealed class PlayerRow : Control
 {
-    private readonly Text name = new("", TextStyle.Strong.At(24)), detail = new(), note = new("", TextStyle.Label, align: Side.End);
+    private readonly Text name = new("", TextStyle.Strong.At(24)), detail = new("", TextStyle.Label.At(18)), note = new("", TextStyle.Label, align: Side.End);
     private Icon icon = Icon.Ball;
 
     public PlayerRow(Action pressed)
