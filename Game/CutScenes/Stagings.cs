@@ -16,7 +16,8 @@ public static partial class Stagings
     /// <summary>The share of their clips after which batsmen have met and shown it to the stands.</summary>
     private const float HaveMet = .76f;
 
-    private static Staging.Take[] WithTheirBats(params Staging.Take[] takes) => [.. takes.Select(static take => take with { At = new Vector3(0, 1.45f, 0) })];
+    /// <summary>The camera draws back while one of them raises his bat to the stands.</summary>
+    private static Staging.Take[] WithTheirBats(params Staging.Take[] takes) => [.. takes.Select(static take => take with { At = new Vector3(0, 1.55f, 0) })];
 
     public static readonly Staging
         Fists = new(
@@ -25,9 +26,9 @@ public static partial class Stagings
             new Actor(Who.SecondStandIn, 0, Meet, 180, "RunnerFourOrSix"))
         {
             Takes = WithTheirBats(
-                new("FourOrSixFist1", 9.2f, new(199, 1.1f, 14.4f), new(193, 1.4f, 11.4f), Share: 4),
-                new("FourOrSixFist2", 9.2f, new(163, .8f, 14.4f), new(179, 1.4f, 12), Share: 3),
-                new("FourOrSixFist3", 8.5f, new(177, 1.2f, 15), new(188, 1.4f, 13.8f), Share: 3)),
+                new("FourOrSixFist1", 9.2f, new(199, 1.1f, 14.4f), new(193, 1.4f, 16.5f), Share: 4),
+                new("FourOrSixFist2", 9.2f, new(163, .8f, 14.4f), new(179, 1.4f, 16.5f), Share: 3),
+                new("FourOrSixFist3", 8.5f, new(177, 1.2f, 15), new(188, 1.4f, 18), Share: 3)),
             Together = [[Who.StandIn, Who.SecondStandIn]],
             Until = HaveMet,
         },
@@ -37,9 +38,9 @@ public static partial class Stagings
             new Actor(Who.Runner, 0, Meet, 180, "RunnerFourSix"))
         {
             Takes = WithTheirBats(
-                new("FourOrSixBat1", 9.2f, new(170, 1.1f, 14.4f), new(186, 1.4f, 12), Share: 4),
-                new("FourOrSixBat2", 8.8f, new(181, 1.1f, 16.2f), new(177, 1.4f, 12.6f), Share: 3),
-                new("FourOrSixBat3", 9.5f, new(193, .8f, 13.8f), new(181, 1.4f, 12.9f), Share: 3)),
+                new("FourOrSixBat1", 9.2f, new(170, 1.1f, 14.4f), new(186, 1.4f, 16.5f), Share: 4),
+                new("FourOrSixBat2", 8.8f, new(181, 1.1f, 16.2f), new(177, 1.4f, 17.5f), Share: 3),
+                new("FourOrSixBat3", 9.5f, new(193, .8f, 13.8f), new(181, 1.4f, 16), Share: 3)),
             Together = [[Who.Striker, Who.Runner]],
             Until = HaveMet,
         };
