@@ -38,9 +38,9 @@ public static partial class Stagings
             new(Who.Fielder(5), 1.1f, 15, 184, TriumphStates.Runs[0]) { Pace = 4.8f }) with { Rows = [[Who.Bowler, Who.Captain]] },
         // He runs towards the people, with the sun in his face, and his mates after him.
         Rejoice(
-            "JoyToTheStands", new Staging.Take("JoyToTheStands", 7.8f, new(82, .9f, 16.8f), new(90, 1.1f, 15)),
-            new(Who.Bowler, 0, 0, 2, TriumphStates.Runs[0]) { Pace = 5.2f }, new(Who.Captain, 1.7f, -1.6f, 358, TriumphStates.Runs[2]) { Pace = 5.7f },
-            new(Who.Fielder(2), -2.2f, -2.6f, 6, TriumphStates.Runs[1]) { Pace = 5.9f }) with { Place = new Vector3(-26, 0, -14), Yaw = 242 },
+            "JoyToTheStands", new Staging.Take("JoyToTheStands", 8.4f, new(82, .9f, 16.8f), new(90, 1.1f, 15)),
+            new(Who.Bowler, 0, 0, 2, TriumphStates.Runs[0]) { Pace = 5.2f }, new(Who.Captain, 1.7f, -1.6f, 1, TriumphStates.Runs[2]) { Pace = 5.7f },
+            new(Who.Fielder(2), -2.2f, -2.6f, 5, TriumphStates.Runs[1]) { Pace = 5.9f }) with { Place = new Vector3(-26, 0, -14), Yaw = 242 },
     ];
 
     private static Staging Rejoice(string name, Staging.Take take, params Actor[] cast) => new(name, cast)
