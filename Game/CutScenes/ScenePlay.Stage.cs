@@ -92,7 +92,7 @@ public abstract partial class ScenePlay
             figure.Get<FielderScript>()?.ResetFielderActionVariables();
             motion.Speed = actor.Pace > 0 ? StepsAt(actor.Pace, Who.ClipsOf(actor.Who), actor.Clip) : actor.Speed;
             (motion.Mirrored, motion.Travels) = (!actor.IsRightHanded && Who.IsLeftHanded(actor.Who), true);
-            motion.Play(actor.Clip, scene.From);
+            motion.Play(actor.Clip, scene.From + actor.Ahead);
             (motion.Player as FigurePlayer)?.StandAnew();
         }
     }

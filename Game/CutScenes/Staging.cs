@@ -79,6 +79,9 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     {
         public float Speed { get; init; } = 1;
 
+        /// <summary>The share of his clip by which he is ahead of the others: two who walk beside each other are not in step.</summary>
+        public float Ahead { get; init; }
+
         /// <summary>Left-handers too do it like everybody else, so that the right hands meet.</summary>
         public bool IsRightHanded { get; init; }
 

@@ -9,7 +9,8 @@ public static partial class Stagings
     public static readonly Staging
         Openers = new(
             "BatTeamEntry04",
-            new Actor(Who.StandIn, 0, -.55f, 270, "StrikerEntry"), new Actor(Who.SecondStandIn, .7f, .6f, 270, "nonStrikerEntry"))
+            new Actor(Who.StandIn, 0, -.55f, 270, "StrikerEntry"),
+            new Actor(Who.SecondStandIn, .6f, .6f, 270, "nonStrikerEntry") { Ahead = .07f, Speed = .95f })
         {
             Place = new Vector3(38.66f, 0, -10.39f),
             Seconds = 6.1f,
