@@ -21,7 +21,7 @@ public readonly record struct UmpirePicture(float Aside, float Height, float Awa
     /// Through a long lens, before which the stands melt. From the thighs up, with room for raised arms: from ahead, from low
     /// down, and from the side.
     /// </summary>
-    public static readonly UmpirePicture[] All = [new(16, 1.3f, 16, 1.42f, 1.85f), new(-28, .9f, 18, 1.40f, 2), new(-42, 1.4f, 16, 1.42f, 1.85f)];
+    public static readonly UmpirePicture[] All = [new(16, 1.3f, 16, 1.48f, 2), new(-28, .9f, 18, 1.43f, 2.08f), new(-42, 1.4f, 16, 1.48f, 2)];
 
     /// <param name="yaw">The way that he looks, in degrees.</param>
     /// <param name="shape">The window's width over its height.</param>
