@@ -111,10 +111,13 @@ public sealed class QuickPlayTests
         menu.Strike("Right", "Right", "Right", "Right");
         menu.Do("key Enter", steps: 4);
         menu.Strike("Enter");
-        // The second stroke came before anybody could see the club.
+        // The second stroke came before anybody could see the club. It was his opponent's: the page tells whom he meets instead.
+        var page = Notice.Texts(Scene.Current.Find("QPTeamSelectionPanel")!).ToList();
+        var opponent = page[page.IndexOf("Opponent") + 2];
         menu.Press("Play as the Rooks for 5 gold");
         Assert.Equal((5, 4), (CONTROLLER.myTeamIndex, CONTROLLER.Gold));
         Assert.NotEqual(5, CONTROLLER.opponentTeamIndex);
+        Assert.EndsWith(opponent, CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex].teamName, StringComparison.Ordinal);
         Assert.Equal("CRI", CONTROLLER.PlayingTeamList[0].abbrevation);
         // The ground of his own club is not his any more.
         Assert.Equal(2300, QuickPlayManager.qpCost.TotalCoins());

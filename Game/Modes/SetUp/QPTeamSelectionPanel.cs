@@ -24,6 +24,9 @@ public sealed class QPTeamSelectionPanel : PanelAbove
     private readonly Button confirm;
     private float markedAt;
 
+    /// <summary>Whom he meets who takes his opponent's club; null until it is drawn.</summary>
+    private int? stranger;
+
     public QPTeamSelectionPanel(QuickPlayManager quickPlayManager)
     {
         this.quickPlayManager = quickPlayManager;
@@ -50,7 +53,7 @@ public sealed class QPTeamSelectionPanel : PanelAbove
         ResetAll();
     }
 
-    public override void ResetAll() => (excludedIndex, selectedIndex, selectionType) = (-1, -1, SelectionType.None);
+    public override void ResetAll() => (excludedIndex, selectedIndex, selectionType, stranger) = (-1, -1, SelectionType.None, null);
 
     public void OnTeamSelected(int teamIndex)
     {
@@ -60,7 +63,7 @@ public sealed class QPTeamSelectionPanel : PanelAbove
         }
         else
         {
-            quickPlayManager.SetTeamIndexes(teamIndex, CONTROLLER.opponentTeamIndex);
+            quickPlayManager.SetTeamIndexes(teamIndex, OpponentOf(teamIndex));
             PHPManager.Instance.Revise_Gold(1, Price);
         }
         Disable();
@@ -72,6 +75,10 @@ public sealed class QPTeamSelectionPanel : PanelAbove
         new Space(),
         new Row(10, opponentElements).Packed(Side.Stretch).Size(height: 84),
         Page.Foot(confirm, ("ESC", "Back"), ("ENTER", "Choose")));
+
+    private int OpponentOf(int club) => club == CONTROLLER.opponentTeamIndex
+        ? stranger ??= Dice.OneOf([.. opponentElements.Select(static tile => tile.Club).Where(other => other != club)])
+        : CONTROLLER.opponentTeamIndex;
 
     private void Confirm()
     {
@@ -85,7 +92,7 @@ public sealed class QPTeamSelectionPanel : PanelAbove
     {
         (selectedIndex, markedAt) = (club, Clock.Real);
         Array.ForEach(opponentElements, tile => tile.IsChosen = tile.Club == club);
-        duel.Show(IsForOpponent ? CONTROLLER.myTeamIndex : club, IsForOpponent ? club : CONTROLLER.opponentTeamIndex);
+        duel.Show(IsForOpponent ? CONTROLLER.myTeamIndex : club, IsForOpponent ? club : OpponentOf(club));
         var name = QuickPlayManager.TwoLines(CONTROLLER.TeamList[club].teamName).Last;
         confirm.Value = IsForOpponent ? $"Challenge the {name}" : Price > 0 ? $"Play as the {name} for {PlainNumber.Write(Price)} gold" : $"Play as the {name}";
     }
