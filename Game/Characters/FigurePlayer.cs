@@ -189,11 +189,12 @@ public sealed class FigurePlayer : IClipPlayer
         ShowAt(default, 0);
     }
 
-    /// <summary>A cut: he stands where he has been put, and does not step there.</summary>
+    /// <summary>A cut: he stands where he has been put, does not step there, and reaches for nobody whom he had hold of before.</summary>
     public void StandAnew()
     {
         player.Footing.Forget();
         player.Inertia.Forget();
+        player.Reach.Forget();
         seen.ForgetWay();
         ShowAt(default, 0);
     }

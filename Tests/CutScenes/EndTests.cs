@@ -94,8 +94,14 @@ public sealed class EndTests : IDisposable
     [InlineData(101)]
     public void The_ceremony_ends_by_itself(int runs)
     {
-        var play = Finish(runs);
-        match.PlayUntil(() => play.GameOverScreenScript.Owner.On, withinSeconds: 40);
+        var (play, best, farthest) = (Finish(runs), Scene.Current.Find(Who.Guest)!.Get<Motion>()!, 0f);
+        match.PlayUntil(() => play.GameOverScreenScript.Owner.On, withinSeconds: 40, eachStep: () =>
+        {
+            // He may have stood among the winners, with an arm round a mate who has gone elsewhere since.
+            best.Player.PoseOf(0);
+            farthest = Scenes.Running == Stagings.Award ? Math.Max(farthest, ((FigurePlayer)best.Player).Missed.Y) : farthest;
+        });
+        Assert.InRange(farthest, .001f, .6f);
         AssertNothingFollows(play);
     }
 
