@@ -107,7 +107,7 @@ public sealed class InputScript
 
     private static (float X, float Y) Find(string text) => Overlay.Find(text) is { } place
         ? (place.X, App.Size.Y - place.Y)
-        : throw new InvalidOperationException($"No control \"{text}\" can be pressed.");
+        : throw new InvalidOperationException($"No control \"{text}\" can be pressed, but: {Overlay.Names()}.");
 
     private static (float X, float Y)? Place(string x, string y) => Number(x) is { } right && Number(y) is { } down ? (right, down) : null;
 

@@ -24,7 +24,7 @@ internal sealed class Newcomer(string goal)
                 return false;
             case 0 when thought == MostThoughts:
                 throw new InvalidOperationException(
-                    $"The highlighted buttons do not lead to \"{goal}\", but to: {string.Join(", ", Overlay.Offered().Select(each => (each.Control as Button)?.Value ?? each.Control.Name))}.");
+                    $"The highlighted buttons do not lead to \"{goal}\", but to: {Overlay.Names()}.");
             case 0:
                 LookRound(thought);
                 Devices.Move(place.X, place.Y);

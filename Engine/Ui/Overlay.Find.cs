@@ -41,6 +41,9 @@ internal static partial class Overlay
         }
     }
 
+    /// <summary>What can be pressed, for whoever has looked for something else.</summary>
+    public static string Names() => string.Join(", ", Offered().Select(static each => (each.Control as Button)?.Value ?? each.Control.Name));
+
     private static Vector2 ToWindow(SKPoint point) => new(point.X * Scale, pixels.Height - point.Y * Scale);
 
     private static bool Reads(Widget widget, string label) => widget.On

@@ -10,8 +10,8 @@ public sealed class KillTests : IDisposable
 
     /// <summary>"kills 200" of the tools does the same more often.</summary>
     [Fact]
-    public void A_process_killed_while_it_saves_loses_nothing_and_leaves_nothing_half_written() => Assert.Equal("", KillTrial.Run(folder, kills: 12));
+    public void A_process_killed_while_it_saves_loses_nothing_and_leaves_nothing_half_written() => Faults.AssertNone(KillTrial.Run(folder, kills: 12));
 
     [Fact]
-    public void A_match_killed_at_any_moment_goes_on_to_its_end_and_lacks_one_ball_at_most() => Assert.Equal("", MatchKillTrial.Run(folder, kills: 2));
+    public void A_match_killed_at_any_moment_goes_on_to_its_end_and_lacks_one_ball_at_most() => Faults.AssertNone(MatchKillTrial.Run(folder, kills: 2));
 }

@@ -50,7 +50,7 @@ public sealed class ContactTests : IDisposable
                 }
             }
         }
-        Assert.Empty(faults);
+        Faults.AssertNone(faults);
     }
 
     private static (Vector3 From, Vector3 To) Ends(string who, Part part)

@@ -8,5 +8,5 @@ public sealed class LedgerTests
     [Theory]
     [InlineData(11)]
     [InlineData(12)]
-    public void The_wallet_agrees_with_an_independent_account_book(int seed) => Assert.Equal("", string.Join('\n', LedgerTrial.Run(seed, 1500)));
+    public void The_wallet_agrees_with_an_independent_account_book(int seed) => Faults.AssertNone(LedgerTrial.Run(seed, 1500));
 }

@@ -173,7 +173,7 @@ public sealed class LinkTests
     {
         for (var watch = Stopwatch.StartNew(); !until();)
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 20);
+            Assert.True(watch.Elapsed.TotalSeconds < 20, string.Join(", ", links.Select(static link => link.State)));
             Array.ForEach(links, link => link.Step(_ => { }));
         }
     }

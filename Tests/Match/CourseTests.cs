@@ -15,7 +15,7 @@ public sealed class CourseTests
 
             match.PlayUntil();
 
-            Assert.Empty(match.Faults);
+            Faults.AssertNone(match.Faults);
         }
     }
 

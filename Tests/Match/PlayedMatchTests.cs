@@ -7,7 +7,7 @@ public sealed class PlayedMatchTests
     [Fact]
     public void The_card_names_who_got_a_batsman_out()
     {
-        Assert.Null(SoakMatch.Play(seed: 3, overs: 1, replays: false).Fault);
+        Faults.AssertNone(SoakMatch.Play(seed: 3, overs: 1, replays: false).Fault);
 
         var cards = CONTROLLER.PlayingTeamList.SelectMany(side => side.PlayerList).Select(player => player.BatsmanList.Status).ToArray();
         Assert.Contains(cards, card => card.StartsWith("c ", StringComparison.Ordinal) || card.StartsWith("run out", StringComparison.Ordinal));
@@ -28,8 +28,8 @@ public sealed class PlayedMatchTests
     public void A_match_by_mouse_alone_comes_to_its_result_and_pays_what_it_shows(int seed)
     {
         var viewer = new Viewer();
-        Assert.Null(SoakMatch.PlayByMouse(seed, overs: 0, viewer).Fault);
-        Assert.Empty(viewer.Faults);
+        Faults.AssertNone(SoakMatch.PlayByMouse(seed, overs: 0, viewer).Fault);
+        Faults.AssertNone(viewer.Faults);
     }
 
     /// <summary>Whatever is pressed, clicked, paused, left or minimised at any moment: the match never stands still.</summary>

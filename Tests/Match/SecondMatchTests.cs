@@ -20,7 +20,7 @@ public sealed class SecondMatchTests
         tape.Rewind();
         var second = SoakMatch.Play(seed: other, overs: 1, replays: false, new SteadyPlayer { OnlyBowls = true }, scene: () => new TapedScene(tape));
 
-        Assert.Null(first.Fault);
+        Faults.AssertNone(first.Fault);
         Assert.InRange(first.Balls.Zip(second.Balls).Count(pair => pair.First != pair.Second), 0, 1);
         Assert.InRange(second.Balls.Count, first.Balls.Count - 1, first.Balls.Count + 1);
     }

@@ -16,7 +16,7 @@ public sealed class ViewerTests : IDisposable
         var (ground, note) = (match.Ground, new SceneObject("Note") { On = false });
         note.Add(new Note());
         match.Bowl(eachStep: viewer.Look);
-        Assert.Empty(viewer.Faults);
+        Faults.AssertNone(viewer.Faults);
 
         note.On = true;
         Look(steps: 3);
@@ -55,7 +55,7 @@ public sealed class ViewerTests : IDisposable
             match.Ground.After(0, strip.HideMe);
         });
         Look(steps: 9);
-        Assert.Empty(viewer.Faults);
+        Faults.AssertNone(viewer.Faults);
     }
 
     /// <summary>A ball that has lost pace on the pitch is still on its way when a fast one would be past the bat.</summary>

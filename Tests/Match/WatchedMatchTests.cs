@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class WatchedMatchTests(WatchedMatches matches) : IClassFixture<WatchedMatches>
 {
     [Fact]
-    public void They_come_to_their_end() => Assert.All(matches.Faults, Assert.Null);
+    public void They_come_to_their_end() => Faults.AssertNone(matches.Faults);
 
     /// <summary>Somebody else fetches the ball, and it is over soon.</summary>
     [Fact]

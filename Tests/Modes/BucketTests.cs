@@ -113,7 +113,7 @@ public sealed class BucketTests
         });
         Assert.Equal(!isWide, ground.report!.IsFaced);
         match.PlayUntil(() => ground.ballStatus == BallStatus.Bowling, eachStep: viewer.Look);
-        Assert.Empty(viewer.Faults);
+        Faults.AssertNone(viewer.Faults);
     }
 
     [Fact]

@@ -8,5 +8,5 @@ public sealed class LeaguePlayTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void A_league_leads_through_its_pages_to_its_end(int seed) => Assert.Empty(LeagueTrial.Play(seed));
+    public void A_league_leads_through_its_pages_to_its_end(int seed) => Faults.AssertNone(LeagueTrial.Play(seed));
 }

@@ -23,7 +23,7 @@ public sealed class LeagueTests : IDisposable
     {
         var seasons = Enumerable.Range(1, 24).Select(SeasonTrial.Play).ToArray();
 
-        Assert.Empty(seasons.SelectMany(season => season.Faults));
+        Faults.AssertNone(seasons.SelectMany(season => season.Faults));
         Assert.Contains(seasons, season => season.End == "a trophy");
     }
 

@@ -9,12 +9,12 @@ public sealed class LevelPlayTests
     [InlineData(0)]
     [InlineData(9)]
     [InlineData(17)]
-    public void A_level_is_passed_failed_left_and_begun_again(int level) => Assert.Empty(LevelTrial.Play(level, seed: 1));
+    public void A_level_is_passed_failed_left_and_begun_again(int level) => Faults.AssertNone(LevelTrial.Play(level, seed: 1));
 
     [Theory]
     [InlineData(0)]
     [InlineData(16)]
-    public void The_next_level_is_the_one_above(int level) => Assert.Empty(LevelTrial.GoUp(level, seed: 1));
+    public void The_next_level_is_the_one_above(int level) => Faults.AssertNone(LevelTrial.GoUp(level, seed: 1));
 
     /// <summary>The first ball waits for him.</summary>
     [Fact]
@@ -119,7 +119,7 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
-    public void A_wicket_that_a_film_brings_back_leaves_the_innings_as_before_the_ball() => Assert.Empty(LevelTrial.RegainWicket(level: 4, seed: 1));
+    public void A_wicket_that_a_film_brings_back_leaves_the_innings_as_before_the_ball() => Faults.AssertNone(LevelTrial.RegainWicket(level: 4, seed: 1));
 
     private static GroundScene MakeGround()
     {

@@ -8,5 +8,5 @@ public sealed class TourTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void No_match_stumbles_over_what_the_last_one_has_left(int seed) => Assert.Empty(TourTrial.Play(seed));
+    public void No_match_stumbles_over_what_the_last_one_has_left(int seed) => Faults.AssertNone(TourTrial.Play(seed));
 }

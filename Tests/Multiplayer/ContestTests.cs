@@ -305,7 +305,7 @@ public sealed class ContestTests : IDisposable
             menu.Wait(20);
             Task.Delay(1).Wait();
         }
-        Assert.True(isThere());
+        Assert.True(isThere(), $"There are only {string.Join(", ", MenuWalk.Offered())}. {Notice.Now}");
         menu.Wait(60);
     }
 }

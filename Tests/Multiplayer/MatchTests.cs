@@ -24,7 +24,7 @@ public sealed class MatchTests
             Assert.DoesNotContain(told[0],
                 static line => byOthers.Any(reason => line.StartsWith($"over MatchEnd {{ Reason = {reason}", StringComparison.Ordinal)));
         }
-        Assert.Equal("", sum.Faults);
+        Faults.AssertNone(sum.Faults);
     }
 
     /// <summary>While the line lets nothing through for up to 5 s they play until everything has happened.</summary>
@@ -43,7 +43,7 @@ public sealed class MatchTests
             sum.Add($"match {match}", told[0], told[1]);
             missing.ExceptWith(told[0].Concat(told[1]));
         }
-        Assert.Equal("", sum.Faults);
+        Faults.AssertNone(sum.Faults);
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class MatchTests
         var sum = new MatchSum();
         var told = new TwoWorlds(seed: 3, "--trouble", trouble).Play();
         sum.Add(trouble, told[0], told[1]);
-        Assert.Equal("", sum.Faults);
+        Faults.AssertNone(sum.Faults);
     }
 
     /// <summary>The other player may have changed his program; then the match ends, and nothing else.</summary>

@@ -66,7 +66,7 @@ internal sealed class OnlineGame : IDisposable
             host.RunSteps(1);
             Task.Delay(step < 20 ? 0 : 5).Wait();
         }
-        Assert.True(isDone());
+        Assert.True(isDone(), $"The service does not end it. {Notice.Now} {string.Join('\n', Log.Lines)}");
         host.RunSteps(1);
     }
 

@@ -36,7 +36,7 @@ internal sealed class MenuWalk : IDisposable
             Wait(1);
             Task.Delay(2).Wait();
         }
-        Assert.True(isThere());
+        Assert.True(isThere(), $"There are only {string.Join(", ", Offered())}. {Notice.Now}");
     }
 
     /// <summary>Clicks controls by their names or texts, one after the other. None that is not there can be clicked.</summary>

@@ -47,7 +47,7 @@ public sealed class InningsTests
 
     private static ScriptedPlayer Play(int seed, ScriptedPlayer player, bool? onlyUserBats = null)
     {
-        Assert.Null(SoakMatch.Play(seed, overs: 1, replays: false, player, "medium", onlyUserBats: onlyUserBats).Fault);
+        Faults.AssertNone(SoakMatch.Play(seed, overs: 1, replays: false, player, "medium", onlyUserBats: onlyUserBats).Fault);
         return player;
     }
 
