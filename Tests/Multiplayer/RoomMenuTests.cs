@@ -71,7 +71,7 @@ public sealed class RoomMenuTests : IDisposable
         var code = players[0]("clipboard");
         // Nobody answers at the first port.
         var found = PelrinKestScript.Announce("Ann", isNamed ? 9 : PelrinKestScript.HostOf(code)!.Port);
-        using var stranger = new Beacon(PelrinKestScript.BeaconPort, hears: false);
+        using var stranger = PelrinKestScript.MakeBeacon(hears: false)!;
         Await(1, "LocalMultiplayer");
         Do(1, "click LocalMultiplayer");
         for (var step = 0; step < 20; step++)

@@ -8,7 +8,9 @@ namespace Game;
 /// <summary>How two machines find and greet each other.</summary>
 public static class PelrinKestScript
 {
-    public const int Port = 37000, BeaconPort = 60000;
+    public const int Port = 37000;
+
+    private const int BeaconPort = 60000;
 
     /// <summary>So many rooms can be open on one machine, each on a port of its own.</summary>
     private const int Rooms = 10;
@@ -81,12 +83,15 @@ public static class PelrinKestScript
     /// <summary>Whom an open room is told to. A game that nobody looks at, such as a test, stays on its own machine.</summary>
     public static IEnumerable<IPAddress> Everybody() => App.HasWindow ? Beacon.Everybody() : [IPAddress.Parse("127.255.255.255")];
 
-    /// <summary>Null where another program has its port: rooms are then joined by their IDs.</summary>
+    /// <summary>
+    /// Null where another program has its port: rooms are then joined by their IDs. Games that nobody looks at hear only those of
+    /// their own process: several tests may run on one machine, and somebody may play there.
+    /// </summary>
     public static Beacon? MakeBeacon(bool hears)
     {
         try
         {
-            return new(BeaconPort, hears);
+            return new(App.HasWindow ? BeaconPort : 20000 + Environment.ProcessId % 10000, hears);
         }
         catch (SocketException)
         {
