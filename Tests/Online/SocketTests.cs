@@ -113,7 +113,7 @@ public sealed class SocketTests : IDisposable
     [Fact]
     public void A_service_that_falls_silent_after_a_sign_in_lets_the_player_go()
     {
-        Connect(patience: 1);
+        Connect(patience: 3);
         _ = Task.Run(() => Serve(Whole($$$"""{"getuid":{"status":"1","userid":"other","usertype":"0","uname":"{{{new string('W', 16_000)}}}\ud83d"}}""")));
 
         Assert.True(game.Await(OnlineGame.Client.SignIn("ann@mail.org", "secret1")).IsSuccess);
@@ -156,12 +156,12 @@ public sealed class SocketTests : IDisposable
     [Fact]
     public async Task A_report_whose_answer_was_cut_is_sent_again_unchanged()
     {
+        const string cut = "HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n{";
         PHPManager.Instance.Revise_Coins(0, 50);
-        var first = Task.Run(() => Serve("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n{"));
+        var first = Task.Run(() => Serve(cut));
         game.Await(OnlineGame.Client.SyncPointsToServer());
         PHPManager.Instance.Revise_Coins(0, 7);
-        Connect(patience: 1);
-        var second = Task.Run(() => Serve(""));
+        var second = Task.Run(() => Serve(cut));
         game.Await(OnlineGame.Client.SyncPointsToServer());
 
         Assert.Contains("earned_coins=50&", await first, StringComparison.Ordinal);
@@ -233,9 +233,9 @@ public sealed class SocketTests : IDisposable
     {
         using var client = await server.AcceptTcpClientAsync();
         var (stream, asked, buffer) = (client.GetStream(), new StringBuilder(), new byte[8192]);
-        while (!IsWhole(asked.ToString()))
+        while (!IsWhole(asked.ToString()) && await stream.ReadAsync(buffer) is > 0 and var count)
         {
-            asked.Append(Encoding.ASCII.GetString(buffer, 0, await stream.ReadAsync(buffer)));
+            asked.Append(Encoding.ASCII.GetString(buffer, 0, count));
         }
         if (answer.Length > 0)
         {
