@@ -57,15 +57,13 @@ internal static class Defaults
         {
             var start = (Array)array.Clone();
             restorers.Add(() => Array.Copy(start, array, start.Length));
-            foreach (var each in start)
-            {
-                KeepInside(each);
-            }
+            KeepAll(start);
         }
         else if (value is IDictionary table)
         {
             var start = table.Keys.Cast<object>().ToHashSet();
             restorers.Add(() => TakeOut(table, start));
+            KeepAll(table.Values);
         }
         else if (value is IEnumerable all && !all.Cast<object>().Any() && value.GetType().GetMethod("Clear", []) is { } clear)
         {
@@ -77,6 +75,15 @@ internal static class Defaults
             {
                 Keep(value, field);
             }
+            KeepAll(value as ICollection ?? Array.Empty<object>());
+        }
+    }
+
+    private static void KeepAll(ICollection values)
+    {
+        foreach (var each in values)
+        {
+            KeepInside(each);
         }
     }
 

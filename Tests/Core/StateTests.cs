@@ -17,11 +17,12 @@ public class StateTests
         CONTROLLER.tournamentPrefKeys[0, 0] = "";
         CONTROLLER.totalUserData.userData.Tarvo.Hid = 3;
         UserXPs.inMatchXPs = 7;
+        StoreGoods.CoinStoreDatasList[0].Update(System.Text.Json.JsonSerializer.SerializeToElement(new { price = "40", gain = "600" }));
 
         Defaults.Restore();
 
         Assert.Equal(("easy", 0, "TarvoMatches"), (CONTROLLER.difficultyMode, CONTROLLER.Overs[0], CONTROLLER.tournamentPrefKeys[0, 0]));
-        Assert.Equal((-1, 0), (CONTROLLER.totalUserData.userData.Tarvo.Hid, UserXPs.inMatchXPs));
+        Assert.Equal((-1, 0, 15), (CONTROLLER.totalUserData.userData.Tarvo.Hid, UserXPs.inMatchXPs, StoreGoods.CoinStoreDatasList[0].Price));
         Assert.Equal((drawn, shown, made), (Dice.Below(0, 9999), Dice.ForShow.Below(0, 9999), TrustedClock.Device));
         Assert.Empty(AnalyticsController.Instance.Events);
         Assert.Null(Assets.Load<string>("Nothing/"));

@@ -64,7 +64,6 @@ public sealed class PopupTests : IDisposable
 
         menu.Press("YES");
         Assert.Equal((600, 60), (CONTROLLER.Coins, CONTROLLER.Gold));
-        StoreGoods.Initialise();
     }
 
     [Fact]
