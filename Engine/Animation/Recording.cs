@@ -19,7 +19,8 @@ public sealed class Recording
     public Recording(IEnumerable<SceneObject> things)
     {
         this.things = [.. things];
-        actors = [.. this.things.Select(thing => thing.Get<Motion>()).OfType<Motion>().Select(motion => new Actor(motion))];
+        actors =
+            [.. this.things.Select(thing => thing.Get<Motion>()).OfType<Motion>().Select(motion => new Actor(motion, Array.IndexOf(this.things, motion.Owner)))];
     }
 
     /// <summary>Game seconds from the first frame to the last.</summary>
@@ -111,11 +112,16 @@ public sealed class Recording
             for (var i = 0; i < actors.Length; i++)
             {
                 actors[i].Mood = next.moods[i];
+                // Play may turn him round in one step, and his body by and by: it goes the way that was seen.
+                var who = actors[i].Thing;
+                var back = Quaternion.Conjugate(things[who].FullTurn);
+                var (before, after) = (back * stances[who].Turn, back * next.stances[who].Turn);
                 for (var bone = 0; bone < actors[i].Pose.Length; bone++)
                 {
                     var (one, other) = (poses[i][bone], next.poses[i][bone]);
                     actors[i].Pose[bone] = new BonePose(
-                        Vector3.Lerp(one.Place, other.Place, between), Quaternion.Slerp(one.Turn, other.Turn, between));
+                        Vector3.Lerp(Vector3.Transform(one.Place, before), Vector3.Transform(other.Place, after), between),
+                        Quaternion.Slerp(before * one.Turn, after * other.Turn, between));
                 }
                 actors[i].Moved();
             }
@@ -123,9 +129,12 @@ public sealed class Recording
     }
 
     /// <summary>Stands in for a figure's clip player.</summary>
-    private sealed class Actor(Motion motion) : IClipPlayer
+    /// <param name="thing">The figure's place among the things.</param>
+    private sealed class Actor(Motion motion, int thing) : IClipPlayer
     {
         private readonly IClipPlayer usual = motion.Player;
+
+        public int Thing => thing;
 
         public BonePose[] Pose { get; } = new BonePose[motion.Player.Bones];
 

@@ -102,6 +102,27 @@ public sealed class DriverTests : IDisposable
         Vector3 Toe() => motion.Owner.ToWorld(motion.Player.PoseOf(motion.Player.FindBone("LeftToe")).Place);
     }
 
+    /// <summary>Play turns him round in one step, and his body by and by.</summary>
+    [Fact]
+    public void A_slow_replay_shows_who_turns_back_as_he_was_seen()
+    {
+        var (batsman, script) = Batsman();
+        var (hand, replay) = (batsman.Get<Motion>()!.Bone("LeftHand"), new Recording([batsman]));
+        script._playAnimation("PlantNTurn180");
+        host.RunSteps(30);
+        replay.Add(always: true);
+        var before = hand.Position;
+        script.targetObj = new SceneObject("Target") { Position = batsman.Position - Vector3.UnitZ * 9 };
+        script._run();
+        host.RunSteps(1);
+        replay.Add(always: true);
+        var between = (before + hand.Position) / 2;
+
+        replay.Show(replay.Seconds / 2);
+
+        Assert.InRange(Vector3.Distance(between, hand.Position), 0, .01f);
+    }
+
     private static (SceneObject Owner, BatsmanScript Script) Batsman()
     {
         var owner = new SceneObject("Batsman");
