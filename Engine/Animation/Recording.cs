@@ -59,6 +59,8 @@ public sealed class Recording
         if (!Playing)
         {
             Playing = true;
+            // Who was turning when the picture changed would go on with it here.
+            Array.ForEach(things, static thing => thing.StopTweens());
             Array.ForEach(actors, actor => actor.Enter());
         }
         // Seconds are rounded: their sum may lie a little beyond the last frame.

@@ -123,6 +123,22 @@ public sealed class DriverTests : IDisposable
         Assert.InRange(Vector3.Distance(between, hand.Position), 0, .01f);
     }
 
+    /// <summary>The replay begins soon after he has been given out.</summary>
+    [Fact]
+    public void Who_turns_to_walk_off_faces_the_bowler_in_the_replay()
+    {
+        var (batsman, _) = Batsman();
+        var replay = new Recording([batsman]);
+        replay.Add(always: true);
+        batsman.TurnTo(new Vector3(0, 90, 0), .8f);
+        host.RunSteps(10);
+
+        replay.Show(0);
+        host.RunSteps(1);
+
+        Assert.Equal(0, batsman.Angles.Y, .1f);
+    }
+
     private static (SceneObject Owner, BatsmanScript Script) Batsman()
     {
         var owner = new SceneObject("Batsman");
