@@ -290,6 +290,22 @@ public sealed class SceneTests : IDisposable
         Assert.Equal((1, null), (asked, Scenes.Running));
     }
 
+    /// <summary>The ball has hit the pads, and the non-striker was on his way down the pitch with it.</summary>
+    [Fact]
+    public void Batsmen_who_talk_over_a_review_stand_apart()
+    {
+        match.Bowl();
+        match.PlayUntil(() => match.Ball.Z > 5);
+        match.Ground.Ball.Hold();
+        (Scenes.drsAppealBy, Scenes.drsAppealTeam) = ("battingTeam", "computer");
+        Scenes.showBatsmanForDRS(static () => { });
+        match.Wait(2);
+
+        var (striker, partner) = (match.Ground.batsmanTransform.Get<Motion>()!, match.Ground.runnerTransform.Get<Motion>()!);
+        Assert.Equal((GroundAction.BeforeContact, "Striker"), (match.Ground.action, Scenes.Running!.Name));
+        Assert.InRange(Vector3.Distance(striker.Bone("Hips").Position, partner.Bone("Hips").Position), 1, 2);
+    }
+
     [Theory]
     [InlineData(0, true, false)]
     [InlineData(1, false, true)]

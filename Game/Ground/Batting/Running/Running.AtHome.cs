@@ -12,8 +12,14 @@ public sealed partial class Running
     /// <summary>Metres that the non-striker gains while the ball is on its way.</summary>
     private const float BackingUpMetres = 1.3f;
 
-    /// <summary>The non-striker goes on down the pitch with the ball.</summary>
-    public void BackUpFarther() => play.runnerScript.StepAside(new Vector3(0, 0, BackingUpMetres));
+    /// <summary>The non-striker goes on down the pitch with the ball, but not where the scene of a review has put him meanwhile.</summary>
+    public void BackUpFarther()
+    {
+        if (play.runnerScript.status != BatsmanStatus.Idle)
+        {
+            play.runnerScript.StepAside(new Vector3(0, 0, BackingUpMetres));
+        }
+    }
 
     public void MoveBatsmenAtHome()
     {
