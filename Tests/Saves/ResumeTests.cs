@@ -108,6 +108,30 @@ public sealed class ResumeTests : IDisposable
         Assert.True(MatchTrial.Match.ResumeGameScript.Owner.On);
     }
 
+    /// <summary>He is seen warming up, and after a kill somebody else would bowl.</summary>
+    [Fact]
+    public void The_bowler_of_a_new_over_is_kept_before_his_first_ball()
+    {
+        using (var match = new MatchTrial(seed: 5, overs: 1, static () => PlayedBall.Hit(1), folder))
+        {
+            match.PlayUntil(static () => Sides.BattingClub.currentMatchBalls == 6);
+        }
+        var last = CONTROLLER.CurrentBowlerIndex;
+        CONTROLLER.GameStartsFromSave = true;
+        using var host = new Host(folder, seed: 1, window: false, ("Ground", static () => new EventfulGround()));
+        for (var step = 0; step < 2000 && Scene.Current.Find("CutScenes")?.Get<ScenePlay>() is not { HadInterlude: true }; step++)
+        {
+            host.RunSteps(1);
+            if (!CONTROLLER.isLoadingpage)
+            {
+                Choosing.Answer(MatchTrial.Match);
+            }
+        }
+
+        Assert.NotEqual(last, CONTROLLER.CurrentBowlerIndex);
+        Assert.Contains($"<cbi>{CONTROLLER.CurrentBowlerIndex}</cbi>", AutoSave.ReadFile());
+    }
+
     private sealed class EventfulGround : GroundScene
     {
         protected override ScenePlay MakeDirector() => new EagerDirector();

@@ -68,6 +68,8 @@ public abstract partial class MatchPlay
         Ground.GameIsPaused(false);
         BowlingTurns.SetBowlerIndex();
         ScoreBoardScript.UpdateScoreCard();
+        // Whoever was chosen bowls, also if the game ends before his first ball.
+        KeepMatch();
         BowlNextBall();
     }
 
