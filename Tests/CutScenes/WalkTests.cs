@@ -72,6 +72,22 @@ public sealed class WalkTests : IDisposable
         Assert.Equal(5, seen.Count);
     }
 
+    /// <summary>Who was still seen on his way after the last ball stood before the lens.</summary>
+    [Fact]
+    public void Nobody_is_seen_beside_his_place_in_a_scene()
+    {
+        match.Step();
+        var (man, place) = (match.Ground.Fielding.Fielders[4], new Vector3(3, 0, 3));
+        man.Bystander.ComeFrom(place, default, running: 2);
+        Assert.InRange(GroundPlan.Distance(Seen(), place), 0, .5f);
+
+        Scenes.Play(Stagings.Joys[2], static () => { });
+
+        Assert.InRange(GroundPlan.Distance(Seen(), man.Body.Position), 0, .5f);
+
+        Vector3 Seen() => man.Body.ToWorld(man.Body.Get<Motion>()!.Player.PoseOf(0).Place);
+    }
+
     /// <summary>Those who already held each other ran to each other once more.</summary>
     [Theory]
     [InlineData(1, true)]

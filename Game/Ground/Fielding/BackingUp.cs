@@ -198,10 +198,10 @@ public sealed class BackingUp(GroundPlay play)
     {
         backUp = default;
         play.Celebrations.ForgetHero();
-        foreach (var fielder in play.Fielding.Fielders.AsSpan(1))
+        foreach (var seen in play.Fielding.Fielders[1..].Select(fielder => fielder.Bystander).Append(play.Keeping.KeeperSeen))
         {
-            fielder.Bystander.Reset();
+            seen.BeBack();
+            seen.Reset();
         }
-        play.Keeping.KeeperSeen.Reset();
     }
 }
