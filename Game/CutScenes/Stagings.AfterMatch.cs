@@ -51,9 +51,9 @@ public static partial class Stagings
     /// <summary>First those who have won, and then the others.</summary>
     public static readonly Staging[] AfterMatch =
     [
-        Win("BattingTeamCelebration", new Staging.Take("BattingTeamCelebration", 10.2f, new(167, 1.1f, 15), new(179, 1.4f, 13.2f)), fieldersLose),
-        Win("BattingTeamCelebration1", new Staging.Take("BattingTeamCelebration1", 10.2f, new(195, .8f, 15), new(185, 1.3f, 13.2f)), fieldersLose),
-        Win("BattingTeamCelebration2", new Staging.Take("BattingTeamCelebration2", 10.2f, new(207, 1.2f, 16.2f), new(199, 1.3f, 13.2f)), fieldersLoseOneByOne),
+        Win("BattingTeamCelebration", new Staging.Take("BattingTeamCelebration", 10.2f, new(167, 1.1f, 15), new(179, 1.4f, 15.5f)), fieldersLose),
+        Win("BattingTeamCelebration1", new Staging.Take("BattingTeamCelebration1", 10.2f, new(195, .8f, 15), new(185, 1.3f, 15.5f)), fieldersLose),
+        Win("BattingTeamCelebration2", new Staging.Take("BattingTeamCelebration2", 10.2f, new(207, 1.2f, 16.2f), new(199, 1.3f, 15.5f)), fieldersLoseOneByOne),
         Triumph("Victory03", new(-40, 0, 0), JoyCrowd, new("Victory03_Camera", 10.8f, new(278, 1.3f, 17), new(272, 1.5f, 15.6f)), batsmenLose),
         Triumph("Victory02", new(2, 0, 16), Joys[0], new("Victory02_Camera_1", 10.8f, new(260, 1.1f, 17), new(266, 1.5f, 15.6f)), batsmenLose),
         Triumph("FieldTV_02", new(-5, 0, 10), Joys[1], new("FieldTV_Camera02", 10.8f, new(282, 1.6f, 17), new(276, 1.4f, 15.6f)), batsmenLose),

@@ -73,7 +73,7 @@ public static partial class Stagings
         {
             Together = [[Who.Striker, Who.Runner]],
             Until = .92f,
-            Takes = [take with { At = new Vector3(0, 1.5f, 0) }],
+            Takes = [take with { At = new Vector3(0, 1.55f, 0) }],
             Next = RunIn("BattingTeamMates", new Vector3(6, 0, 0), Mates) with
             {
                 Next = new(
