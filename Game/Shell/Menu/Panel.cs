@@ -19,6 +19,9 @@ public abstract class Panel : Component
     /// <summary>Hides the pages behind it while it shows.</summary>
     protected virtual bool Covers => true;
 
+    /// <summary>Opens also in a match, whose picture is sharp; the ground behind the menu is out of focus anyway.</summary>
+    protected virtual bool Softens => false;
+
     /// <summary>The pages that were opened over this one, the last one first.</summary>
     protected IEnumerable<Panel> Later => page.Later.Select(static later => later.Owner.Parent!.Get<Panel>()!);
 
@@ -67,6 +70,6 @@ public abstract class Panel : Component
     protected override void Ready()
     {
         panel = new SceneObject("Panel", Owner) { On = false };
-        page = panel.Add(new PanelPage(Layout, Covers));
+        page = panel.Add(new PanelPage(Layout, Covers, Softens));
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>How a panel is drawn: in front of those that were opened before it.</summary>
-internal sealed class PanelPage(Func<Widget> layout, bool covers) : Screen
+internal sealed class PanelPage(Func<Widget> layout, bool covers, bool softens) : Screen
 {
     private static readonly List<PanelPage> open = [];
 
@@ -13,6 +13,8 @@ internal sealed class PanelPage(Func<Widget> layout, bool covers) : Screen
     public override bool TakesKeys => true;
 
     public override bool Covers => covers;
+
+    public override bool Softens => softens;
 
     public override float FadeSeconds => .16f;
 

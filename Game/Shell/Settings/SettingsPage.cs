@@ -24,6 +24,8 @@ public sealed class SettingsPage : Panel
 
     protected override bool IsFullScreen => false;
 
+    protected override bool Softens => true;
+
     protected override Action? Back => BackSelected;
 
     /// <summary>The match whose pause the page was opened from.</summary>
