@@ -19,7 +19,7 @@ public sealed class ConsentScreen : FirstPage
 
     protected override Widget[] Parts() =>
     [
-        Stripes.Of(Tone.Slate5.Light(.08f), dark: .75f).Size(470, 760).At(0, .5f, 30),
+        new Drawing(0, 0, PaintPanel),
         new PhotoFigure("Photos/Umpire/Waits", 372).At(0, 1, 260, 170),
         new Column(
             0,
@@ -36,6 +36,14 @@ public sealed class ConsentScreen : FirstPage
                 Marks.KeyHint("ENTER")))
             .Size(620).At(1, .5f, -70),
     ];
+
+    /// <summary>As wide in every window, and a little taller than it.</summary>
+    private static void PaintPanel(SKCanvas canvas, SKRect box)
+    {
+        const float beyond = 20, width = 308;
+        var (height, lean) = (box.Height + 2 * beyond, (box.Height + 2 * beyond) * Outline.Slant);
+        Stripes.Draw(canvas, SKRect.Create(box.Left + 265 - (width + lean) / 2, box.Top - beyond, width + lean, height), Tone.Slate5.Light(.08f), dark: .75f);
+    }
 
     private static Row Promise(Icon icon, string title, string text) => new(
         20,
