@@ -26,7 +26,7 @@ public sealed record TarvoAchievementData(
         Counted(Icon.Shield, "Closed Shop", "Bowl a maiden over without a wicket",
             "Great bowling! Bowl a dot ball now for [Closed Shop]!", "Nothing came off that over!"),
         Counted(Icon.Run, "Full Steam", "Score 15 runs an over in an innings", "Keep going for [Full Steam]!", "Your side scored at"),
-        Counted(Icon.Bolt, "Hot Bat", "End an innings with a strike rate above 200", "Keep going for [Hot Bat]!", "He struck at"),
+        Counted(Icon.Bolt, "Hot Bat", "End an innings with a strike rate above 200", "Keep going for [Hot Bat]!", "A strike rate of"),
         Counted(Icon.Star, "Round Figure", "Score a hundred with one batter", "In the nineties! Go on for [Round Figure]!", "A hundred!"),
         Counted(Icon.Bat, "Raised Bat", "Score fifty with one batter", "Almost fifty! Go on for [Raised Bat]!", "Fifty up!"),
         Counted(Icon.Trophy, "Good Habits", "Win matches", "Win this one for [Good Habits]!", "Another match won!"),

@@ -17,7 +17,7 @@ internal static class ControlPictures
         18,
         Step("1", "Swipe", "Hold the mouse and swipe where the ball shall go.", new Drawing(190, 124, DrawSwipe)),
         Step("2", "Loft", "Press A to hit over the field, S to block.", new Row(14, Key("A"), Key("S"))),
-        Step("3", "Run", "D calls for a run, C sends him back, S lets him dive.", new Row(14, Key("D"), Key("C")))).Packed(Side.Start);
+        Step("3", "Run", "D calls for a run, C calls it off, S dives.", new Row(14, Key("D"), Key("C")))).Packed(Side.Start);
 
     private static Column Step(string number, string title, string text, Widget picture) => new Column(
         8,
