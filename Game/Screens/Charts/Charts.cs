@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The runs of each over: bars that stand on the grass, with a ball on them for each wicket.</summary>
 public sealed class Charts : ChartPage
 {
-    private const float Front = -34, Deep = 3.2f, Tallest = 20, Room = 56, Widest = 5.1f;
+    private const float Front = -34, Deep = 3.2f, Tallest = 20, Widest = 5.1f;
     private const float Apart = .1f, FullSeconds = 2, BallSeconds = .5f;
 
     private readonly Text best = new("", TextStyle.Number.At(30), Tone.Optic), rate = new("", TextStyle.Number.At(30));
@@ -16,6 +16,9 @@ public sealed class Charts : ChartPage
     public float GrowingSeconds => GrownAt(overs.Count - 1);
 
     protected override string Title => "Runs in each over";
+
+    /// <summary>For all bars: a window that is less wide shows less of the grass.</summary>
+    private static float Room => 56 * Math.Min(1, App.Size.X / App.Size.Y * 9 / 16);
 
     private float Between => Math.Min(Widest, Room / overs.Count);
 
