@@ -209,27 +209,55 @@ public sealed class ContestTests : IDisposable
         menu.WaitUntil(static () => MenuWalk.Offered().Contains("Start with two"));
     }
 
-    /// <summary>He would wait in a room in which nobody can begin.</summary>
-    [Fact]
-    public void Who_plays_again_in_a_friends_room_hears_that_the_friend_has_gone()
+    /// <summary>He would wait in a room in which nobody can begin. The friend may have been back there, and gone again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_plays_again_in_a_friends_room_hears_that_the_friend_has_gone(bool wasBack)
     {
-        using var friend = new EventSocket(ServerManager.HomeOf(server.Address)!);
-        friend.Send("create room", new { playerID = "A-11", playerName = "Bob" });
-        string? room = null;
-        GoToDoors();
-        menu.WaitUntil(() => (room ??= friend.Take()?.Content.GetProperty("roomID").GetString()) is not null);
-        menu.Press("Join a room");
-        menu.Do($"type {room}");
-        menu.Strike("Enter");
-        menu.WaitUntil(static () => Multiplayer.playerList.Count == 2);
-        friend.Send("match start");
-        PlayUntil(static () => GroundPlay.Live is not null && !CONTROLLER.isLoadingpage);
-        friend.Dispose();
-        Multiplayer.reward = 0;
-        PlayUntil(static () => MenuWalk.Offered().Contains("Play again"));
+        var friend = PlayWith("Bob")[0];
+        if (wasBack)
+        {
+            friend.Send("rematch room");
+            friend.Send("exit room");
+            menu.WaitUntil(() => server.Events.Contains("exit room"));
+        }
+        else
+        {
+            friend.Dispose();
+        }
         menu.Press("Play again");
 
         menu.WaitUntil(static () => Notice.Now.Contains("Bob has abandoned"));
+    }
+
+    /// <summary>It was said of whoever else was there.</summary>
+    [Fact]
+    public void Who_is_back_in_a_friends_room_before_the_friend_still_reads_who_starts_the_match()
+    {
+        var friends = PlayWith("Bob", "Cat");
+        friends[1].Send("rematch room");
+        menu.WaitUntil(() => server.Events.Contains("rematch room"));
+        menu.Press("Play again");
+        menu.WaitUntil(static () => IsSaid("The host starts the match"));
+
+        friends[0].Send("rematch room");
+        menu.WaitUntil(static () => IsSaid("Bob starts the match"));
+    }
+
+    [Fact]
+    public void Who_is_back_once_the_others_play_already_meets_them_after_that_contest()
+    {
+        var friends = PlayWith("Bob", "Cat");
+        Array.ForEach(friends, static friend => friend.Send("rematch room"));
+        menu.WaitUntil(() => server.Events.Count(static name => name == "rematch room") == 2);
+        friends[0].Send("match start");
+        menu.WaitUntil(() => server.Events.Count(static name => name == "match start") == 2);
+        menu.Press("Play again");
+        menu.WaitUntil(static () => Multiplayer.playerList.Count == 1);
+
+        friends[0].Send("rematch room");
+        menu.WaitUntil(static () => IsSaid("Bob starts the match"));
     }
 
     /// <summary>The others hear of each ball that he does not face any more.</summary>
@@ -286,6 +314,32 @@ public sealed class ContestTests : IDisposable
         Task.Delay(20).Wait();
         menu.Wait(20);
     }
+
+    /// <summary>A contest in the first friend's room, as far as "Play again".</summary>
+    private EventSocket[] PlayWith(params string[] names)
+    {
+        var friends = Array.ConvertAll(names, _ => new EventSocket(ServerManager.HomeOf(server.Address)!));
+        string? room = null;
+        friends[0].Send("create room", new { playerID = names[0], playerName = names[0] });
+        GoToDoors();
+        menu.WaitUntil(() => (room ??= friends[0].Take()?.Content.GetProperty("roomID").GetString()) is not null);
+        menu.Press("Join a room");
+        menu.Do($"type {room}");
+        menu.Strike("Enter");
+        menu.WaitUntil(static () => Multiplayer.playerList.Count == 2);
+        for (var place = 1; place < names.Length; place++)
+        {
+            friends[place].Send("join room", new { playerID = names[place], playerName = names[place], roomID = room });
+        }
+        menu.WaitUntil(() => Multiplayer.playerList.Count == 1 + names.Length);
+        friends[0].Send("match start");
+        PlayUntil(static () => GroundPlay.Live is not null && !CONTROLLER.isLoadingpage);
+        Multiplayer.reward = 0;
+        PlayUntil(static () => MenuWalk.Offered().Contains("Play again"));
+        return friends;
+    }
+
+    private static bool IsSaid(string text) => Notice.Texts(MultiplayerController.instance!.panel).Contains(text);
 
     private void GoToDoors()
     {

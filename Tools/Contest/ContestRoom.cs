@@ -19,6 +19,7 @@ internal sealed class ContestRoom(string id, bool isPublic, ContestMember? host,
     private readonly Lock turn = new();
     private readonly object plan = Plan(luck);
     private int ball;
+    private bool isAbandoned;
 
     public string Id => id;
 
@@ -50,7 +51,7 @@ internal sealed class ContestRoom(string id, bool isPublic, ContestMember? host,
             {
                 _ = Task.Run(Fill);
             }
-            else if (!isPublic && host.Line is { IsOver: true })
+            else if (!isPublic && (isAbandoned || host.Line is { IsOver: true }))
             {
                 Abandon();
             }
@@ -76,6 +77,7 @@ internal sealed class ContestRoom(string id, bool isPublic, ContestMember? host,
     /// <summary>Without the host nobody can begin.</summary>
     private void Abandon()
     {
+        isAbandoned = true;
         Tell("game abandoned", host!.Name);
         members.Clear();
     }

@@ -134,12 +134,12 @@ public sealed class ContestServer : IDisposable
             (room = next).Enter(member = new(told.GetProperty("playerID").GetString()!, told.GetProperty("playerName").GetString()!, line));
     }
 
-    /// <summary>Whoever comes back first opens it for the others.</summary>
+    /// <summary>Whoever comes back first opens it for the others. Where they play without him already, he meets them after that contest.</summary>
     private ContestRoom MeetAgain(ContestRoom played)
     {
         lock (played)
         {
-            return played.Next is { IsOpen: true } next ? next : played.Next = Open(played.Id, played.Host);
+            return played.Next is not { } next ? played.Next = Open(played.Id, played.Host) : next.IsOpen ? next : MeetAgain(next);
         }
     }
 

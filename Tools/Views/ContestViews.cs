@@ -40,6 +40,7 @@ internal static class ContestViews
     {
         (Multiplayer.roomType, Multiplayer.isHost, Multiplayer.roomID) = (type, isHost, type == 1 ? "48213" : "");
         Multiplayer.playerList = Members(members);
+        Multiplayer.host = Multiplayer.playerList[0].playerIdwithCountryCode;
         panel.ShowLobby();
         if (type == 0)
         {

@@ -52,7 +52,7 @@ public sealed class ContestLobby : Widget
         }
         heldUntil = IsPublic && members.Count == seats.Length ? Clock.Real + LongestHold : 0;
         (code.On, CreatedRoomIDText.Code) = (!IsPublic && Multiplayer.roomID.Length > 0, Multiplayer.roomID);
-        var host = members.Find(static member => !member.IsMe)?.PlayerName ?? "The host";
+        var host = members.Find(static member => member.playerIdwithCountryCode == Multiplayer.host)?.PlayerName ?? "The host";
         room.Value = $"{MultiplayerController.Mode} - {(IsPublic ? "public room" : Multiplayer.isHost ? "your room" : $"{host}'s room")}";
         foot.Fill(Foot(host));
     }

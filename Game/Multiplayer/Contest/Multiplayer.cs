@@ -13,6 +13,9 @@ public static class Multiplayer
 
     /// <summary>The player has opened the private room, and begins the contest.</summary>
     public static bool isHost;
+
+    /// <summary>Who has opened the room, by his name for the server. After a contest others may be back before him.</summary>
+    public static string host = "";
     public static string roomID = "";
 
     /// <summary>Who is in the room, in the order of the seats.</summary>

@@ -59,13 +59,13 @@ public sealed class MultiplayerController : Panel
             return;
         }
         var isAgain = !gameController.squadManager.panel.On;
-        var (type, isHost) = (Multiplayer.roomType, Multiplayer.isHost);
+        var (type, isHost, host) = (Multiplayer.roomType, Multiplayer.isHost, Multiplayer.host);
         ShowDoors();
         if (isAgain && Server.IsOpen)
         {
             Server.RematchRoom();
             // The room that opens again is of the same kind, and the same player begins the contest there.
-            (Multiplayer.roomType, Multiplayer.isHost) = (type, isHost);
+            (Multiplayer.roomType, Multiplayer.isHost, Multiplayer.host) = (type, isHost, host);
         }
     }
 

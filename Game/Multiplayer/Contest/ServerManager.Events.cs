@@ -39,6 +39,10 @@ public sealed partial class ServerManager
         {
             (Multiplayer.roomID, Multiplayer.overs, CONTROLLER.difficultyMode) = (room.Id, room.Overs, room.Difficulty);
             (Multiplayer.playerList, Multiplayer.oversData) = ([.. room.Members], [.. room.Bowling]);
+            if (Multiplayer.host.Length == 0 && room.Members.Count > 0)
+            {
+                Multiplayer.host = room.Members[0].playerIdwithCountryCode;
+            }
             Panel?.UpdatePlayerList();
         }
     }

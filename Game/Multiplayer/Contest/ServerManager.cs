@@ -115,7 +115,7 @@ public sealed partial class ServerManager : SingletonScript<ServerManager>
     private void Enter(string name, object? content = null)
     {
         ExitRoom();
-        (stage, Multiplayer.playerList, Multiplayer.oversData) = (Stage.InRoom, [], []);
+        (stage, Multiplayer.playerList, Multiplayer.oversData, Multiplayer.host) = (Stage.InRoom, [], [], "");
         Send(name, content);
     }
 
