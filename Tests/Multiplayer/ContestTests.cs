@@ -245,6 +245,17 @@ public sealed class ContestTests : IDisposable
         menu.WaitUntil(static () => IsSaid("Bob starts the match"));
     }
 
+    /// <summary>In which order a server names the members is its own affair.</summary>
+    [Fact]
+    public void Nobody_reads_that_he_starts_the_match_in_a_friends_room()
+    {
+        using var friend = new EventSocket(ServerManager.HomeOf(server.Address)!);
+        _ = JoinRoomOf(friend, "Bob");
+        Multiplayer.host = "";
+        server.Say($"""42["room info",{ContestRulesTests.Room.ReplaceLineEndings("").Replace("A-11|Zo\\u00eb|A-7|Ann", "A-7|Ann|A-11|Cat", StringComparison.Ordinal)}]""");
+        menu.WaitUntil(static () => IsSaid("Cat starts the match"));
+    }
+
     [Fact]
     public void Who_is_back_once_the_others_play_already_meets_them_after_that_contest()
     {
@@ -319,14 +330,7 @@ public sealed class ContestTests : IDisposable
     private EventSocket[] PlayWith(params string[] names)
     {
         var friends = Array.ConvertAll(names, _ => new EventSocket(ServerManager.HomeOf(server.Address)!));
-        string? room = null;
-        friends[0].Send("create room", new { playerID = names[0], playerName = names[0] });
-        GoToDoors();
-        menu.WaitUntil(() => (room ??= friends[0].Take()?.Content.GetProperty("roomID").GetString()) is not null);
-        menu.Press("Join a room");
-        menu.Do($"type {room}");
-        menu.Strike("Enter");
-        menu.WaitUntil(static () => Multiplayer.playerList.Count == 2);
+        var room = JoinRoomOf(friends[0], names[0]);
         for (var place = 1; place < names.Length; place++)
         {
             friends[place].Send("join room", new { playerID = names[place], playerName = names[place], roomID = room });
@@ -337,6 +341,20 @@ public sealed class ContestTests : IDisposable
         Multiplayer.reward = 0;
         PlayUntil(static () => MenuWalk.Offered().Contains("Play again"));
         return friends;
+    }
+
+    /// <returns>The room's ID.</returns>
+    private string JoinRoomOf(EventSocket friend, string name)
+    {
+        string? room = null;
+        friend.Send("create room", new { playerID = name, playerName = name });
+        GoToDoors();
+        menu.WaitUntil(() => (room ??= friend.Take()?.Content.GetProperty("roomID").GetString()) is not null);
+        menu.Press("Join a room");
+        menu.Do($"type {room}");
+        menu.Strike("Enter");
+        menu.WaitUntil(static () => Multiplayer.playerList.Count == 2);
+        return room!;
     }
 
     private static bool IsSaid(string text) => Notice.Texts(MultiplayerController.instance!.panel).Contains(text);

@@ -39,9 +39,10 @@ public sealed partial class ServerManager
         {
             (Multiplayer.roomID, Multiplayer.overs, CONTROLLER.difficultyMode) = (room.Id, room.Overs, room.Difficulty);
             (Multiplayer.playerList, Multiplayer.oversData) = ([.. room.Members], [.. room.Bowling]);
-            if (Multiplayer.host.Length == 0 && room.Members.Count > 0)
+            // The order is the server's: whoever has come into another's room is not meant, wherever he stands.
+            if (Multiplayer.host.Length == 0 && room.Members.FirstOrDefault(static member => member.IsMe == Multiplayer.isHost) is { } host)
             {
-                Multiplayer.host = room.Members[0].playerIdwithCountryCode;
+                Multiplayer.host = host.playerIdwithCountryCode;
             }
             Panel?.UpdatePlayerList();
         }
