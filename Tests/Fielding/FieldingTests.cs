@@ -25,6 +25,7 @@ public sealed class FieldingTests
         Assert.Equal([(0, WicketType.None), (0, WicketType.Caught), (4, WicketType.None), (6, WicketType.None)], endings.Order());
         Assert.All(watch.Faults, fault => Assert.InRange(fault.Value, 0, Balls / 100));
         Assert.DoesNotContain("jumps", watch.Faults.Keys);
+        Assert.DoesNotContain("runs through the stumps", watch.Faults.Keys);
         Assert.DoesNotContain("the ball stops in the air", watch.Faults.Keys);
     }
 

@@ -91,7 +91,7 @@ public sealed partial class BallInPlay
             play.Bowling.fielder10Action = BowlerAction.Finish;
             var bowler = play.Bowling.BowlerInField;
             Celebrations.React(bowler, $"RuesBoundary{1 + Sides.BattingClub.currentMatchBalls % RuefulWays}");
-            bowler.TurnTo(bowler.Place + new Vector3(MathF.Sign(bowler.Place.X - play.batsmanTransform.Position.X), 0, -.7f), TurningSeconds);
+            bowler.TurnTo(bowler.Place + new Vector3(MathF.Sign(bowler.Place.X - play.stump2Spot.Position.X), 0, -.7f), TurningSeconds);
         }
         if (play.Keeping.WicketKeeperReachedToStump)
         {
