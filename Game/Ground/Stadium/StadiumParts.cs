@@ -17,7 +17,7 @@ public static class StadiumParts
     {
         Assets.Make(Folder, static path =>
             Find(path, "Sun") is { } part ? new Lazy<SunMap>(() => new SunMap(Mood.Of(part.Plan.Country).TowardsSun, WallsOf(part.Plan))) : null);
-        Assets.Make(Folder, static path => Find(path, "Sunshine") is { } part ? new Sunshine(SunOf(part.Plan)) : null);
+        Assets.Make(Folder, static path => Find(path, "Sunshine") is { } part ? new Lazy<Sunshine>(() => new Sunshine(SunOf(part.Plan))) : null);
         Assets.Make(Folder, static path => Find(path, "Lie") is { } part
             ? new Texture(LieSize, LieSize,
                 () => TurfPaint.Lie(LieSize, LieReach, part.IsDay ? ShadeOf(part.Plan) : Floodlights.Pools(part.Plan, LieSize, LieReach)))
