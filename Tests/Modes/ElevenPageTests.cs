@@ -13,13 +13,16 @@ public sealed class ElevenPageTests : IDisposable
 
     public ElevenPageTests()
     {
-        (CONTROLLER.ud_uID, CONTROLLER.LoginBy, CONTROLLER.Coins) = ("somebody", 2, 50_000);
+        SignIn();
         CONTROLLER.totalUserData.userData.Tarvo.UnlockedPlayers = [.. owned.Select(player => player.Mid)];
     }
 
     private static List<int> Eleven => CONTROLLER.totalUserData.userData.Tarvo.PlayingXI.P11Mid;
 
     public void Dispose() => menu.Dispose();
+
+    /// <summary>Nothing of it is stored: the menu forgets him after a match.</summary>
+    private static void SignIn() => (CONTROLLER.ud_uID, CONTROLLER.LoginBy, CONTROLLER.Coins) = ("somebody", 2, 50_000);
 
     [Fact]
     public void An_eleven_formed_by_mouse_plays_its_league_and_bats_in_the_order_shown()
@@ -223,6 +226,7 @@ public sealed class ElevenPageTests : IDisposable
         }
         Assert.True(MenuWalk.Offered().Contains("Zezodadu11"),
             $"No way back from {GameController.instance?.currentPanel}: {string.Join(", ", MenuWalk.Offered())}, after {string.Join(", ", way.TakeLast(12))}");
+        SignIn();
         menu.Press("Zezodadu11", "Men", "Go on");
         Assert.Contains("How it works", MenuWalk.Offered());
     }

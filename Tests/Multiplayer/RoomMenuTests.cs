@@ -107,7 +107,7 @@ public sealed class RoomMenuTests : IDisposable
     public void Hasty_players_find_home(int seed)
     {
         var (dice, matches) = (new Draws(seed), 0);
-        for (var input = 0; input < (matches > 0 ? 400 : 3000); input++)
+        for (var input = 0; input < (matches > 0 ? 400 : 20_000); input++)
         {
             var side = dice.Below(0, 2);
             if (seen[side].Contains("LocalMultiplayer", StringComparison.Ordinal))
