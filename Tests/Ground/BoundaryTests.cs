@@ -88,6 +88,31 @@ public sealed class BoundaryTests
         Assert.Equal(view, match.Ground.umpireCamera.Owner.Angles);
     }
 
+    /// <summary>He went right through his stumps, or through a striker who was running to his end.</summary>
+    [Theory]
+    [InlineData("left")]
+    [InlineData("right")]
+    public void The_bowler_walks_away_beside_stumps_and_striker(string hand)
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.StrikerHand = hand);
+        var ground = match.Ground;
+        var bowler = ground.Bowling.BowlerInField;
+        foreach (var (angle, speed) in new[] { (0, 20), (0, 28), (60, 24), (120, 24), (180, 20), (180, 28), (345, 24) })
+        {
+            match.Bowl();
+            match.Hit(BallFlight.Arc(angle, speed, 30, 1, .5f));
+            (ground.Running.canTakeRun, ground.Running.takeRun) = (true, true);
+            match.PlayUntil(() => ground.report is not null, eachStep: () =>
+            {
+                if (ground.ballOnboundaryLine)
+                {
+                    Assert.InRange(GroundPlan.Distance(bowler.Place, ground.stump2Spot.Position), .3f, 10);
+                    Assert.InRange(GroundPlan.Distance(bowler.Place, ground.batsmanTransform.Position), .5f, 10);
+                }
+            });
+        }
+    }
+
     /// <summary>Each ground has gaps between its stands.</summary>
     [Theory]
     [InlineData("0")]

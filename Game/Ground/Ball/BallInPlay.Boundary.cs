@@ -14,7 +14,10 @@ public sealed partial class BallInPlay
     private const int RuefulWays = 3;
 
     /// <summary>Seconds in which the bowler turns away from the batsmen.</summary>
-    private const float TurningSeconds = .7f;
+    private const float TurningSeconds = .4f;
+
+    /// <summary>Metres from the middle of the pitch to a bowler beside his stumps, at least.</summary>
+    private const float BesideStumps = .4f;
 
     public bool ballOverTheFence;
 
@@ -91,7 +94,10 @@ public sealed partial class BallInPlay
             play.Bowling.fielder10Action = BowlerAction.Finish;
             var bowler = play.Bowling.BowlerInField;
             Celebrations.React(bowler, $"RuesBoundary{1 + Sides.BattingClub.currentMatchBalls % RuefulWays}");
-            bowler.TurnTo(bowler.Place + new Vector3(MathF.Sign(bowler.Place.X - play.stump2Spot.Position.X), 0, -.7f), TurningSeconds);
+            // From beside his stumps he goes straight back, and from before them to the side where no striker comes running.
+            var isBeside = MathF.Abs(bowler.Place.X) > BesideStumps;
+            var aside = MathF.Sign(bowler.Place.X - play.batsmanTransform.Position.X);
+            bowler.TurnTo(bowler.Place + (isBeside ? -Vector3.UnitZ : new Vector3(aside, 0, 0)), TurningSeconds);
         }
         if (play.Keeping.WicketKeeperReachedToStump)
         {
