@@ -17,7 +17,7 @@ public static class StadiumParts
     {
         Assets.Make(Folder, static path =>
             Find(path, "Sun") is { } part ? new Lazy<SunMap>(() => new SunMap(Mood.Of(part.Plan.Country).TowardsSun, WallsOf(part.Plan))) : null);
-        Assets.Make(Folder, static path => Find(path, "Sunshine") is { } part ? new Lazy<Sunshine>(() => new Sunshine(SunOf(part.Plan))) : null);
+        Assets.Make(Folder, static path => Find(path, "Sunshine") is { } part ? new Sunshine(SunOf(part.Plan)) : null);
         Assets.Make(Folder, static path => Find(path, "Lie") is { } part
             ? new Texture(LieSize, LieSize,
                 () => TurfPaint.Lie(LieSize, LieReach, part.IsDay ? ShadeOf(part.Plan) : Floodlights.Pools(part.Plan, LieSize, LieReach)))
@@ -53,7 +53,7 @@ public static class StadiumParts
     public static IEnumerable<string> Needs(StadiumPlan plan, bool day)
     {
         yield return Path(plan, day, "Lie", 0);
-        if (day)
+        if (day && App.HasWindow)
         {
             yield return Path(plan, day, "Sunshine", 0);
         }
