@@ -60,6 +60,7 @@ internal sealed class SoakCommand : Command
             var (patient, viewer) = (new RandomPlayer { HasReviews = true }, new Viewer());
             played.Add(clicks ? SoakMatch.PlayByMouse(match, overs, viewer, isCurious: true) : SoakMatch.Play(match, overs, replays: true, patient, hasChosen: true));
             viewer.Tell(match);
+            faults += viewer.Faults.Count;
             foreach (var (scene, times) in patient.Scenes)
             {
                 Reached.Count(SceneOf(scene), times);
