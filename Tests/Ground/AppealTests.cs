@@ -118,7 +118,7 @@ public sealed class AppealTests
     [InlineData(true, WicketType.None)]
     public void Nobody_is_bowled_on_a_free_hit(bool freeHit, int wicket)
     {
-        using var match = new HeadlessMatch();
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.cameraType = 1);
         var ground = match.Ground;
         match.Bowl(new Vector3(0, 0, 7.5f));
         ground.lineFreeHit = freeHit;
@@ -136,6 +136,8 @@ public sealed class AppealTests
         Assert.Equal(stumps.Position.Z, seenAt!.Value, .1f);
         // Otherwise there is a moment to read that it brings nothing.
         Assert.Equal(freeHit, Clock.Now - toldAt > .5f);
+        // Behind the bat the next ball would begin in the same view: bowler and stumps would hop to their places in it.
+        Assert.Equal(freeHit ? LiveShot.Close : LiveShot.Pitch, ground.Director.Shot);
     }
 
     /// <summary>The ball strikes the pads in front of the middle stump, or beside them.</summary>

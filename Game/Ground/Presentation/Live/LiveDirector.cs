@@ -142,7 +142,7 @@ public sealed class LiveDirector
         get
         {
             var (place, isBowled) = (play.Ball.Place, play.Ball.Status == BallStatus.Bowled);
-            if (play is { IsBattingView: true, Ball: { Status: BallStatus.OnPads, IsHeld: true } })
+            if (play is { IsBattingView: true, Ball: { Status: BallStatus.OnPads, IsHeld: true } or { Status: BallStatus.Bowled } })
             {
                 // The next ball begins in the same view: everybody would hop to his place in it.
                 return true;
