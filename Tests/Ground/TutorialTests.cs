@@ -65,6 +65,33 @@ public sealed class TutorialTests
         bool HasBooster() => play.BoosterScript.Tree.Children.Single().Visible;
     }
 
+    /// <summary>Whoever pauses just before the spot is settled would see it for a few pictures.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(.1f, false)]
+    public void A_hint_comes_back_after_a_pause_if_it_can_still_be_read(float secondsLeft, bool comes)
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        Set("110", 1);
+        var (play, bowler) = (match.Ground.GameModelScript, match.Ground.fielder10Transform.Get<Motion>()!);
+        play.ScoreBoardScript.ShowMe();
+        // On the second ball he is only reminded.
+        for (var ball = 0; ball < 2; ball++)
+        {
+            match.Ground.BowlNextBall("computer", "user");
+            match.Ground.StartBowling();
+            match.PlayUntil(() => bowler.Until("freezeTheSpotCurve") < secondsLeft, eachStep: static () => Devices.Press(Key.Enter));
+        }
+
+        play.GamePaused(true);
+        match.Step();
+        play.HideResumeGamePopup(false);
+        match.Step();
+        match.Step();
+
+        Assert.Equal(comes, Notice.Texts(Hints.Tree).Contains(Hint.BallSpot.Text));
+    }
+
     [Theory]
     [InlineData(true, 9.9f, CueEvent.NarrowLoss)]
     [InlineData(true, 49, CueEvent.ClearLoss)]

@@ -64,6 +64,8 @@ public sealed class BowlingControls : MatchPage
 
     public override void ShowMe()
     {
+        // After a pause it may be too late for it.
+        spotHint.On &= !GameModelScript.GroundControllerScript.fielderScript[10].IsAboutToBowl;
         base.ShowMe();
         GameModelScript.BoosterScript.CheckBoosterForOnResume();
     }
@@ -114,8 +116,9 @@ public sealed class BowlingControls : MatchPage
             choices.Alpha = MathF.Max(0, choices.Alpha - Clock.Delta / LeaveSeconds);
         }
         var ground = GameModelScript.GroundControllerScript;
+        spotHint.On = ground.Bowling.userBowlerCanMoveBowlingSpot && (spotHint.On || !ground.fielderScript[10].IsAboutToBowl);
         // A spot may be dragged over the line and back.
-        (spotHint.On, wide.On) = (ground.Bowling.userBowlerCanMoveBowlingSpot, warning.Follow(ground.Bowling.IsSpotWide ? wide : null) is not null);
+        wide.On = warning.Follow(ground.Bowling.IsSpotWide ? wide : null) is not null;
         (first.Skin, second.Skin) = (Disc(lit: action == 0), Disc(lit: action == 1));
         if (action < 2)
         {

@@ -27,6 +27,9 @@ public sealed class ClassicControllerTutorial : MatchPage
     /// <summary>He has asked for a loft on this ball: if he takes it back just before the ball comes, a word of it would only flash up.</summary>
     private bool hasLofted;
 
+    /// <summary>A pause has ended so late in the run-up that a reminder would only flash up.</summary>
+    private bool isTooLate;
+
     /// <summary>The mouse is held since before the hint came: to let it go is no answer.</summary>
     private bool isHandBusy;
 
@@ -58,6 +61,7 @@ public sealed class ClassicControllerTutorial : MatchPage
     public override void ShowMe()
     {
         tutorialToggle.Value = true;
+        isTooLate = Ground.fielderScript[10].IsAboutToBowl;
         base.ShowMe();
     }
 
@@ -126,7 +130,8 @@ public sealed class ClassicControllerTutorial : MatchPage
             DisplayBoxSmall.Show(hint, Ground.IsBattingView);
             known.Value = hint?.Text ?? "";
         }
-        (DisplayBoxSmall.On, reminder.On) = (hint is not null && !isKnown, isKnown);
+        isTooLate &= Ground.action == GroundAction.RunUp;
+        (DisplayBoxSmall.On, reminder.On) = (hint is not null && !isKnown, isKnown && !isTooLate);
         light.On = hint is { Holds: true } && !isKnown;
         if (light.On)
         {
