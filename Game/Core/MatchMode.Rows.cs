@@ -14,6 +14,7 @@ public sealed partial record MatchMode
             MatchKey = "Exhi_{0}",
             FieldKey = "QPCF_{0}",
             ChartKey = "BC_Exhi_{0}",
+            LastLeagueKey = "Prev_QP_Gender",
         },
         [CONTROLLER.GameMode.Tournament] = new()
         {
@@ -22,6 +23,7 @@ public sealed partial record MatchMode
             MatchKey = "Tour_{0}",
             FieldKey = "{0}CF",
             ChartKey = "BC_Tour_{0}",
+            LastLeagueKey = "Prev_Tourn_Gender",
         },
         [CONTROLLER.GameMode.Zezodadu11] = new()
         {
@@ -31,6 +33,7 @@ public sealed partial record MatchMode
             MatchKey = "Tour_{0}",
             FieldKey = "{0}CF",
             ChartKey = "BC_Tour_{0}",
+            LastLeagueKey = "Prev_U11Gender",
         },
         [CONTROLLER.GameMode.SuperOver] = new()
         {
@@ -42,6 +45,7 @@ public sealed partial record MatchMode
             HasStreaks = false,
             MatchKey = "SO_{0}",
             FieldKey = "SOCF_{0}",
+            LastLeagueKey = "Prev_SO_Gender",
         },
         [CONTROLLER.GameMode.BattingMultiplayer] = new()
         {
@@ -51,6 +55,7 @@ public sealed partial record MatchMode
             HasAchievements = false,
             HasStreaks = false,
             FieldKey = "MPCF",
+            LastLeagueKey = "Prev_Multiplayer_Gender",
         },
         [CONTROLLER.GameMode.CrispBucketChallenge] = new()
         {
@@ -58,6 +63,7 @@ public sealed partial record MatchMode
             Boards = "Crisp",
             HasStreaks = false,
             KeepsSquad = false,
+            LastLeagueKey = "Prev_CRBC_Gender",
         },
         [CONTROLLER.GameMode.LocalMultiplayer] = new()
         {
@@ -65,6 +71,7 @@ public sealed partial record MatchMode
             HasAchievements = false,
             HasStreaks = false,
             KeepsSquad = false,
+            LastLeagueKey = "Prev_LocalMultiplayer_Gender",
         },
     };
 }

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// What a mode has. Code asks the row of the mode that is played, never which mode it is; how a match itself differs, its own
-/// class says.
+/// What a mode has. A match asks the row of its mode, never which mode it is; how it plays otherwise, its own class says. The menu
+/// does ask, for each mode begins with a page of its own.
 /// </summary>
 public sealed partial record MatchMode
 {
@@ -70,6 +70,9 @@ public sealed partial record MatchMode
 
     /// <summary>The overs after which a bar chart shows.</summary>
     public string ChartKey { get; init; } = "";
+
+    /// <summary>The league that was chosen last. Modes without a key of their own share this one.</summary>
+    public string LastLeagueKey { get; init; } = "Prev_Gender";
 
     /// <summary>One more over decides a tie, but not in the league's own matches: both sides share the points there.</summary>
     public bool SettlesTies => HasSuperOver && !(HasLeague && CONTROLLER.tournamentStage == 0);

@@ -5,12 +5,8 @@ namespace Game;
 /// <summary>The first page of most modes: the men's league or the women's. The last choice is kept for each mode.</summary>
 public sealed class GenderSelectionPanel : Panel
 {
-    /// <summary>By mode, quick play first.</summary>
-    private static readonly string[] pref_keys =
-    [
-        "Prev_QP_Gender", "Prev_Tourn_Gender", "Prev_U11Gender", "Prev_SO_Gender",
-        "Prev_Multiplayer_Gender", "Prev_CRBC_Gender", "Prev_LocalMultiplayer_Gender",
-    ];
+    /// <summary>By mode, as each row names its own.</summary>
+    private static readonly string[] pref_keys = [.. Enum.GetValues<CONTROLLER.GameMode>().Select(static mode => MatchMode.Of(mode).LastLeagueKey)];
 
     /// <summary>The names of his clubs, which may be others the next time.</summary>
     private readonly Text mensClub = new("", TextStyle.Label, Tone.Text2), womensClub = new("", TextStyle.Label, Tone.Text2);
@@ -100,14 +96,14 @@ public sealed class GenderSelectionPanel : Panel
         new Row(24, League("Men's league", mensClub, isMen: true), League("Women's league", womensClub, isMen: false)).Packed(Side.Stretch).Grow(),
         Page.Foot(new Button("Go on", Next, main: true, height: 60).Size(260), ("ESC", "Back"), ("ENTER", "Go on")));
 
-    private static string KeyOf(CONTROLLER.GameMode mode) => pref_keys[(int)mode - 1];
+    private static string KeyOf(CONTROLLER.GameMode mode) => pref_keys[(int)mode];
 
-    private Panel Follower() => CONTROLLER.gameMode switch
+    private Panel Follower() => MatchMode.Now switch
     {
-        CONTROLLER.GameMode.Tournament => gameController.tournamentManager,
-        CONTROLLER.GameMode.SuperOver => gameController.superOverManager,
-        CONTROLLER.GameMode.Zezodadu11 => gameController.ultimateTeamManeger,
-        CONTROLLER.GameMode.BattingMultiplayer or CONTROLLER.GameMode.CrispBucketChallenge => gameController.squadManager,
+        { HasOwnEleven: true } => gameController.ultimateTeamManeger,
+        { HasLeague: true } => gameController.tournamentManager,
+        { HasLevels: true } => gameController.superOverManager,
+        { HasRoom: true } => gameController.squadManager,
         _ => gameController.quickPlayManager,
     };
 
