@@ -289,8 +289,7 @@ public sealed class EarlyEndTests
         using var host = Begin();
         var match = GroundPlay.Live!.GameModelScript;
         match.SetTeamIndex();
-        match.action = MatchAction.Target;
-        match.MatchRecordScript.showTargetScreen();
+        match.SetTarget();
         Devices.Press(Key.S);
         host.RunSteps(290);
         Assert.True(match.MatchRecordScript.IsBreak);

@@ -16,7 +16,7 @@ public sealed class TargetTests
         (Sides.BattingClub.currentMatchScores, Sides.BattingClub.actualOvers) = (17, 1);
         match.ScoreBoardScript.ShowBall();
 
-        match.MatchRecordScript.showTargetScreen();
+        match.SetTarget();
         host.RunSteps(1);
         Assert.Equal((0, 18), (CONTROLLER.currentInnings, CONTROLLER.TargetToChase));
         Assert.Contains("FROM 6 BALLS AT 18.00 RUNS PER OVER", Notice.Texts(match.MatchRecordScript.Tree));

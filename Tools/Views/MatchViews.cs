@@ -40,10 +40,10 @@ internal static class MatchViews
             return new GroundScene();
         }, 150),
         Between("squads", match => match.squadScript.ShowMe()),
-        Between("break", match => match.MatchRecordScript.showTargetScreen()),
+        Between("break", match => match.SetTarget()),
         Between("second-innings", match =>
         {
-            match.MatchRecordScript.showTargetScreen();
+            match.SetTarget();
             match.MatchRecordScript.onContinue();
         }, steps: 210),
         Of("pause", match => match.GamePaused(true), steps: 60),

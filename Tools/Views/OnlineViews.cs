@@ -48,7 +48,7 @@ internal static class OnlineViews
             match.FormatNames();
             match.squadScript.ShowMe();
         }),
-        Of("online-break", static match => match.MatchRecordScript.showTargetScreen()),
+        Of("online-break", static match => match.SetTarget()),
         Toss<string>("online-toss-call", isMine: true, static match => match.PreTossScript),
         Toss<string>("online-toss-called", isMine: true, static match => match.PreTossScript, static page => page.Settle(PreTossPageBase.Tails)),
         Toss<string>("online-toss-call-watch", isMine: false, static match => match.PreTossScript),

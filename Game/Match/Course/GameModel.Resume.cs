@@ -126,8 +126,7 @@ public partial class GameModel
         }
         else
         {
-            action = MatchAction.Target;
-            MatchRecordScript.showTargetScreen();
+            SetTarget();
         }
     }
 

@@ -150,9 +150,18 @@ public abstract partial class MatchPlay
         }
         else
         {
-            action = MatchAction.Target;
-            MatchRecordScript.showTargetScreen();
+            SetTarget();
         }
+    }
+
+    /// <summary>The other side reads what it needs, until the second innings begins.</summary>
+    public void SetTarget()
+    {
+        AutoSave.SaveOnce();
+        CONTROLLER.TargetToChase = Sides.BattingClub.currentMatchScores + 1;
+        LoadCharacterAssetScript.PrepareFielders(CONTROLLER.BatTeamIndex);
+        action = MatchAction.Target;
+        MatchRecordScript.showTargetScreen();
     }
 
     private void NewBall()

@@ -40,9 +40,7 @@ public abstract class MatchRecordBase : MatchPage
 
     public virtual void showTargetScreen()
     {
-        AutoSave.SaveOnce();
         UpdateTarget();
-        GameModelScript.LoadCharacterAssetScript.PrepareFielders(CONTROLLER.BatTeamIndex);
         breakClubs.Show(SideAtLeft);
         (IntroScreenGO.On, TossScreeGO.On) = (false, true);
         base.ShowMe();
@@ -103,7 +101,7 @@ public abstract class MatchRecordBase : MatchPage
 
     private void UpdateTarget()
     {
-        var target = CONTROLLER.TargetToChase = Sides.BattingClub.currentMatchScores + 1;
+        var target = CONTROLLER.TargetToChase;
         var balls = Sides.BattingClub.actualOvers * RunRate.BallsOfAnOver;
         team.Value = CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex].teamName.ToUpperInvariant();
         Target.Value = $"NEED {target} RUN{(target == 1 ? "" : "S")} TO WIN";
