@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A contest of strokes: no toss and no walks, nobody is asked for players, and nothing is shown again. Who is out bats on.</summary>
+/// <summary>
+/// A contest of strokes: no toss and no walks, nobody is asked for players, and nothing is shown again. After a wicket the next man
+/// stands there at once.
+/// </summary>
 public abstract class ContestMatch : GameModel
 {
     protected static readonly MatchRules rules = new()

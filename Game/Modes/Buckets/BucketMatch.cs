@@ -38,15 +38,6 @@ public sealed class BucketMatch : ContestMatch
         Next(callAfterDroneCameraAnim);
     }
 
-    protected override void GoOnAfterReplay(bool isOurs)
-    {
-        if (CONTROLLER.isWicketBall)
-        {
-            LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
-        }
-        base.GoOnAfterReplay(isOurs);
-    }
-
     /// <summary>The last life is lost.</summary>
     protected override void EndInnings()
     {

@@ -37,11 +37,6 @@ public sealed class RoomMatch : ContestMatch
     /// <summary>The others hear of the ball, and everybody takes his place for the next one.</summary>
     public override void CheckForOverComplete()
     {
-        if (IsWicketBall)
-        {
-            LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
-            LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
-        }
         Tell(transferRunScore);
         isOver = IsAllOut || Multiplayer.CurrentOver is null;
         if (isOver)
