@@ -9,7 +9,7 @@ public partial class GameModel
         {
             return MatchResult.Of();
         }
-        string[] scores = [.. CONTROLLER.TeamList.Select(static club => $"{club.currentMatchWickets}-{club.currentMatchScores}")];
+        string[] scores = [.. CONTROLLER.TeamList.Select(static club => club.Score)];
         var winner = SuperOverDecision.Take();
         FormatNames();
         return MatchResult.Of(winner) with { SuperOver = scores };

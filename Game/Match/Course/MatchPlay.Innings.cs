@@ -208,7 +208,7 @@ public abstract partial class MatchPlay
     protected void WriteScore()
     {
         var club = Sides.BattingClub;
-        ScoreStr = $"{club.currentMatchWickets}-{club.currentMatchScores}";
+        ScoreStr = club.Score;
         ExtraStr = $"{club.currentMatchExtras}";
         OversStr = $"{GetOverStr()}({club.actualOvers})";
     }

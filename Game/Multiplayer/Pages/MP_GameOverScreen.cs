@@ -146,7 +146,7 @@ public sealed class MP_GameOverScreen : GameOverScreenBase
                 new Column(-2, new Text(which, TextStyle.Label.At(15), Tone.Text2), new Text(who.Name, TextStyle.Heading)).Packed(Side.Start).Size(width: 150),
                 new Column(
                     -5,
-                    new Text(hasBegun ? $"{total.currentMatchWickets}-{total.currentMatchScores}" : "Yet to bat",
+                    new Text(hasBegun ? total.Score : "Yet to bat",
                         hasBegun ? TextStyle.Big.At(38) : TextStyle.Strong),
                     new Text($"in {RunRate.Overs(total.currentMatchBalls)}({total.actualOvers})", TextStyle.Label.At(15), Tone.Text2)
                         .Shown(hasBegun)).Packed(Side.Start).Grow(),

@@ -88,7 +88,7 @@ public abstract class ScoreCard : MatchPage
     {
         var total = CONTROLLER.TeamList[batting];
         header.Show(club, CONTROLLER.isSuperOver ? "Super over" : batting == Sides.FirstClub ? "First innings" : "Second innings");
-        ScoreText.Value = $"{total.currentMatchWickets}-{total.currentMatchScores}";
+        ScoreText.Value = total.Score;
         ExtrasText.Value = $"{total.currentMatchExtras}";
         OversText.Value = $"{RunRate.Overs(total.currentMatchBalls)}({total.actualOvers})";
         for (var row = 0; row < rows.Length; row++)

@@ -28,7 +28,7 @@ internal sealed class SummaryInnings : Widget
         var total = CONTROLLER.TeamList[bats];
         (crest.Club, batting.Club, bowling.Club) = (bats, bats, bowls);
         team.Value = total.teamName;
-        score.Value = $"{total.currentMatchWickets}-{total.currentMatchScores}";
+        score.Value = total.Score;
         overs.Value = $"{RunRate.Overs(total.currentMatchBalls)} Overs";
         (superOver.On, superOver.Value) = (superOvers.Length > 0, $"Super over {superOvers.ElementAtOrDefault(bats)}");
         team.Colour = score.Colour = overs.Colour = superOver.Colour = ClubColours.Of(bats).Main.On();

@@ -18,7 +18,7 @@ public abstract class ChartPage : MatchPage
         var batting = Sides.BattingClub;
         crest.Club = CONTROLLER.BattingTeamIndex;
         club.Value = batting.teamName;
-        score.Value = $"{PlainNumber.Write(batting.currentMatchWickets)}-{PlainNumber.Write(batting.currentMatchScores)}";
+        score.Value = batting.Score;
         title.Value = Title;
         since = Clock.Now;
         base.ShowMe();

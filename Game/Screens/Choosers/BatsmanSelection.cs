@@ -20,7 +20,7 @@ public abstract class BatsmanSelectionBase : ChoicePage
 
     protected override int Club => Sides.UserBats ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
 
-    protected override string Heading => !waitingForOpeners ? $"{Sides.BattingClub.currentMatchWickets}-{Sides.BattingClub.currentMatchScores}"
+    protected override string Heading => !waitingForOpeners ? Sides.BattingClub.Score
         : IsAsked && AreOpenersNamed ? "To change them, first take one out"
         : "Openers";
 

@@ -46,6 +46,6 @@ public sealed class InGameSuperOver : MatchPage
     {
         var team = CONTROLLER.TeamList[club];
         var overs = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
-        return $"{team.currentMatchWickets}-{team.currentMatchScores} {RunRate.Overs(team.currentMatchBalls)} ({overs}.0 Overs)";
+        return $"{team.Score} {RunRate.Overs(team.currentMatchBalls)} ({overs}.0 Overs)";
     }
 }

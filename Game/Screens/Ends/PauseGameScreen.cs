@@ -46,7 +46,7 @@ public sealed class PauseGameScreen : MatchPage
         var live = $"{GameModelScript.ScoreStr} in {GameModelScript.OversStr}";
         var first = CONTROLLER.currentInnings == 0
             ? ""
-            : $"{other.currentMatchWickets}-{other.currentMatchScores} in {RunRate.Overs(other.currentMatchBalls)}({other.actualOvers})";
+            : $"{other.Score} in {RunRate.Overs(other.currentMatchBalls)}({other.actualOvers})";
         user.Show(CONTROLLER.myTeamIndex, Sides.UserBats ? live : first);
         opponent.Show(CONTROLLER.opponentTeamIndex, Sides.UserBats ? first : live);
         var (runs, balls) = (CONTROLLER.TargetToChase - batting.currentMatchScores, batting.actualOvers * RunRate.BallsOfAnOver - batting.currentMatchBalls);

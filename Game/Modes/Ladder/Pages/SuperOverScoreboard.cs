@@ -52,7 +52,7 @@ public sealed class SuperOverScoreboard : LadderPage, IMatchStrip
     {
         var club = Sides.BattingClub;
         StripLook.Name(TeamLogo, abbreviation);
-        ScoreText.Value = $"{club.currentMatchWickets}-{club.currentMatchScores}";
+        ScoreText.Value = club.Score;
         OverText.Value = $"OVERS {RunRate.Overs(club.currentMatchBalls)}({club.actualOvers})";
         challangeTitle.Value = $"Level {CONTROLLER.LevelId + 1}, {LadderGoal.Bowling(CONTROLLER.LevelId)}";
         challangeText.Value = $"{Goal.Needed} {Goal.What}";
