@@ -10,9 +10,7 @@ public static class MenuCopy
     public static Func<string, string> Open(int club)
     {
         Defaults.Restore();
-        host = new Host(
-            "", seed: 3, window: false, ("MainMenu", () => new MenuScene()),
-            ("MP_Ground", () => new MP_GroundScene(MultiplayerManager.instance!)), ("MP_W_Ground", () => new MP_GroundScene(MultiplayerManager.instance!)));
+        host = new Host("", seed: 3, window: false, GameScenes.All);
         PlayerData.Place(Scene.Current);
         JSONReader.LoadAllBios();
         CONTROLLER.isFirstTime = true;

@@ -8,10 +8,7 @@ internal sealed class MenuWalk : IDisposable
     /// <param name="isNew">He has never played before, and begins with the first scene.</param>
     public MenuWalk(bool isNew = false)
     {
-        (string, Func<Scene>)[] scenes =
-            [("Preloader", () => new StartScene()), ("MainMenu", () => new MenuScene()),
-                ("Ground", () => new GroundScene()), ("W_Ground", () => new GroundScene())];
-        host = new Host("", seed: 3, window: false, isNew ? scenes : [.. scenes[1..]]);
+        host = new Host("", seed: 3, window: false, isNew ? [("Preloader", () => new StartScene()), .. GameScenes.All] : GameScenes.All);
         if (!isNew)
         {
             PlayerData.Place(Scene.Current);
