@@ -20,8 +20,7 @@ internal sealed class PlayCommand : Command
         }
         QuickMatch.Enter(length);
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, Option(words, "--side") == "bowl" ? 0 : 1);
-        using var host = new Host(
-            Path.Combine(Path.GetTempPath(), "tarvo-play"), seed: null, window: true, [("Start", () => new SoundFirst()), .. GameScenes.All]);
+        using var host = new Host("", seed: null, window: true, [("Start", () => new SoundFirst()), .. GameScenes.All]);
         host.RunSteps(1);
         for (var step = 0; step < LongestWay && GroundPlay.Live!.action != GroundAction.ZoomToBowler; step++)
         {
