@@ -25,6 +25,21 @@ public sealed class MatchLoadingTests
         Assert.Equal(drawn, CONTROLLER.barChartDisplayOver);
     }
 
+    /// <summary>A level of the ladder draws its opponent as it begins, and one that was left has him.</summary>
+    [Theory]
+    [InlineData(CONTROLLER.GameMode.QuickPlay, false, true)]
+    [InlineData(CONTROLLER.GameMode.SuperOver, false, false)]
+    [InlineData(CONTROLLER.GameMode.SuperOver, true, true)]
+    public void Nobody_is_announced_who_may_not_come(CONTROLLER.GameMode mode, bool isResumed, bool isAnnounced)
+    {
+        using var host = new Host("", seed: 1, window: false, ("Menu", () => new MenuScene()));
+        QuickMatch.Enter();
+        (CONTROLLER.gameMode, CONTROLLER.GameStartsFromSave) = (mode, isResumed);
+        var page = new SceneObject("Panel").Add(new LoadingPage());
+        page.ShowScene("", isMatch: true);
+        Assert.Equal(isAnnounced, Notice.Texts(page.Tree).Any(text => text.EndsWith($" v {Sides.OpponentClub.teamName}", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void Only_the_chosen_keeper_and_captain_keep_their_flags()
     {

@@ -47,6 +47,9 @@ public sealed class LoadingPage : Screen
     /// <summary>How far the match in the new scene is, 0 to 1.</summary>
     public float AfterScene { get; set; }
 
+    /// <summary>Each level of the ladder draws another one as it begins.</summary>
+    private static bool IsOpponentDrawn => !MatchMode.Now.HasLevels || CONTROLLER.GameStartsFromSave;
+
     private float Progress => Math.Clamp(Scene.Progress * SceneShare + AfterScene * (1 - SceneShare), 0, 1);
 
     public void ShowScene(string text, bool isMatch)
@@ -57,7 +60,7 @@ public sealed class LoadingPage : Screen
         var isWomen = Sides.AreWomen;
         league.Value = !isMatch ? "Back to" : isWomen ? "Women's league, next stop" : "Men's league, next stop";
         destination.Value = isMatch ? StadiumPlans.Now.Name : "The pavilion";
-        title.On = isMatch && CONTROLLER.TeamList.Length > Math.Max(CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex);
+        title.On = isMatch && IsOpponentDrawn && CONTROLLER.TeamList.Length > Math.Max(CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex);
         crest.Club = CONTROLLER.myTeamIndex;
         sides.Value = title.On ? $"{CONTROLLER.TeamList[CONTROLLER.myTeamIndex].teamName} v {CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex].teamName}" : "";
         (sceneLayout.On, plainLayout.On, shade.On, Owner.On) = (true, false, true, true);
