@@ -141,16 +141,20 @@ public sealed class AppealTests
     }
 
     /// <summary>The ball strikes the pads in front of the middle stump, or beside them.</summary>
+    /// <param name="turn">Metres by which it turns in from the off side on its way to the stumps.</param>
     [Theory]
     [InlineData(0, WicketType.Lbw, "Out")]
     [InlineData(.175f, WicketType.None, "NotOut")]
     [InlineData(.4f, WicketType.None, "")]
     [InlineData(0, WicketType.None, "NoBall", true)]
-    public void The_umpire_answers_an_appeal_for_leg_before(float line, int wicket, string signal, bool noBall = false)
+    [InlineData(-.3f, WicketType.None, "NotOut", false, .3f, "OffDrive")]
+    [InlineData(-.3f, WicketType.Lbw, "Out", false, .3f, "WellLeftNormalHeight")]
+    public void The_umpire_answers_an_appeal_for_leg_before(
+        float line, int wicket, string signal, bool noBall = false, float turn = 0, string? stroke = null)
     {
         using var match = new HeadlessMatch();
 
-        var signals = HitThePads(match, line, noBall: noBall);
+        var signals = HitThePads(match, line, _ => match.Ground.Batting.shotPlayed = stroke ?? match.Ground.Batting.shotPlayed, noBall, turn);
 
         Assert.Equal(wicket, match.Ground.report!.Wicket);
         Assert.Equal(signal.Length > 0, signals.Any(state => state.StartsWith(signal.Length > 0 ? signal : "-", StringComparison.Ordinal)));
@@ -229,11 +233,12 @@ public sealed class AppealTests
     }
 
     /// <returns>What the umpire signals until the ball is scored.</returns>
-    private static HashSet<string> HitThePads(HeadlessMatch match, float line, Action<HashSet<string>>? eachStep = null, bool noBall = false)
+    private static HashSet<string> HitThePads(
+        HeadlessMatch match, float line, Action<HashSet<string>>? eachStep = null, bool noBall = false, float turn = 0)
     {
         var ground = match.Ground;
         match.Bowl(new Vector3(line, 0, 6.5f), noBall: noBall);
-        ground.ballSpotAtStump.Position = new Vector3(line, 0, 10);
+        ground.ballSpotAtStump.Position = new Vector3(line + turn, 0, 10);
         ground.Bowling.ballHeightAtStump = .5f;
         var signals = new HashSet<string>();
         var pad = Scene.Current.Find("Batsman/FreeLeftShin/LeftLowerLeg")!;

@@ -152,7 +152,9 @@ public sealed partial class Contact(GroundPlay play)
         play.Umpiring.lbwAppeal = !play.lineFreeHit && !play.overStepBall && LbwRule.IsWorthAppeal(height, x, play.PersonBats);
         if (play.Umpiring.lbwAppeal)
         {
-            play.BallInPlay.ballInline |= play.ballNoOfBounce == 0 && Math.Abs(play.ballTransform.Position.X) <= .17f;
+            var struck = play.ballTransform.Position.X;
+            play.BallInPlay.ballInline |= play.ballNoOfBounce == 0 && Math.Abs(struck) <= .17f;
+            play.BallInPlay.ballInline &= LbwRule.MayStrike(struck, play.currentBatsmanHand, play.Reviews.IsStroke);
             play.Umpiring.LBW = play.ChooseLegBefore(height, x);
             play.Umpiring.CanMadeLBWAppeal();
         }

@@ -23,6 +23,9 @@ public static class LbwRule
     /// <summary>A ball that pitches far outside the off stump, or outside leg at all, is not in line.</summary>
     public static bool IsInLine(float pitchedX, string batsmanHand) => ToLeg(pitchedX, batsmanHand) is > -OffLimit and < LegLimit;
 
+    /// <summary>Outside the off stump a ball may strike only a batsman who leaves it alone.</summary>
+    public static bool MayStrike(float x, string batsmanHand, bool isPlayedAt) => !isPlayedAt || ToLeg(x, batsmanHand) > -LegLimit;
+
     /// <summary>What the pictures of an appeal say of the spot.</summary>
     public static string Line(float pitchedX, string batsmanHand) => ToLeg(pitchedX, batsmanHand) switch
     {

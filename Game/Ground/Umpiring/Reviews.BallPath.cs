@@ -97,15 +97,16 @@ public sealed partial class Reviews
         var hasPitched = play.Tape.Pitch >= 0 && play.Tape.Pitch <= play.Tape.Outcome;
         if (hasPitched)
         {
-            Tell("Pitching", play.bowlingSpotTransform.Position.X);
+            var pitched = play.bowlingSpotTransform.Position.X;
+            Tell("Pitching", pitched, LbwRule.IsInLine(pitched, play.currentBatsmanHand));
         }
-        Tell("Impact", play.ballTransform.Position.X);
+        Tell("Impact", play.ballTransform.Position.X, play.BallInPlay.ballInline);
 
         // Outside the off stump a ball may pitch and still be out.
-        void Tell(string asked, float x)
+        void Tell(string asked, float x, bool canBeOut)
         {
             var line = LbwRule.Line(x, play.currentBatsmanHand);
-            reviewCard.Add(asked, line, line == "In line" ? true : play.BallInPlay.ballInline ? null : false);
+            reviewCard.Add(asked, line, line == "In line" ? true : canBeOut ? null : false);
         }
     }
 
