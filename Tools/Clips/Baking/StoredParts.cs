@@ -13,25 +13,30 @@ internal static class StoredParts
 {
     private const float SameMetres = .006f, PicturesPerSecond = 60;
 
+    /// <summary>Unchanged motions are up to 11 mm beside their text: parts of earlier ones were kept, and processors round differently.</summary>
+    private const float ChangedMetres = .012f;
+
     /// <summary>Fewer pictures are alike by chance.</summary>
     private const int Shortest = 3;
 
-    /// <returns>The stored motion itself where nothing has changed.</returns>
+    /// <summary>The text still gives the stored motion.</summary>
+    public static bool IsUpToDate(Clip stored, Clip fresh) =>
+        HasSameCourse(stored, fresh) && HasSameMarks(stored, fresh)
+        && AreSame(stored, fresh, ChangedMetres, withFingers: true).All(isSame => isSame);
+
     public static Clip Keep(Clip stored, Clip fresh)
     {
-        if (stored.Length != fresh.Length || stored.Loops != fresh.Loops || Vector3.Distance(stored.Travel, fresh.Travel) > SameMetres)
+        if (!HasSameCourse(stored, fresh))
         {
             return fresh;
         }
-        var (one, other) = (new Pose(), new Pose());
-        var pictures = (int)(fresh.Length * PicturesPerSecond);
-        var same = Stretches([.. Enumerable.Range(0, pictures + 1).Select(picture => IsSame(picture, withFingers: false))]).ToList();
-        var (isWhole, hasSameMarks) = (same.FirstOrDefault() == (0, pictures), stored.Marks.SequenceEqual(fresh.Marks));
-        if (isWhole && hasSameMarks && Enumerable.Range(0, pictures + 1).All(picture => IsSame(picture, withFingers: true)))
+        var isSame = AreSame(stored, fresh, SameMetres, withFingers: false);
+        var (pictures, same) = (isSame.Length - 1, Stretches(isSame).ToList());
+        if (same.Count == 0 || same[0] == (0, pictures) && !HasSameMarks(stored, fresh))
         {
-            return stored;
+            return fresh;
         }
-        return same.Count == 0 || isWhole && !hasSameMarks ? fresh : new Clip
+        var mixed = new Clip
         {
             Name = fresh.Name,
             Length = fresh.Length,
@@ -47,6 +52,7 @@ internal static class StoredParts
             BatPlace = Keep(stored.BatPlace, fresh.BatPlace, Vector3.Lerp),
             Hold = Keep(stored.Hold, fresh.Hold, Vector2.Lerp),
         };
+        return IsUpToDate(mixed, fresh) ? mixed : fresh;
 
         Track<T> Keep<T>(Track<T> old, Track<T> now, Func<T, T, float, T> blend)
         {
@@ -59,13 +65,26 @@ internal static class StoredParts
             }
             return kept;
         }
+    }
 
-        bool IsSame(int picture, bool withFingers)
+    private static bool HasSameCourse(Clip stored, Clip fresh) =>
+        (stored.Length, stored.Loops) == (fresh.Length, fresh.Loops) && Vector3.Distance(stored.Travel, fresh.Travel) <= SameMetres;
+
+    private static bool HasSameMarks(Clip stored, Clip fresh) =>
+        stored.Marks.Count == fresh.Marks.Count
+        && stored.Marks.Zip(fresh.Marks).All(pair => pair.First.Name == pair.Second.Name && MathF.Abs(pair.First.Seconds - pair.Second.Seconds) < .001f);
+
+    /// <summary>For each picture whether all bones are in the same places.</summary>
+    private static bool[] AreSame(Clip stored, Clip fresh, float within, bool withFingers)
+    {
+        var (one, other) = (new Pose(), new Pose());
+        var bones = Enum.GetValues<Bone>().Where(bone => withFingers || !IsFinger(bone)).ToArray();
+        return [.. Enumerable.Range(0, (int)(fresh.Length * PicturesPerSecond) + 1).Select(picture =>
         {
             stored.Sample(picture / PicturesPerSecond, one);
             fresh.Sample(picture / PicturesPerSecond, other);
-            return Enum.GetValues<Bone>().All(bone => IsFinger(bone) && !withFingers || Vector3.Distance(one.PlaceOf(bone), other.PlaceOf(bone)) < SameMetres);
-        }
+            return bones.All(bone => Vector3.Distance(one.PlaceOf(bone), other.PlaceOf(bone)) < within);
+        })];
     }
 
     public static bool IsFinger(Bone bone) =>

@@ -5,24 +5,23 @@ namespace Tools.Clips.Commands;
 
 internal sealed class BakeCommand : ClipCommand
 {
-    public override string Usage => "bake CLIPS OUT                  writes every clip of a folder for the game";
+    public override string Usage => "bake CLIPS OUT [NAME...]        writes for the game what has changed in the clips of a folder, or the named ones";
 
     public override int? Run(string[] words)
     {
-        if (words is not [var clips, var output])
+        if (words is not [var clips, var output, .. var names])
         {
             return null;
         }
         Directory.CreateDirectory(output);
-        foreach (var baked in Bake(clips))
+        foreach (var baked in Bake(clips, names))
         {
             var path = Path.Combine(output, baked.Clip.Name + ".motion");
             var stored = File.Exists(path) ? Read(path) : null;
-            var clip = stored is null ? baked.Clip : StoredParts.Keep(stored, baked.Clip);
-            if (clip != stored)
+            if (stored is null || names.Length > 0 || !StoredParts.IsUpToDate(stored, baked.Clip))
             {
                 using var file = File.Create(path);
-                ClipFile.Write(clip, file);
+                ClipFile.Write(stored is null ? baked.Clip : StoredParts.Keep(stored, baked.Clip), file);
             }
         }
         return 0;
