@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What can pass the time between two balls.</summary>
+/// <summary>What can pass the time before a new over, or while the field changes.</summary>
 public abstract partial class ScenePlay
 {
     /// <summary>Batsmen who have made more together than this have something to talk about.</summary>

@@ -2,7 +2,7 @@ using static Game.Staging;
 
 namespace Game;
 
-/// <summary>What can pass the time between two balls.</summary>
+/// <summary>What can pass the time before a new over, or while the field changes.</summary>
 public static partial class Stagings
 {
     /// <summary>What a camera looks at that shows people from their heads to their knees.</summary>

@@ -41,7 +41,7 @@ public sealed class SettingsPage : Panel
         tabs.Chosen = 0;
     }
 
-    /// <summary>One of the ten switches was changed; other names change nothing.</summary>
+    /// <summary>A switch was changed; other names change nothing.</summary>
     public void ChangedToggle(string name, int value)
     {
         SettingSwitch.Audio.Concat(SettingSwitch.Video).FirstOrDefault(row => row.Name == name)?.Set(value == 1);
