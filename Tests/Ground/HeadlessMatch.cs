@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>A real match without a window, as fast as the machine can.</summary>
+/// <summary>
+/// Balls on the real ground without a window, as fast as the machine can. Without a mode nothing is scored and nobody changes his end
+/// in the match: one that counts is played by MatchTrial.
+/// </summary>
 public sealed class HeadlessMatch : IDisposable
 {
     private readonly Host host;

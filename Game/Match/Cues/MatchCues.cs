@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What the commentators and the crowd are told of each ball.</summary>
 public sealed class MatchCues(MatchPlay match)
 {
-    /// <summary>The ball before was a dot that mattered.</summary>
+    /// <summary>The last ball was a dot that ended an over or came late in an open chase; after any other dot this is false.</summary>
     public bool prevBallDot;
 
     /// <summary>The chase can still go either way in its last over.</summary>

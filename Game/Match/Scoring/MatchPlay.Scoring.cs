@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Every ball is scored once, in one go.</summary>
 public abstract partial class MatchPlay
 {
-    /// <summary>Runs of the last ball.</summary>
+    /// <summary>Runs of the last ball, without its extras.</summary>
     public int transferRunScore;
 
     /// <summary>The last ball was hit to the rope or over it.</summary>
