@@ -37,6 +37,9 @@ public static partial class CONTROLLER
     public static int[] Overs = new int[6];
     public static int oversSelectedIndex, totalOvers, totalWickets = 10;
 
+    /// <summary>How long the match is. Rules ask for that, never for its place among <see cref="Overs"/>.</summary>
+    public static int ChosenOvers => Overs[oversSelectedIndex];
+
     /// <summary>The over that decides a tie.</summary>
     public static bool isSuperOver, isSuperOverStarted;
     public static bool skipToss, GameStartsFromSave, canAutoSave;

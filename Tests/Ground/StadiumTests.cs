@@ -14,14 +14,14 @@ public sealed class StadiumTests : IDisposable
     public void Dispose() => match?.Dispose();
 
     [Theory]
-    [InlineData("sunny", 0, 0, 0, true)]
-    [InlineData("overcast", 0, 1, -.612f, true)]
-    [InlineData("cloudy", 0, 2, -.306f, true)]
-    [InlineData("night", 3, 2, 0, false)]
-    [InlineData("night", 4, 2, -.612f, false)]
+    [InlineData("sunny", 2, 0, 0, true)]
+    [InlineData("overcast", 2, 1, -.612f, true)]
+    [InlineData("cloudy", 2, 2, -.306f, true)]
+    [InlineData("night", 20, 2, 0, false)]
+    [InlineData("night", 50, 2, -.612f, false)]
     public void The_weather_chooses_light_sky_and_half_of_the_stadium(string weather, int overs, int rig, float sky, bool isDay)
     {
-        Play(() => (CONTROLLER.weatherCondition, CONTROLLER.oversSelectedIndex) = (weather, overs));
+        Play(() => (CONTROLLER.weatherCondition, CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]) = (weather, overs));
 
         Assert.Equal([rig], Enumerable.Range(0, 3).Where(number => Dresser.groundLights[number].On));
         Assert.Equal(sky, Dresser.SkyMaterial.Offset.Y);

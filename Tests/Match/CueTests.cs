@@ -13,6 +13,25 @@ public sealed class CueTests
     public void A_target_is_easy_or_tough_for_its_overs(int overs, int target, string expected) =>
         Assert.Equal(expected, ChaseDifficulty.Of(overs, target));
 
+    /// <summary>Whoever adds a length gives it a row in each of their tables.</summary>
+    [Fact]
+    public void Commentators_and_charts_know_every_length_of_a_match()
+    {
+        CONTROLLER.ResetOvers();
+        for (var place = 0; CONTROLLER.Overs.ElementAtOrDefault(place) is > 0 and var overs; place++)
+        {
+            CONTROLLER.oversSelectedIndex = place;
+            LoadGameData.SetBarChartDisplayOvers();
+            var allOut = new WicketMoment(0, 1, IsRunOut: false, IsFirstInnings: true, WicketsDown: 10, overs, RunRate: 2, 0, 0, 1, Ball: 5);
+
+            Assert.Equal((overs, ChaseDifficulty.Easy), (overs, ChaseDifficulty.Of(overs, target: 9)));
+            Assert.Equal((overs, CueEvent.CloseEnd), (overs, ConclusionCue.Of(overs, runs: 7, target: 9, ballsLeft: 0)?.Event));
+            Assert.Equal((overs, CueEvent.AllOutCheaply), (overs, allOut.Cue()?.Event));
+            Assert.Equal((overs, true), (overs, Enumerable.Range(1, overs).Any(over => ChartRule.IsWheelDue(overs, 6 * over))));
+            Assert.Equal((overs, overs >= 5), (overs, CONTROLLER.barChartDisplayOver[0] > 0));
+        }
+    }
+
     /// <summary>Nobody calls a boundary needed that comes too late.</summary>
     [Theory]
     [InlineData(1, 0, false)]

@@ -30,7 +30,7 @@ public static class MenuCopy
         {
             case [""]: break;
             case ["clipboard"]: return App.Clipboard;
-            case ["match"]: return $"{LoadingScreen.activeSceneName} {CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]} {CONTROLLER.difficultyMode} {CONTROLLER.weatherCondition} {CONTROLLER.selectedGround} {CONTROLLER.myTeamIndex}-{CONTROLLER.opponentTeamIndex}";
+            case ["match"]: return $"{LoadingScreen.activeSceneName} {CONTROLLER.ChosenOvers} {CONTROLLER.difficultyMode} {CONTROLLER.weatherCondition} {CONTROLLER.selectedGround} {CONTROLLER.myTeamIndex}-{CONTROLLER.opponentTeamIndex}";
             case ["back"]: MultiplayerMenus.GoBackToRoom(); break;
             case ["home"]: MultiplayerMenus.GoBackToLandingPage(); break;
             case ["any", var number]: Click(int.Parse(number, System.Globalization.CultureInfo.InvariantCulture)); break;

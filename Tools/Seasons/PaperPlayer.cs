@@ -10,7 +10,7 @@ internal static class PaperPlayer
     public static (string Result, int Winner) Play(int strength)
     {
         var (mine, other) = (CONTROLLER.TeamList[CONTROLLER.myTeamIndex], CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex]);
-        var balls = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex] * 6;
+        var balls = CONTROLLER.ChosenOvers * 6;
         other.currentMatchScores = Dice.UpTo(0, balls * 2);
         mine.currentMatchScores = Dice.Below(0, 8) == 0 ? other.currentMatchScores : Math.Max(0, other.currentMatchScores + Dice.UpTo(-5, strength * 2 + 1));
         foreach (var side in new[] { mine, other })

@@ -35,7 +35,7 @@ public sealed partial class Fielding
         {
             return;
         }
-        var attackingOvers = CONTROLLER.oversSelectedIndex switch { 3 or 4 => CONTROLLER.totalOvers * 3 / 10, 5 => 10, _ => 0 };
+        var attackingOvers = MatchPlay.IsLongMatch ? Math.Min(CONTROLLER.totalOvers * 3 / 10, 10) : 0;
         CONTROLLER.computerFielderChangeIndex = Sides.BattingClub.currentMatchBalls / 6 < attackingOvers
             ? Dice.UpTo(1, FieldSets.Attacking)
             : Dice.UpTo(FieldSets.Attacking + 1, FieldSets.Count);
@@ -56,7 +56,7 @@ public sealed partial class Fielding
     {
         var isPlayers = CONTROLLER.myTeamIndex == CONTROLLER.BowlingTeamIndex;
         var set = play.ChooseField();
-        var fiveDeep = CONTROLLER.oversSelectedIndex <= 4 || CONTROLLER.lastTenOvers;
+        var fiveDeep = CONTROLLER.ChosenOvers < 50 || CONTROLLER.lastTenOvers;
         var places = Enumerable.Range(1, FieldOfPlay.noOfFielders - 1).Select(slot => isPlayers && manualFieldPosition is { } own
             ? own[slot] * new Vector3(play.IsRightHander ? 1 : -1, 1, 1)
             : AgainstLofts(slot) ?? FieldSets.Place(set, slot, play.currentBatsmanHand, fiveDeep)).ToArray();

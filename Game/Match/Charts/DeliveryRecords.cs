@@ -8,7 +8,7 @@ public static class DeliveryRecords
 {
     private const float HeightAtRelease = 2.15f;
 
-    private static int Slots => CONTROLLER.Overs[CONTROLLER.oversSelectedIndex] * 12 + 1;
+    private static int Slots => CONTROLLER.ChosenOvers * 12 + 1;
 
     public static void NewInnings()
     {

@@ -12,16 +12,14 @@ public partial class GameModel
 
     private Charts Charts => Page<Charts>();
 
-    private static int ChosenOvers => CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
-
     public bool CanShowWagonWheel() => Sides.UserBats && CONTROLLER.WagonWheelToggle != 0
-        && CONTROLLER.WagonWheelRuns >= 1 && ChartRule.IsWheelDue(ChosenOvers, Sides.BattingClub.currentMatchBalls);
+        && CONTROLLER.WagonWheelRuns >= 1 && ChartRule.IsWheelDue(CONTROLLER.ChosenOvers, Sides.BattingClub.currentMatchBalls);
 
     public bool CanShowBallSimulation() => Sides.UserBowls && CONTROLLER.BallSimulationToggle == 1
         && Sides.BattingClub.currentMatchBalls > 0;
 
     public bool CanShowInfoGraph() => Sides.UserBats && CONTROLLER.InfographicToggle == 1
-        && CONTROLLER.RunRate > FewestRunsAnOver && ChosenOvers >= FewestOversOfBars
+        && CONTROLLER.RunRate > FewestRunsAnOver && CONTROLLER.ChosenOvers >= FewestOversOfBars
         && CONTROLLER.barChartDisplayOver.Contains(Sides.BattingClub.currentMatchBalls / RunRate.BallsOfAnOver);
 
     /// <summary>What is shown of the over that has just ended.</summary>

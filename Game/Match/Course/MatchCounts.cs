@@ -11,7 +11,7 @@ public static class MatchCounts
 
     public static void AnalyticsSyncStart()
     {
-        var overs = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
+        var overs = CONTROLLER.ChosenOvers;
         var begins = CONTROLLER.GameStartsFromSave ? "Resume" : "Start";
         if (MatchMode.Now.HasStakes)
         {
@@ -63,7 +63,7 @@ public static class MatchCounts
     {
         Count(isHost ? "LM_Create" : "LM_Join");
         Count("OtherModes", $"{Duel()}_Start");
-        Count($"LM_{League}_{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]}_Start");
+        Count($"LM_{League}_{CONTROLLER.ChosenOvers}_Start");
     }
 
     /// <summary>A match between two machines is over.</summary>
@@ -72,7 +72,7 @@ public static class MatchCounts
     public static void CountDuel(int wonBy, bool isEarly)
     {
         Count("OtherModes", $"{Duel()}{(isEarly ? "_Disconnect" : "")}{Ending(wonBy)}");
-        Count($"LM_{League}_{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]}_Comp");
+        Count($"LM_{League}_{CONTROLLER.ChosenOvers}_Comp");
     }
 
     /// <summary>Whether the player owns the ground, and its name.</summary>
@@ -84,10 +84,9 @@ public static class MatchCounts
     }
 
     private static string Label() =>
-        $"{League}_{CONTROLLER.difficultyMode}_{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]}_"
-        + $"{Light}_{stadiumDetails()}";
+        $"{League}_{CONTROLLER.difficultyMode}_{CONTROLLER.ChosenOvers}_{Light}_{stadiumDetails()}";
 
-    private static string Duel() => $"LM_{League}_{CONTROLLER.difficultyMode}_{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]}_{Light}";
+    private static string Duel() => $"LM_{League}_{CONTROLLER.difficultyMode}_{CONTROLLER.ChosenOvers}_{Light}";
 
     private static string Ending(int wonBy) => wonBy switch { 0 => "Won", 1 => "Lost", _ => "Tie" };
 

@@ -9,7 +9,7 @@ public abstract partial class MatchPlay
     /// <summary>The fielding side in the order of its places, keeper first.</summary>
     private int[] FieldersArray = [];
 
-    private static bool IsLongMatch => CONTROLLER.oversSelectedIndex > 2;
+    public static bool IsLongMatch => CONTROLLER.ChosenOvers > 10;
 
     private static bool IsTargetReached =>
         CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores >= CONTROLLER.TargetToChase;
@@ -42,7 +42,7 @@ public abstract partial class MatchPlay
         CONTROLLER.bouncerNo = CONTROLLER.SixDistance = 0;
         SetTeamIndex();
         CONTROLLER.overData = "";
-        CONTROLLER.totalOvers = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
+        CONTROLLER.totalOvers = CONTROLLER.ChosenOvers;
         foreach (var club in new[] { Sides.UserClub, Sides.OpponentClub })
         {
             (club.noofDRSLeft, club.actualOvers) = (0, CONTROLLER.totalOvers);

@@ -84,7 +84,7 @@ public abstract partial class MatchPlay
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = userBats
             ? (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex)
             : (CONTROLLER.opponentTeamIndex, CONTROLLER.myTeamIndex);
-        CONTROLLER.totalOvers = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
+        CONTROLLER.totalOvers = CONTROLLER.ChosenOvers;
         CONTROLLER.wicketKeeperIndex = Sides.Bowling.KeeperIndex;
         CONTROLLER.BattingTeamName = CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].teamName;
         CONTROLLER.BowlingTeamName = CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex].teamName;

@@ -16,7 +16,7 @@ public sealed class PlayerSkills
     {
         specialBowlingSteps = SkillSteps.SpecialBowlingIn(isLongMatch);
         CONTROLLER.overallUserDirectHitAndMissCount = CONTROLLER.overallAIDirectHitAndMissCount =
-            CONTROLLER.oversSelectedIndex switch { 0 => 1, 1 or 2 => 2, _ => 3 };
+            isLongMatch ? 3 : CONTROLLER.ChosenOvers < 5 ? 1 : 2;
     }
 
     public void setTimingSkillForBatsman(bool isLongMatch) => timingSteps = SkillSteps.TimingIn(isLongMatch, CONTROLLER.difficultyMode);

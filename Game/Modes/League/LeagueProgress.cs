@@ -120,6 +120,6 @@ public static class LeagueProgress
     private static float Overs(int club)
     {
         var team = CONTROLLER.TeamList[club];
-        return team.currentMatchWickets >= 10 ? CONTROLLER.Overs[CONTROLLER.oversSelectedIndex] : Math.Max(1, team.currentMatchBalls) / 6f;
+        return team.currentMatchWickets >= 10 ? CONTROLLER.ChosenOvers : Math.Max(1, team.currentMatchBalls) / 6f;
     }
 }

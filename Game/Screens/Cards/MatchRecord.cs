@@ -33,7 +33,7 @@ public abstract class MatchRecordBase : MatchPage
     {
         (IntroScreenGO.On, TossScreeGO.On) = (true, false);
         clubs.Show(0);
-        var overs = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
+        var overs = CONTROLLER.ChosenOvers;
         matchDetails.Value = $"FROM {PlainNumber.Write(overs)} OVERS - {StadiumPlans.NameOf(GroundRent.Chosen)}";
         base.ShowMe();
     }

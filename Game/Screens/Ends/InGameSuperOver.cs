@@ -45,7 +45,7 @@ public sealed class InGameSuperOver : MatchPage
     private static string getOverStr(int club)
     {
         var team = CONTROLLER.TeamList[club];
-        var overs = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
+        var overs = CONTROLLER.ChosenOvers;
         return $"{team.Score} {RunRate.Overs(team.currentMatchBalls)} ({overs}.0 Overs)";
     }
 }

@@ -24,7 +24,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     private static BallReport? CertainBall =>
         GroundPlay.Live is { CertainBall: { } ball } ground && (ball.Total > 0 || ground.RunsWord.Length > 0) ? ball : null;
 
-    private static int InningsBalls => CONTROLLER.Overs[CONTROLLER.oversSelectedIndex] * RunRate.BallsOfAnOver;
+    private static int InningsBalls => CONTROLLER.ChosenOvers * RunRate.BallsOfAnOver;
 
     /// <summary>Which of its texts the line above the strip shows until the next ball.</summary>
     private int line;

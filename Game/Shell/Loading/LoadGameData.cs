@@ -37,7 +37,7 @@ public static class LoadGameData
     /// <summary>Draws the overs of a new match and keeps them, so that a resumed one shows its chart at the same ones.</summary>
     public static void SetBarChartDisplayOvers()
     {
-        if (chartOvers.TryGetValue(CONTROLLER.Overs[CONTROLLER.oversSelectedIndex], out var draw))
+        if (chartOvers.TryGetValue(CONTROLLER.ChosenOvers, out var draw))
         {
             for (var place = 0; place < 3; place++)
             {

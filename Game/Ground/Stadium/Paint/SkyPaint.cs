@@ -38,7 +38,7 @@ public static class SkyPaint
 
     /// <summary>By day there are a clear sky, one with clouds and a grey one; nights are late in long matches.</summary>
     public static int NumberNow =>
-        CONTROLLER.weatherCondition switch { "cloudy" => 1, "overcast" => 2, "night" when CONTROLLER.oversSelectedIndex > 3 => 2, _ => 0 };
+        CONTROLLER.weatherCondition switch { "cloudy" => 1, "overcast" => 2, "night" when CONTROLLER.ChosenOvers > 20 => 2, _ => 0 };
 
     /// <summary>The sky over the chosen ground, such as "Day/Harbour/0".</summary>
     public static string NameNow =>

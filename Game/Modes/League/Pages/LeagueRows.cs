@@ -130,7 +130,7 @@ internal static class Standings
 /// <summary>A match of the last round, small; who has won stands bright.</summary>
 internal static class RoundScore
 {
-    public static Widget Of(LeagueScore score) => Draw(score.Has(CONTROLLER.myTeamIndex) ? score : score.In(CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]));
+    public static Widget Of(LeagueScore score) => Draw(score.Has(CONTROLLER.myTeamIndex) ? score : score.In(CONTROLLER.ChosenOvers));
 
     private static Plate Draw(LeagueScore score) => new(
         score.Has(CONTROLLER.myTeamIndex) ? new Skin(ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep(), Radius: 5) : FixtureRow.Surface(isNow: false), (10, 5),

@@ -47,7 +47,7 @@ public sealed partial class TournamentManager
             Standings.Head("In the table"),
             .. table.Select((club, place) => (club, place)).Where(each => each.club == CONTROLLER.myTeamIndex || each.club == CONTROLLER.opponentTeamIndex)
                 .Select(each => Standings.Of(each.club, each.place).Size(height: 46))]);
-        settled.Value = $"{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]} overs, {CONTROLLER.difficultyMode}";
+        settled.Value = $"{CONTROLLER.ChosenOvers} overs, {CONTROLLER.difficultyMode}";
         (matchName.Value, poster.Heading) = CONTROLLER.tournamentStage switch
         {
             0 => ($"{LeagueEntry.LeagueName}, match {LeagueRecord.currentMatchIndex + 1} of {Matches}", $"Match #{LeagueRecord.currentMatchIndex + 1} opponent"),
