@@ -208,6 +208,23 @@ public sealed class AppealTests
         }
     }
 
+    /// <summary>Who is given not out was saved by something that the pictures tell.</summary>
+    [Theory]
+    [InlineData(-.38f, 12, 2)] // on the full, 18 cm beside the middle stump
+    [InlineData(.19f, 6.5f, 0)] // swings past its spot, outside leg
+    public void Pictures_of_an_appeal_agree_with_the_umpire(float x, float z, float swing)
+    {
+        using var match = new HeadlessMatch(seed: 5, playerBats: false);
+        CONTROLLER.ActionReplayToggle = 1;
+        var card = Scene.Current.Find("ReviewCard")!.Get<ReviewCard>()!;
+        var isSaved = false;
+
+        HitThePads(match, x, _ => isSaved |= Notice.Texts(card.Tree).Any(static text => text is "Outside leg" or "Outside off" or "Missing"),
+            turn: .1f * MathF.Sign(x) - x, spotZ: z, swing: swing);
+
+        Assert.Equal(match.Ground.report!.Wicket == WicketType.None, isSaved);
+    }
+
     /// <summary>The computer's batsman is given out and asks for a review.</summary>
     [Theory]
     [InlineData(0, WicketType.Lbw, "DRS_Out", 0)]
@@ -234,10 +251,10 @@ public sealed class AppealTests
 
     /// <returns>What the umpire signals until the ball is scored.</returns>
     private static HashSet<string> HitThePads(
-        HeadlessMatch match, float line, Action<HashSet<string>>? eachStep = null, bool noBall = false, float turn = 0)
+        HeadlessMatch match, float line, Action<HashSet<string>>? eachStep = null, bool noBall = false, float turn = 0, float spotZ = 6.5f, float swing = 2)
     {
         var ground = match.Ground;
-        match.Bowl(new Vector3(line, 0, 6.5f), noBall: noBall);
+        match.Bowl(new Vector3(line, 0, spotZ), swing: swing, noBall: noBall);
         ground.ballSpotAtStump.Position = new Vector3(line + turn, 0, 10);
         ground.Bowling.ballHeightAtStump = .5f;
         var signals = new HashSet<string>();

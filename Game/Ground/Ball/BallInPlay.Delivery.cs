@@ -16,6 +16,9 @@ public sealed partial class BallInPlay
     /// <summary>The ball pitched in line with the stumps.</summary>
     public bool ballInline;
 
+    /// <summary>Metres beside the middle stump at which it pitched: swing takes it up to 2 cm past its spot.</summary>
+    public float pitchedX;
+
     /// <summary>Share of its height that the ball keeps at its next landing.</summary>
     public float bounceKept;
 
@@ -84,9 +87,11 @@ public sealed partial class BallInPlay
             play.Bowling.turn = default;
             (play.Trace.BAngle1, play.Trace.BAngle2, play.Trace.BHeight, play.Trace.BPitch) = (before, play.ballAngle, play.ballProjectileHeight, play.ballTransform.Position with { Y = .1f });
             // One that drops off the pads has already been judged.
-            ballInline = play.ballStatus == BallStatus.Bowling
-                ? LbwRule.IsInLine(play.ballTransform.Position.X, play.currentBatsmanHand)
-                : ballInline;
+            if (play.ballStatus == BallStatus.Bowling)
+            {
+                pitchedX = play.ballTransform.Position.X;
+                ballInline = LbwRule.IsInLine(pitchedX, play.currentBatsmanHand);
+            }
             play.Keeping.ActivateWicketKeeper();
         }
     }

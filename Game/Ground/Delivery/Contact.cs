@@ -153,7 +153,7 @@ public sealed partial class Contact(GroundPlay play)
         if (play.Umpiring.lbwAppeal)
         {
             var struck = play.ballTransform.Position.X;
-            play.BallInPlay.ballInline |= play.ballNoOfBounce == 0 && Math.Abs(struck) <= .17f;
+            play.BallInPlay.ballInline |= play.ballNoOfBounce == 0 && Math.Abs(struck) < LbwRule.LegLimit;
             play.BallInPlay.ballInline &= LbwRule.MayStrike(struck, play.currentBatsmanHand, play.Reviews.IsStroke);
             play.Umpiring.LBW = play.ChooseLegBefore(height, x);
             play.Umpiring.CanMadeLBWAppeal();

@@ -97,7 +97,7 @@ public sealed partial class Reviews
         var hasPitched = play.Tape.Pitch >= 0 && play.Tape.Pitch <= play.Tape.Outcome;
         if (hasPitched)
         {
-            var pitched = play.bowlingSpotTransform.Position.X;
+            var pitched = play.BallInPlay.pitchedX;
             Tell("Pitching", pitched, LbwRule.IsInLine(pitched, play.currentBatsmanHand));
         }
         Tell("Impact", play.ballTransform.Position.X, play.BallInPlay.ballInline);
