@@ -16,6 +16,9 @@ internal static class StoredParts
     /// <summary>Unchanged motions are up to 11 mm beside their text: parts of earlier ones were kept, and processors round differently.</summary>
     private const float ChangedMetres = .012f;
 
+    /// <summary>Cosine of half of 10 degrees: heads of unchanged motions look up to 8 beside their text.</summary>
+    private const float SameGaze = .9962f;
+
     /// <summary>Fewer pictures are alike by chance.</summary>
     private const int Shortest = 3;
 
@@ -74,7 +77,7 @@ internal static class StoredParts
         stored.Marks.Count == fresh.Marks.Count
         && stored.Marks.Zip(fresh.Marks).All(pair => pair.First.Name == pair.Second.Name && MathF.Abs(pair.First.Seconds - pair.Second.Seconds) < .001f);
 
-    /// <summary>For each picture whether all bones are in the same places.</summary>
+    /// <summary>For each picture whether all bones are in the same places. A head that turns moves none of them.</summary>
     private static bool[] AreSame(Clip stored, Clip fresh, float within, bool withFingers)
     {
         var (one, other) = (new Pose(), new Pose());
@@ -83,7 +86,8 @@ internal static class StoredParts
         {
             stored.Sample(picture / PicturesPerSecond, one);
             fresh.Sample(picture / PicturesPerSecond, other);
-            return bones.All(bone => Vector3.Distance(one.PlaceOf(bone), other.PlaceOf(bone)) < within);
+            return bones.All(bone => Vector3.Distance(one.PlaceOf(bone), other.PlaceOf(bone)) < within)
+                && MathF.Abs(Quaternion.Dot(one.TurnOf(Bone.Head), other.TurnOf(Bone.Head))) > SameGaze;
         })];
     }
 
