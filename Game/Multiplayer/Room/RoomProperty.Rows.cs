@@ -114,7 +114,7 @@ public abstract partial class RoomProperty
     public static readonly RoomProperty<string> timing = Words("FT", 20);
 
     // What the players call to each other: a word by its place in the list, and a poke.
-    public static readonly RoomProperty<int> ShowMessages1 = Whole("MSG", 0, 7);
+    public static readonly RoomProperty<int> ShowMessages1 = Whole("MSG", 0, Reaction.All.Length - 1);
     public static readonly RoomProperty<bool> ReceivePoke = Truth("POKE");
 
     // The end.
