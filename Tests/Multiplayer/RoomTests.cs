@@ -67,10 +67,15 @@ public sealed class RoomTests
     [InlineData(6, 1)]
     [InlineData(8, 1)]
     [InlineData(0, 8)]
-    public void A_whole_result_fits_into_a_text(int runs, int extras)
+    public void A_whole_result_fits_into_a_text_and_arrives(int runs, int extras)
     {
-        var facts = new BallFacts { Fielder = new('x', 40), Timing = new('x', 20) };
-        var result = new ToldResult(new(Runs: runs, Extras: extras, Wicket: WicketType.RunOut), facts, IsOverStepped: true, StrikerWhenCaught: 1 / 3f);
+        object facts = default(BallFacts);
+        foreach (var fact in typeof(BallFacts).GetProperties())
+        {
+            fact.SetValue(facts, fact.PropertyType == typeof(string) ? new string('x', 20) : true);
+        }
+        var report = new BallReport(IsLegal: true, IsFaced: true, runs, extras, WicketType.RunOut, Catcher: 10, Out: 10, IsBoundary: true);
+        var result = new ToldResult(report, (BallFacts)facts with { Fielder = new('x', 40) }, IsOverStepped: true, StrikerWhenCaught: 1 / 3f);
         var text = $"{new RoomText(ToldResult.Form.Write(result))}";
         Assert.True(text.Length < Resender.Longest / 2);
         Assert.Equal(result, ToldResult.Form.Read(RoomText.Read(text)!));

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// All that is ever told. A new key is one line here. Its limits are a little wider than what players bring about, and
-/// narrow enough that play can go on from any value within them.
+/// All that is ever told: a new key is one line here, and one each where it is written and read, such as in <see cref="ToldResult"/>.
+/// Its limits are a little wider than what players bring about, and narrow enough that play can go on from any value within them.
 /// </summary>
 public abstract partial class RoomProperty
 {
