@@ -118,6 +118,26 @@ public sealed class TalkTests
     }
 
     [Fact]
+    public void Open_words_neither_hide_the_poke_nor_are_hidden_by_the_last_one()
+    {
+        using var host = Begin(out var guest, bats: true);
+        host.RunSteps(2);
+        Chat.OpenChatBox();
+        Chat.GetMessageCode(0);
+        guest.Tell(RoomProperty.ShowMessages1.Is(0));
+        guest.Step();
+        Chat.OfferPoke();
+        Chat.OpenChatBox();
+        host.RunSteps(20);
+        Assert.NotEmpty(InputScript.Offered);
+
+        // The button to talk, the poke, the words, and what the other one says.
+        Widget[] seen = [.. Chat.Tree.Children.OfType<Widget>().Where(static part => part.Visible)];
+        Assert.Equal(4, seen.Length);
+        Assert.All(seen, part => Assert.DoesNotContain(seen, other => other != part && other.Box.IntersectsWith(part.Box)));
+    }
+
+    [Fact]
     public void Hint_meter_and_button_to_talk_stand_apart_above_each_other()
     {
         using var host = Begin(out _, bats: false);

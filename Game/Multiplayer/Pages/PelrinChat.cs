@@ -5,8 +5,8 @@ public sealed class PelrinChat : MatchPage
 {
     private const float SecondsSaid = 2, SecondsTeased = 3.4f, SecondsToPoke = 3;
 
-    /// <summary>Where a poke is offered: below the word of the wicket, or over the strip once that is back.</summary>
-    private const float AtFoot = -40, AboveStrip = -150;
+    /// <summary>Where a poke is offered: below the word of the wicket, over the strip once that is back, or beside the open words.</summary>
+    private static readonly Spot AtFoot = new(.5f, 1, 0, -40), AboveStrip = new(.5f, 1, 0, -150), BesideWords = new(1, 1, -40, -204);
 
     private readonly MultiplayerManager room;
     private readonly Bubble mine = new(), theirs = new();
@@ -44,13 +44,14 @@ public sealed class PelrinChat : MatchPage
     {
         ChatButton.On = state;
         ChatBox.On &= state;
-        pokeBtn.At(.5f, 1, 0, state ? AboveStrip : AtFoot);
+        pokeBtn.Spot = ChatBox.On ? BesideWords : state ? AboveStrip : AtFoot;
     }
 
     public void OpenChatBox()
     {
         title.Value = $"Say it to {room.OpponentName}";
         ChatBox.On = ChatButton.On && !ChatBox.On;
+        mine.On &= !ChatBox.On;
     }
 
     /// <returns>False where it was not open.</returns>
