@@ -9,7 +9,7 @@ namespace Tools.Matches;
 /// </summary>
 internal sealed class ChosenMatch(int seed) : Scene
 {
-    private const int Boosters = 100, EffectsOfAKind = 6;
+    private const int Boosters = 100;
 
     private static readonly string[]
         levels = ["easy", "medium", "hard"], lights = ["sunny", "night"], cameras = ["bowler's end", "batter's end"], controls = ["classic controls", "pro controls"];
@@ -49,9 +49,10 @@ internal sealed class ChosenMatch(int seed) : Scene
         (CONTROLLER.perfectShotFreezeCount, CONTROLLER.changeSettingsInGame) = (0, false);
         (CONTROLLER.cameraType, CONTROLLER.controllerType) = (CONTROLLER.tempCameraSettings, CONTROLLER.tempControlSettings) = (luck.Below(0, 2), luck.Below(0, 2));
         (CONTROLLER.PowerHitCount, CONTROLLER.SpecialDeliveryCount) = (luck.Below(0, 2) * Boosters, luck.Below(0, 2) * Boosters);
-        CONTROLLER.totalUserData.userData.SfxData = "1-1-1-1-1-1|1-1-1-1-1-1";
-        Effects.Choose(Effects.Trails, luck.Below(-1, EffectsOfAKind));
-        Effects.Choose(Effects.Hits, luck.Below(-1, EffectsOfAKind));
+        IReadOnlyList<string>[] effects = [Effects.TrailNames, Effects.HitNames];
+        CONTROLLER.totalUserData.userData.SfxData = string.Join('|', effects.Select(static names => string.Join('-', names.Select(static _ => 1))));
+        Effects.Choose(Effects.Trails, luck.Below(-1, Effects.TrailNames.Count));
+        Effects.Choose(Effects.Hits, luck.Below(-1, Effects.HitNames.Count));
     }
 
     /// <summary>Two clubs, and the player's men in any order behind any captain.</summary>

@@ -5,8 +5,6 @@ public static class Effects
 {
     public const int Trails = 0, Hits = 1;
 
-    private const int Each = 6;
-
     public static readonly IReadOnlyList<string>
         TrailNames = ["Fire Blaze", "Thunder Bolt", "The Golden One", "Silver Streak", "Epic Cool", "Red Dragon"],
         HitNames = ["Star Struck", "Have A Blast", "Electric Rain", "Solar Flare", "Sonic Boom", "Earth Slam"];
@@ -17,7 +15,8 @@ public static class Effects
     public static IReadOnlyList<string> Names(int kind) => kind == Trails ? TrailNames : HitNames;
 
     /// <summary>The one that he uses; -1 for none.</summary>
-    public static int Chosen(int kind) => Preferences.Get(keys[kind], 0) is >= 0 and < Each and var effect ? IsOwned(kind, effect) ? effect : 0 : -1;
+    public static int Chosen(int kind) =>
+        Preferences.Get(keys[kind], 0) is >= 0 and var effect && effect < Names(kind).Count ? IsOwned(kind, effect) ? effect : 0 : -1;
 
     public static void Choose(int kind, int effect)
     {
@@ -57,7 +56,7 @@ public static class Effects
         return [.. new[] { Trails, Hits }.Select(kind =>
         {
             var flags = (groups.ElementAtOrDefault(kind) ?? "").Split('-');
-            return Enumerable.Range(0, Each).Select(effect => effect == 0 || flags.ElementAtOrDefault(effect) == "1").ToArray();
+            return Enumerable.Range(0, Names(kind).Count).Select(effect => effect == 0 || flags.ElementAtOrDefault(effect) == "1").ToArray();
         })];
     }
 }

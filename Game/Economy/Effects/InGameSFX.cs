@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class InGameSFX : MatchPage
 {
-    private const float Tile = 62, Gap = 8, Seconds = 1, Closed = -(7 * (Tile + Gap) + 60);
+    private const float Tile = 62, Gap = 8, Seconds = 1;
 
     /// <summary>Until effects are known it holds any, so that one is there when all pages are drawn beforehand.</summary>
     private readonly Layers enableOption = new(new EffectPicture(Effects.Hits, 0, moves: false).Size(Tile - 10, Tile - 22).At(.5f, .5f));
@@ -18,6 +18,9 @@ public sealed class InGameSFX : MatchPage
     public override int Order => PageLayer.Note;
 
     private static int Kind => Sides.UserBats ? Effects.Hits : Effects.Trails;
+
+    /// <summary>So far to the left that nothing of the row is seen.</summary>
+    private static float Closed => -((Effects.Names(Kind).Count + 1) * (Tile + Gap) + 60);
 
     public override void ShowMe()
     {

@@ -88,14 +88,14 @@ public sealed partial class PHPManager
             }
         });
 
-    /// <summary>What was bought on one of them is his on all. Only two groups of six flags are effects.</summary>
+    /// <summary>What was bought on one of them is his on all. Only two groups of flags are effects.</summary>
     public Request Get_SFX_DataFromServer() => Fetch(
         KnownEffects,
         new("get_sfxdata", "get_sfxdata", Uid),
         static reply => reply.Text("sfx_data"),
         static (_, there) =>
         {
-            if (there.Length == 2 && there.All(group => group.Split('-') is { Length: 6 } flags && flags.All(flag => flag is "0" or "1")))
+            if (there.Length == 2 && there.All(group => group.Split('-').All(flag => flag is "0" or "1")))
             {
                 Progress.SetSfxdata(Effects.Together(Progress.SfxData, string.Join('|', there)));
             }
