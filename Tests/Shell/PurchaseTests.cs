@@ -16,9 +16,7 @@ public sealed class PurchaseTests
         CONTROLLER.totalUserData = new();
         UserDataSynchronizer.instance!.GetUserData();
         menu.Strike("Escape");
-        menu.Press("Quick play", "Pick squad");
-        menu.Do("click Start match", steps: 1);
-        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, 1);
+        menu.Press("Quick play", "Pick squad", "Start match");
         for (var strike = 0; strike < 60 && !MenuWalk.Offered().Contains("Effects"); strike++)
         {
             menu.Strike("Enter");
