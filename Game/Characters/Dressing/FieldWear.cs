@@ -2,7 +2,7 @@ using People;
 
 namespace Game;
 
-/// <summary>What somebody wears on his head, the same all match: the club's cap or, by day, its sun hat. Some who bowl fast go bare-headed.</summary>
+/// <summary>What somebody wears on his head, the same all match in each role: the club's cap or, by day, its sun hat. Some who bowl fast go bare-headed.</summary>
 internal static class FieldWear
 {
     public static bool IsDay => CONTROLLER.weatherCondition != "night";
