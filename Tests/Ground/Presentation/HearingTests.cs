@@ -239,6 +239,27 @@ public sealed class HearingTests
         Assert.Equal(gasps, heard.Any(static sound => sound.Contains("Gasp", StringComparison.Ordinal)));
     }
 
+    [Theory]
+    [InlineData("right", 9, 325)]
+    [InlineData("left", 3, 215)]
+    public void A_push_to_mid_wicket_is_told_of_both_hands(string hand, int swiped, float way)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.StrikerHand = hand);
+        var heard = Hear(recorder);
+        match.Bowl(new Vector3(0, 0, 5));
+        match.PlayUntil(() => match.Ball.Z > 0);
+        match.Ground.ShotSelected(false, swiped, way);
+        match.Hit(BallFlight.Arc(way, 28, 40, 1, .5f));
+        (match.Ground.Batting.shotPlayed, match.Ground.Batting.shotExecutionTime) = ("MidWicketPush", Clock.Now - 2);
+        match.Ground.Fielding.shortestBallPickupDistance = 60;
+        match.Ground.GroundCues.playShotCommentary = true;
+        match.Ground.GroundCues.CommentaryForShotMade();
+        match.Wait(1);
+
+        Assert.Contains(heard, static clip => clip.Contains("mid_push", StringComparison.Ordinal));
+    }
+
     /// <summary>A fielder stops it, which has been praised before, and throws it in.</summary>
     [Fact]
     public void A_drive_that_brings_no_run_is_told_and_so_is_the_throw()

@@ -49,7 +49,7 @@ public sealed partial class GroundCues(GroundPlay play)
         }
         var isHard = play.horizontalSpeed >= 20 || play.Batting.ballTimingFirstBounceDistance >= 10;
         return isHard && play.Fielding.shortestBallPickupDistance > 35
-            ? StrokeRemark.OfGroundStroke(play.Batting.shotPlayed, play.Batting.shotSelectedSide == (play.IsRightHander ? -3 : 3),
+            ? StrokeRemark.OfGroundStroke(play.Batting.shotPlayed, play.Batting.shotSelectedSide == -3,
                 play.BallInPlay.ball2GroundMidDistance > RingRadius)
             : null;
     }
