@@ -35,18 +35,11 @@ public sealed class GameController : Component
     public required LeaderBoardTarvo leaderboardtarvo;
     public required SettingsPage settingsPage;
 
-    /// <summary>In the order in which they get to know the hub.</summary>
-    private Panel[] Panels =>
-    [
-        mainMenuManager, genderSelectionPanel, Crisp_Panel, quickPlayManager, tournamentManager, stadiumSelectionPanel, superOverManager,
-        squadManager, ultimateTeamManeger, multiplayerController, multiplayerMenus,
-        gameChangersHandler, storeTarvo, playerCard, changeHomeTeam, userAccountHandler,
-        achievementManeger, freeCoinsController, leaderboardtarvo, settingsPage,
-    ];
+    private Panel[] panels = [];
 
     /// <summary>The main menu shows, and nothing above it, such as another gift.</summary>
     public bool IsHome => mainMenuManager.panel.On && PopupHandler.instance?.currentPopUp is null && OLNavigationCn.Instance?._interActable == true
-        && Array.TrueForAll(Panels, panel => panel == mainMenuManager || !panel.panel.On);
+        && Array.TrueForAll(panels, panel => panel == mainMenuManager || !panel.panel.On);
 
     /// <summary>A club was left: its league begins anew.</summary>
     public void ClearData(CONTROLLER.GenderState league)
@@ -65,7 +58,8 @@ public sealed class GameController : Component
     protected override void Begin()
     {
         Clock.Scale = 1;
-        Array.ForEach(Panels, panel => panel.AssignGameController(this));
+        panels = [.. Scene.Current.Root.Children.Select(static each => each.Get<Panel>()).OfType<Panel>()];
+        Array.ForEach(panels, panel => panel.AssignGameController(this));
         var page = CONTROLLER.CurrentPage;
         CONTROLLER.CurrentPage = "mainmenu";
         tournamentManager.skipPreview = page is "tournamentpanel" or "u11panel";
