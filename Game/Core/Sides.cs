@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>Who plays: the two clubs with their totals, and their sides with all players.</summary>
 public static class Sides
 {
-    /// <summary>Of a league. Each has a ground of its own; the player's own eleven stands behind them in the list.</summary>
+    /// <summary>Of a league. Each has a ground of its own.</summary>
     public const int Clubs = 8;
+
+    /// <summary>The place of the player's own eleven in the list, behind the clubs. Saves know it by this number.</summary>
+    public const int OwnEleven = Clubs;
 
     /// <summary>Whose league is played, or is to be; neither before one is chosen.</summary>
     public static bool AreMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;

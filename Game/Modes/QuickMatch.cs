@@ -28,7 +28,7 @@ public static class QuickMatch
         CONTROLLER.gameMode = CONTROLLER.GameMode.None;
         (CONTROLLER.Overs, CONTROLLER.oversSelectedIndex, CONTROLLER.totalWickets) = ([2, 5, 10, 20, 0, 0], overs, 10);
         CONTROLLER.totalOvers = CONTROLLER.Overs[overs];
-        CONTROLLER.TeamList = [.. new[] { "SAL", "IRO", "DUS", "WND", "GOL", "CRI", "THO", "FRO" }.Select(
+        CONTROLLER.TeamList = [.. CONTROLLER.LeagueCodes.Select(
             code => new TeamInfo { teamName = code, abbrevation = code, actualOvers = CONTROLLER.totalOvers })];
         CONTROLLER.difficultyMode = "medium";
         (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus, CONTROLLER.TutorialToggle) = (1, 1, 0);

@@ -59,7 +59,7 @@ public sealed class PurchaseTests
     public void Boosters_are_shown_by_players_whom_there_is_a_photograph_of_also_beside_an_own_eleven()
     {
         using var menu = new MenuWalk();
-        (CONTROLLER.gameMode, CONTROLLER.myTeamIndex) = (CONTROLLER.GameMode.Zezodadu11, Sides.Clubs);
+        (CONTROLLER.gameMode, CONTROLLER.myTeamIndex) = (CONTROLLER.GameMode.Zezodadu11, Sides.OwnEleven);
         menu.Press("Store", "Boosters");
         var figures = Figures(GameController.instance!.storeTarvo.panel).ToArray();
         Assert.Equal(2, figures.Length);

@@ -18,7 +18,7 @@ internal sealed class PhotosCommand : Command
     /// <summary>The grounds, each from the air and in its usual weather, and what stands on the cards of the modes.</summary>
     private static readonly (string Name, string View)[] grounds =
     [
-        .. Enumerable.Range(0, 8).Select(ground => ($"Ground/{ground}", $"{ground}-{(ground is 2 ? "night" : ground is 5 ? "cloudy" : "sunny")}-bird")),
+        .. Enumerable.Range(0, Sides.Clubs).Select(ground => ($"Ground/{ground}", $"{ground}-{(ground is 2 ? "night" : ground is 5 ? "cloudy" : "sunny")}-bird")),
         ("Mode/QuickPlay", "3-sunny:3.4,1.8,-17:0,1.2,10:40"),
         ("Mode/Tournament", "0-sunny-bird"),
         ("Mode/Zezodadu11", "4-sunny:6,1.5,12:-2,1.4,17:34"),
@@ -63,7 +63,7 @@ internal sealed class PhotosCommand : Command
         JSONReader.GetTarvoTeams();
         host.RunSteps(3);
         var squads = new Dictionary<(bool IsWoman, int Club), PlayerInfo[]>();
-        foreach (var squad in from isWoman in Pose.Leagues from club in Enumerable.Range(0, 8) select (IsWoman: isWoman, Club: club))
+        foreach (var squad in from isWoman in Pose.Leagues from club in Enumerable.Range(0, Sides.Clubs) select (IsWoman: isWoman, Club: club))
         {
             CONTROLLER.genderState = squad.IsWoman ? CONTROLLER.GenderState.Women : CONTROLLER.GenderState.Men;
             JSONReader.GetShippedSide(slot: 0, squad.Club);
@@ -71,7 +71,7 @@ internal sealed class PhotosCommand : Command
         }
         var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" })
             .Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
-        FigureLook Look(Pose pose) => Studio.LookOf(pose, squads[(pose.IsWoman, pose.Club < 8 ? pose.Club : 2 * (pose.Player - 1))][pose.Player]);
+        FigureLook Look(Pose pose) => Studio.LookOf(pose, squads[(pose.IsWoman, pose.Club < Sides.Clubs ? pose.Club : 2 * (pose.Player - 1))][pose.Player]);
         SKImage[] Take(Pose[] group)
         {
             var looks = Array.ConvertAll(group, Look);

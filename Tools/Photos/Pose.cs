@@ -25,18 +25,18 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
     public static readonly Pose[] Usual =
     [
         .. from isWoman in Leagues
-           from club in Enumerable.Range(0, 8)
+           from club in Enumerable.Range(0, Sides.Clubs)
            let hips = club % 2 == (isWoman ? 1 : 0)
            select new Pose($"Captain/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler,
                hips ? "stand_hips" : "stand", .5f, 192 - 4 * (club % 3), Expression.Focused),
         .. from isWoman in Leagues
-           from club in Enumerable.Range(0, 8)
+           from club in Enumerable.Range(0, Sides.Clubs)
            select new Pose($"Champion/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler, "lift_cup", .9f, 186, Expression.Shouting) { HasCup = true },
-        .. from club in Enumerable.Range(0, 8)
+        .. from club in Enumerable.Range(0, Sides.Clubs)
            select new Pose($"Batter/{club}", false, club, 0, Role.Batsman, "lofted_drive", .58f, 145, Expression.Focused),
-        .. from club in Enumerable.Range(0, 8)
+        .. from club in Enumerable.Range(0, Sides.Clubs)
            select new Pose($"Bowler/{club}", true, club, 9, Role.Bowler, "bowl_fast_0", .7f, 180, Expression.Focused),
-        .. from club in Enumerable.Range(0, 8)
+        .. from club in Enumerable.Range(0, Sides.Clubs)
            select new Pose($"Back/{club}", false, club, 1, Role.Bowler, "stand_hips", .5f, 6) { IsPlain = true },
         new("WalkOut/0", false, 3, 0, Role.Batsman, "walk_bat", .3f, 8),
         new("WalkOut/1", false, 3, 1, Role.Batsman, "walk_bat", .8f, -6),

@@ -92,7 +92,7 @@ public sealed class SeasonTrial
         LeagueRecord.pointsTable = [];
         (CONTROLLER.gameMode, CONTROLLER.genderState) = (mode, gender);
         CONTROLLER.tournamentType = (mode == CONTROLLER.GameMode.Zezodadu11 ? "U11" : "") + (gender == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo");
-        CONTROLLER.myTeamIndex = mode == CONTROLLER.GameMode.Zezodadu11 ? 8 : seed % 8;
+        CONTROLLER.myTeamIndex = mode == CONTROLLER.GameMode.Zezodadu11 ? Sides.OwnEleven : seed % Sides.Clubs;
         CONTROLLER.ResetOvers();
         JSONReader.GetTarvoTeams();
         PHPManager.Instance.LoadCoinGoldDatasFromPlayerprefs();

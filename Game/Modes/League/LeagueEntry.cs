@@ -26,7 +26,7 @@ public static class LeagueEntry
     public static void SetGameModeParameters()
     {
         CONTROLLER.tournamentType = MatchMode.Now.LeagueOf(Sides.AreMen);
-        CONTROLLER.myTeamIndex = MatchMode.Now.HasOwnEleven ? CONTROLLER.TeamList.Length - 1 : Math.Max(0, HomeClub);
+        CONTROLLER.myTeamIndex = MatchMode.Now.HasOwnEleven ? Sides.OwnEleven : Math.Max(0, HomeClub);
         CONTROLLER.totalWickets = 10;
         CONTROLLER.ResetOvers();
     }

@@ -17,7 +17,7 @@ public static class LeagueTable
     {
         get
         {
-            const int matchesOfARound = 4;
+            var matchesOfARound = CONTROLLER.TeamList.Length / 2;
             var last = Scores.Where(each => each.Value.Has(CONTROLLER.myTeamIndex)).Select(each => each.Key).DefaultIfEmpty(-1).Max();
             return last < 0 || CONTROLLER.tournamentStage == 2
                 ? []

@@ -63,7 +63,7 @@ public sealed class GenderSelectionPanel : Panel
     public void Next()
     {
         Keep();
-        CONTROLLER.myTeamIndex = MatchMode.Now.HasOwnEleven ? Sides.Clubs : CONTROLLER.totalUserData.userData.League.Hid;
+        CONTROLLER.myTeamIndex = MatchMode.Now.HasOwnEleven ? Sides.OwnEleven : CONTROLLER.totalUserData.userData.League.Hid;
         JSONReader.GetTarvoTeams();
         if (MatchMode.Now.HasOwnEleven && IsInMatch())
         {

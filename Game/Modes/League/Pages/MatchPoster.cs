@@ -30,7 +30,7 @@ public sealed class MatchPoster : Widget
     /// <summary>The player's own eleven has no photograph: his club lends it one, or another club where it plays against his.</summary>
     private static string Photo(int club, int other)
     {
-        var isOwnEleven = club == Sides.Clubs;
+        var isOwnEleven = club == Sides.OwnEleven;
         var home = Math.Max(0, LeagueEntry.HomeGround);
         var face = !isOwnEleven ? club : home != other ? home : (home + 1) % Sides.Clubs;
         return Game.Photo.Captain(face);
@@ -61,5 +61,5 @@ public sealed class MatchPoster : Widget
     }
 
     private static string Nickname(int club) =>
-        club == Sides.Clubs ? CONTROLLER.TeamList[club].teamName : CONTROLLER.TeamList[club].teamName.Split(' ')[^1];
+        club == Sides.OwnEleven ? CONTROLLER.TeamList[club].teamName : CONTROLLER.TeamList[club].teamName.Split(' ')[^1];
 }
