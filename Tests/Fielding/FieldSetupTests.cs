@@ -42,11 +42,12 @@ public sealed class FieldSetupTests : IDisposable
     [Theory]
     [InlineData(true, 2)]
     [InlineData(false, 5)]
-    public void No_field_has_more_men_in_the_deep_than_the_rules_allow(bool isPowerPlay, int most)
+    public void No_field_has_more_men_in_the_deep_or_behind_square_than_the_rules_allow(bool isPowerPlay, int most)
     {
         for (var set = 1; set <= FieldSets.Count; set++)
         {
-            var places = Enumerable.Range(1, 9).Select(man => FieldSets.Place(FieldSets.Allowed(set, isPowerPlay), man, "right", fiveDeep: true));
+            var places = Enumerable.Range(1, 9).Select(man => FieldSets.Place(FieldSets.Allowed(set, isPowerPlay), man, "right", fiveDeep: true)).ToArray();
+            Assert.InRange(places.Count(static place => place is { X: > 0, Z: > GroundPlay.creaseEdge }), 0, 2);
             Assert.InRange(places.Count(place => GroundPlan.Distance(place, new(0, 0, Math.Clamp(place.Z, -10, 10))) > 30), 1, most);
         }
     }

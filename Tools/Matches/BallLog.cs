@@ -51,7 +51,7 @@ internal sealed class BallLog
     private static string Moment() => $" ({Clock.Now - Ground.Batting.ballConnectedTiming:0.0} s)";
 
     private static string Delivery() =>
-        $"{Ground.currentBowlerType} pitch {Ground.bowlingSpotTransform.Position.Z:0.0} "
+        $"{Ground.currentBowlerType} to {Ground.currentBatsmanHand}-hander field {Ground.ChooseField()} pitch {Ground.bowlingSpotTransform.Position.Z:0.0} "
         + $"line {Ground.ballSpotAtCreaseLine.Position.X:0.00} height {Ground.Bowling.ballSpotHeight:0.00}";
 
     private static string Hit()

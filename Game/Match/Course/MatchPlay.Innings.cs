@@ -102,7 +102,7 @@ public abstract partial class MatchPlay
     {
         if (!IsLongMatch)
         {
-            CONTROLLER.fielderChangeIndex = Dice.UpTo(11, 20);
+            CONTROLLER.fielderChangeIndex = Dice.UpTo(FieldSets.Attacking + 1, FieldSets.Count);
         }
     }
 
@@ -175,7 +175,7 @@ public abstract partial class MatchPlay
         DeliveryRecords.ForgetFlights();
     }
 
-    /// <summary>How the opponents set their field for an over; see <see cref="FieldSets"/>.</summary>
+    /// <summary>Holds until the ground chooses its own for the over, with <see cref="IMatchGround.setAIFieldChange"/>.</summary>
     protected virtual int ChooseField() => CONTROLLER.PowerPlay ? Dice.UpTo(1, 5) : Dice.UpTo(6, 10);
 
     /// <summary>The cards lead from one over to the next.</summary>

@@ -26,7 +26,7 @@ public abstract partial class RoomProperty
     // What both have to agree on, and how long its player may take.
     public static readonly RoomProperty<int> question = Whole("Q", 0, int.MaxValue);
     public static readonly RoomProperty<string> asked = Words("ASK", 40);
-    public static readonly RoomProperty<int> picked = Whole("PICK", 0, 20);
+    public static readonly RoomProperty<int> picked = Whole("PICK", 0, FieldSets.Count);
     public static readonly RoomProperty<int> SendTimeToOppRPC = Whole("LEFT", 0, 60);
 
     // A scene that a player has ended for both.
@@ -43,7 +43,7 @@ public abstract partial class RoomProperty
     public static readonly RoomProperty<float> bowlingSwingSpin = Real("BSS", 0, 12.5f);
     public static readonly RoomProperty<bool> fillMeterValue = Truth("NB");
     public static readonly RoomProperty<string> SetBowlerSide = Word("SIDE", "left", "right");
-    public static readonly RoomProperty<int> fieldIndex = Whole("FI", 1, 20);
+    public static readonly RoomProperty<int> fieldIndex = Whole("FI", 1, FieldSets.Count);
     public static readonly RoomProperty<Vector3> bowlingSpotPosition = Place("BSP", new(-2, 0, -1), new(2, .1f, 9));
 
     // Which ball a text is about, and its step.
