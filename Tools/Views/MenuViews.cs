@@ -39,7 +39,11 @@ internal static class MenuViews
         Of("eleven-draft", () => OwnEleven("Player", "Replace")),
         Of("eleven-locked", () => OwnEleven("Locked")),
         Of("account", () => Hub.mainMenuManager.AccountBtnClick()),
-        Of("coming", () => Hub.mainMenuManager.ShowTrophies()),
+        Of("achievements", () =>
+        {
+            AchievementBook.InitTrophy();
+            Hub.mainMenuManager.ShowTrophies();
+        }),
         Of("bonus", () => Hub.mainMenuManager.ShowSignInBonus()),
         Of("update", () =>
         {
