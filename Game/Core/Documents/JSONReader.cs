@@ -14,6 +14,7 @@ public static partial class JSONReader
     {
         IncludeFields = true,
         RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 

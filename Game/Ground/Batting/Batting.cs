@@ -49,7 +49,7 @@ public sealed partial class Batting(GroundPlay play)
 
     public static bool IsLeave(string stroke) => stroke is "WellLeftNormalHeight" or "LeaveTheBallBouncer";
 
-    /// <summary>The delivery against the reach of the striker where he took guard.</summary>
+    /// <summary>The delivery, measured from where the striker took guard.</summary>
     public FacedBall FaceTheBall() => new(
         StrikerAcross - play.Running.approached - play.strikerPlace.X - Mirror(play.ballSpotAtCreaseLine.Position.X),
         play.Bowling.ballSpotHeight, play.currentBowlerType);

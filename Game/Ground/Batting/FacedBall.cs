@@ -11,7 +11,7 @@ public enum BallLength
 }
 
 /// <summary>A delivery as the striker meets it.</summary>
-/// <param name="Offset">How far outside his reach on the off side it passes, in metres; negative at his legs.</param>
+/// <param name="Offset">Metres by which it passes his middle stump on the off side, or to leg where it is negative; more if he took guard farther to leg.</param>
 /// <param name="Height">Its height at the crease.</param>
 /// <param name="Bowler">"fast", "medium" or "spin".</param>
 public readonly record struct FacedBall(float Offset, float Height, string Bowler)

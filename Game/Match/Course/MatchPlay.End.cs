@@ -6,7 +6,7 @@ public abstract partial class MatchPlay
     /// <summary>How the match has ended, super over and all.</summary>
     public MatchResult Result { get; private set; } = new(-1, "");
 
-    /// <summary>Finds the result, and lets all that follows from it be written together.</summary>
+    /// <summary>Finds the result for its page, and lets all that follows from it be written together.</summary>
     public void CloseMatch()
     {
         CONTROLLER.gameCompleted = true;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The match is over: its result, and the ways on.</summary>
 public abstract class GameOverScreenBase : MatchPage
 {
-    /// <summary>0 where the player's side has won, 1 where it has lost, -1 for a tie.</summary>
+    /// <summary>0 where the player's side has won, 1 where it has lost, -1 for a tie, and where a match was broken off.</summary>
     public int gameWonBy => GameModelScript.Result.WonBy;
 
     public override int Order => PageLayer.Page;
