@@ -225,6 +225,25 @@ public sealed class AppealTests
         Assert.Equal(match.Ground.report!.Wicket == WicketType.None, isSaved);
     }
 
+    /// <summary>The pictures told where the ball before had pitched.</summary>
+    [Fact]
+    public void A_ball_that_meets_the_pads_as_it_lands_has_not_pitched()
+    {
+        using var match = new HeadlessMatch(playerBats: false, scene: static () => new ToesScene());
+        // Who is given out asks for the pictures.
+        Sides.BattingClub.noofDRSLeft = CONTROLLER.ActionReplayToggle = 1;
+        match.Ground.BallInPlay.pitchedX = 1;
+        var card = Scene.Current.Find("ReviewCard")!.Get<ReviewCard>()!;
+        var told = new HashSet<string>();
+
+        match.Bowl(new Vector3(0, 0, 8.6f));
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 90, eachStep: () => told.UnionWith(Notice.Texts(card.Tree)));
+
+        Assert.Equal(WicketType.Lbw, match.Ground.report!.Wicket);
+        Assert.Contains("Impact", told);
+        Assert.DoesNotContain("Pitching", told);
+    }
+
     /// <summary>The computer's batsman is given out and asks for a review.</summary>
     [Theory]
     [InlineData(0, WicketType.Lbw, "DRS_Out", 0)]
@@ -292,5 +311,16 @@ public sealed class AppealTests
         }
         man.Angles = new Vector3(0, z > 0 ? 0 : 180, 0);
         man.Position = new Vector3(1.5f, 0, man.Position.Z + z - bat.Position.Z);
+    }
+
+    private sealed class ToesScene : GroundScene
+    {
+        protected override GroundPlay MakeGround() => new ToesGround();
+    }
+
+    /// <summary>Every ball lands on the striker's toes.</summary>
+    private sealed class ToesGround : GroundController
+    {
+        public override SceneObject? ChooseContact() => Ball.Lands ? Scene.Current.Find("Batsman/FreeLeftShin/LeftLowerLeg") : null;
     }
 }

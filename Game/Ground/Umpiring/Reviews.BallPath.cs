@@ -94,7 +94,7 @@ public sealed partial class Reviews
     /// <summary>Where it pitched, unless it met the pads on the full, and where it met them.</summary>
     private void TellTheLine()
     {
-        var hasPitched = play.Tape.Pitch >= 0 && play.Tape.Pitch <= play.Tape.Outcome;
+        var hasPitched = play.Tape.Pitch >= 0 && play.Tape.Pitch < play.Tape.Outcome;
         if (hasPitched)
         {
             var pitched = play.BallInPlay.pitchedX;
