@@ -153,16 +153,35 @@ public sealed class TalkTests
         var talk = InputScript.Offered.First(static each => each.Control.Name == "Talk").Control;
         Assert.InRange(meter.Box.Top - hint.Box.Bottom, 7, 14);
         Assert.InRange(talk.Box.Top - meter.Box.Bottom, 7, 14);
+    }
 
-        static Widget Around(MatchPage page, string text)
+    /// <summary>Who bats could hide how fast the other one is about to bowl, and that it will be a wide.</summary>
+    [Fact]
+    public void Words_of_the_other_one_do_not_lie_over_the_meter()
+    {
+        using var host = Begin(out var guest, bats: false);
+        CONTROLLER.BowlerSide = "left";
+        var match = GroundPlay.Live!.GameModelScript;
+        match.BowlingControlsScript.ActivateBowlingControls();
+        guest.Tell(RoomProperty.ShowMessages1.Is(0));
+        guest.Step();
+        host.RunSteps(20);
+        _ = InputScript.Offered.Count();
+
+        var said = (Widget)Chat.Tree.Children[^1];
+        Assert.True(said.Visible);
+        Assert.False(said.Box.IntersectsWith(Around(match.BowlingControlsScript, "Speed").Box));
+    }
+
+    /// <summary>The plate on which a text stands.</summary>
+    private static Widget Around(MatchPage page, string text)
+    {
+        var part = Parts(page.Tree).OfType<Text>().First(each => each.Value == text).Parent!;
+        while (part is not Plate)
         {
-            SceneObject part = Parts(page.Tree).OfType<Text>().First(each => each.Value == text);
-            while (part is not Plate)
-            {
-                part = part.Parent!;
-            }
-            return (Widget)part;
+            part = part.Parent!;
         }
+        return (Widget)part;
 
         static IEnumerable<SceneObject> Parts(SceneObject whole) => whole.Children.SelectMany(Parts).Prepend(whole);
     }
