@@ -155,22 +155,25 @@ public sealed class TalkTests
         Assert.InRange(talk.Box.Top - meter.Box.Bottom, 7, 14);
     }
 
-    /// <summary>Who bats could hide how fast the other one is about to bowl, and that it will be a wide.</summary>
+    /// <summary>Who bats could hide how fast the other one is about to bowl or has bowled, that it will be a wide, and the offer to poke.</summary>
     [Fact]
-    public void Words_of_the_other_one_do_not_lie_over_the_meter()
+    public void Words_of_the_other_one_hide_nothing_from_the_bowler()
     {
         using var host = Begin(out var guest, bats: false);
         CONTROLLER.BowlerSide = "left";
         var match = GroundPlay.Live!.GameModelScript;
         match.BowlingControlsScript.ActivateBowlingControls();
+        match.ScoreBoardScript.ShowBall();
+        Chat.OfferPoke();
         guest.Tell(RoomProperty.ShowMessages1.Is(0));
         guest.Step();
         host.RunSteps(20);
-        _ = InputScript.Offered.Count();
+        var poke = InputScript.Offered.First(static each => each.Control.Name == "Poke").Control;
 
         var said = (Widget)Chat.Tree.Children[^1];
         Assert.True(said.Visible);
-        Assert.False(said.Box.IntersectsWith(Around(match.BowlingControlsScript, "Speed").Box));
+        Widget[] others = [Around(match.BowlingControlsScript, "Speed"), Around(match.ScoreBoardScript, match.ScoreBoardScript.BallSpeedLabel.Value), poke];
+        Assert.All(others, other => Assert.True(other.Visible && !other.Box.IntersectsWith(said.Box)));
     }
 
     /// <summary>The plate on which a text stands.</summary>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>What a player has just called to the other, over his card of the strip.</summary>
+/// <summary>What a player has just called to the other.</summary>
 internal sealed class Bubble : Widget
 {
     private const float Tip = 16;

@@ -8,8 +8,8 @@ public sealed class PelrinChat : MatchPage
     /// <summary>Where a poke is offered: below the word of the wicket, over the strip once that is back, or beside the open words.</summary>
     private static readonly Spot AtFoot = new(.5f, 1, 0, -40), AboveStrip = new(.5f, 1, 0, -150), BesideWords = new(1, 1, -40, -204);
 
-    /// <summary>Where the other one's words are seen: over his card, and farther in while this player's meter and warnings may stand there.</summary>
-    private static readonly Spot OverHisCard = new(1, 1, -183, -98), BesideMeter = new(1, 1, -354, -98);
+    /// <summary>Where the other one's words are seen: over his card, or higher up where this player's meter and warnings may stand there.</summary>
+    private static readonly Spot OverHisCard = new(1, 1, -183, -98), AboveMeter = new(1, 1, -40, -360);
 
     private readonly MultiplayerManager room;
     private readonly Bubble mine = new(), theirs = new();
@@ -48,7 +48,7 @@ public sealed class PelrinChat : MatchPage
         ChatButton.On = state;
         ChatBox.On &= state;
         pokeBtn.Spot = ChatBox.On ? BesideWords : state ? AboveStrip : AtFoot;
-        theirs.Spot = Sides.UserBowls ? BesideMeter : OverHisCard;
+        theirs.Spot = Sides.UserBowls ? AboveMeter : OverHisCard;
     }
 
     public void OpenChatBox()
