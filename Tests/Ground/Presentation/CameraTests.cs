@@ -413,6 +413,36 @@ public sealed class CameraTests
         Assert.InRange(steps * Clock.Step, 1, 8);
     }
 
+    /// <summary>Three steps after the picture of their first run has gone, they find that there is a second one.</summary>
+    [Fact]
+    public void The_small_picture_does_not_flash_when_the_batsmen_run_again()
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true);
+        match.Bowl();
+        match.PlayUntil(() => match.Ball.Z > 5);
+        (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
+        foreach (var fielder in match.Ground.fielderTransform[1..])
+        {
+            fielder.Position = new(-30, 0, fielder.Position.Z);
+        }
+        match.Hit(BallFlight.Down(0, 16, 4, .5f));
+        (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
+        var changes = new List<float>();
+        var (isShown, steps) = (false, 0);
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
+        {
+            if (isShown != match.Ground.Director.ShowsRunning)
+            {
+                isShown = !isShown;
+                changes.Add(Clock.Now);
+            }
+            steps = changes.Count == 2 ? steps + 1 : 0;
+            match.Ground.Running.takeRun |= steps == 3;
+        });
+        Assert.True(changes.Count > 3, $"{changes.Count} changes");
+        Assert.All(changes.Zip(changes.Skip(1)), static pair => Assert.True(pair.Second - pair.First > .25f));
+    }
+
     /// <summary>Kinds of bowlers: 0 fast, 1 off-spin, 3 medium-fast.</summary>
     [Theory]
     [InlineData(0, true)]

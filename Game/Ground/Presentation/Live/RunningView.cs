@@ -9,17 +9,21 @@ internal sealed class RunningView(IFilmedPlay play, Camera lens)
     /// <summary>Seconds after the hit from which on its corner is free: the timing meter has gone.</summary>
     private const float SecondsOfTimingMeter = .8f;
 
-    /// <summary>A throw may send it away as it comes: it would only flash.</summary>
+    /// <summary>A throw may send it away as it comes, and another run bring it back as it goes: it would only flash.</summary>
     private const float LeastSeconds = .3f;
 
-    private float ranAt, shownAt = float.PositiveInfinity;
+    private float ranAt, changedAt;
+    private bool isShown;
 
     /// <param name="areOutside">The batsmen are not in the large picture.</param>
     public Inset? Picture(bool areOutside)
     {
         ranAt = play.IsAnybodyRunning ? Clock.Now : MathF.Min(ranAt, Clock.Now);
         var isSeen = areOutside && Clock.Now > play.HitAt + SecondsOfTimingMeter && Clock.Now < ranAt + SecondsAtHome;
-        shownAt = isSeen ? MathF.Min(shownAt, Clock.Now) : Clock.Now < shownAt + LeastSeconds ? shownAt : float.PositiveInfinity;
-        return float.IsFinite(shownAt) ? new Inset(lens, LiveDirector.RunningBox) : null;
+        if (isSeen != isShown && Clock.Now >= changedAt + LeastSeconds)
+        {
+            (isShown, changedAt) = (isSeen, Clock.Now);
+        }
+        return isShown ? new Inset(lens, LiveDirector.RunningBox) : null;
     }
 }
