@@ -51,7 +51,7 @@ public sealed class HeadlessMatch : IDisposable
     {
         var ground = Ground;
         (ground.Batting.shotPlayed, ground.action) = ("StraightDrive", GroundAction.AfterContact);
-        ground.ballHitTheBall = true;
+        (ground.ballHitWithBatTime, ground.ballHitTheBall) = (Clock.Now, true);
         ground.Tape.NoteContact();
         ground.Ball.Launch(flight, "shotSuccess", new Vector3(.1f, .5f, 8.8f), bounces: 0);
         ground.Batting.ballTimingOriginTransform.Position = new Vector3(.1f, 0, 8.8f);

@@ -128,7 +128,6 @@ public sealed class RoomGroundTests
         var (ground, board) = (match.Ground, MultiplayerGroundController.instance!);
         board.ShowMe();
         match.Bowl(new Vector3(-.2f, 0, 5));
-        (ground.ballHitWithBatTime, ground.ballHitTheBall) = (Clock.Now, true);
         match.Hit(BallFlight.Down(200, 20, 4, .5f));
         (ground.Running.canTakeRun, ground.Running.takeRun) = (true, true);
 

@@ -208,7 +208,6 @@ public sealed class BattingTests
         var frame = preview.Tree.Children.OfType<Plate>().Single(static part => part.Width == LiveDirector.RunningBox.Width);
         preview.ShowMe();
         match.Bowl(driveable);
-        (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
         match.Hit(BallFlight.Down(200, 20, 4, .5f));
         (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
         match.PlayUntil(() => frame.On);

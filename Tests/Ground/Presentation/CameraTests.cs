@@ -45,7 +45,6 @@ public sealed class CameraTests
         {
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
-            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(angle % 20 == 5 ? BallFlight.Down(angle, 24, 4, .5f) : BallFlight.Arc(angle, 26, 60, 9, .5f));
             match.PlayUntil(() => match.Ground.Director.Shot is LiveShot.Ball or LiveShot.Chase or LiveShot.Shoulder);
             var (way, ahead) = (GroundPlan.Direction(angle), match.Ball - match.Ground.mainCamera.Owner.Position);
@@ -75,7 +74,6 @@ public sealed class CameraTests
         {
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
-            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Down(angle, 24, 4, .5f));
             var (hitAt, eye) = (Clock.Now, match.Ground.mainCamera.Owner.Angles);
             match.PlayUntil(() => Clock.Now > hitAt + .8f || match.Ground.Fielding.ballCollected, eachStep: () =>
@@ -100,7 +98,6 @@ public sealed class CameraTests
         {
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
-            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Down(angle, 24, 4, .5f));
             (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (runs, runs);
             var steps = 0;
@@ -127,7 +124,6 @@ public sealed class CameraTests
         {
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
-            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Arc(angle, 28, 105, 14, .5f));
             match.PlayUntil(() => match.Ground.ballProjectileAngle > BallArc.Top);
             match.Wait(.9f);
@@ -169,7 +165,6 @@ public sealed class CameraTests
         match.Bowl();
         match.PlayUntil(() => match.Ball.Z > 8);
         Assert.InRange(Marked(), 0, 1);
-        (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
         match.Hit(BallFlight.Arc(200, 28, 105, 14, .5f));
         match.PlayUntil(() => match.Ground.ballProjectileAngle > BallArc.Top);
         Assert.InRange(Marked(), 3, 100);
@@ -190,7 +185,6 @@ public sealed class CameraTests
         using var match = new HeadlessMatch(seed: 3);
         match.Bowl();
         match.PlayUntil(() => match.Ball.Z > 5);
-        (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
         match.Hit(BallFlight.Arc(200, 20, 6, 1, .5f));
         match.PlayUntil(() => match.Ground.Director.Shot == LiveShot.Chase);
         match.PlayUntil(() => match.Ground.Ball.Hand is not null || match.Ground.ballOnboundaryLine,
@@ -205,7 +199,6 @@ public sealed class CameraTests
         {
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
-            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Arc(angle, 20, 50, 14, .5f));
             match.PlayUntil(() => match.Ground.Director.Shot is LiveShot.Ball or LiveShot.Chase);
             match.Wait(.5f);
@@ -250,7 +243,6 @@ public sealed class CameraTests
         {
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
-            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Down(angle, 20, 4, .5f));
             (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
@@ -311,7 +303,6 @@ public sealed class CameraTests
         var (ground, leftOut) = (match.Ground, (Fielder?)null);
         match.Bowl();
         match.PlayUntil(() => match.Ball.Z > 5);
-        (ground.ballHitWithBatTime, ground.ballHitTheBall) = (Clock.Now, true);
         match.Hit(BallFlight.Arc(165, 20, 68, 12, .5f));
         match.PlayUntil(() => ground.Director.Shot == LiveShot.Shoulder
             && (leftOut = ground.Fielding.OutFielders.FirstOrDefault(man => ground.mainCamera.Without.Contains(man.Body) && IsInPicture(man.Place + Vector3.UnitY))) is not null);
@@ -354,7 +345,6 @@ public sealed class CameraTests
         {
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
-            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Down(stroke * 15 % 360, 12 + stroke / 24 * 4, 4, .5f));
             (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
             var most = -1f;
@@ -383,7 +373,6 @@ public sealed class CameraTests
         {
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
-            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Arc(ball * 37.5f, 18 + ball % 3 * 4, 24 + ball % 7 * 6, 8 + ball % 5 * 2, .5f));
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);
         }
@@ -396,7 +385,6 @@ public sealed class CameraTests
         using var match = new HeadlessMatch(seed: 3, playerBats: true);
         match.Bowl();
         match.PlayUntil(() => match.Ball.Z > 5);
-        (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
         match.Hit(BallFlight.Down(200, 20, 4, .5f));
         (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
         var steps = 0;
@@ -420,7 +408,6 @@ public sealed class CameraTests
         using var match = new HeadlessMatch(seed: 3, playerBats: true);
         match.Bowl();
         match.PlayUntil(() => match.Ball.Z > 5);
-        (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
         foreach (var fielder in match.Ground.fielderTransform[1..])
         {
             fielder.Position = new(-30, 0, fielder.Position.Z);
@@ -669,7 +656,6 @@ public sealed class CameraTests
     {
         match.Bowl();
         match.PlayUntil(() => match.Ball.Z > 5);
-        (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
         match.Hit(BallFlight.Down(angle, speed, 4, .5f));
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, eachStep);
     }
