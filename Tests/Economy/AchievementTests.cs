@@ -40,14 +40,17 @@ public sealed class AchievementTests : IDisposable
     [InlineData(-1)]
     [InlineData(2)]
     [InlineData(99)]
-    public void A_stored_book_with_an_achievement_that_there_is_not_gives_way_to_a_new_one(int id)
+    public void What_a_stored_book_does_not_know_begins_anew_and_all_else_stays(int id)
     {
         All[3].achievementId = id;
+        All[5].currentUnitCount = 7;
+        CONTROLLER.achievementEarnedCoins = 45_000;
         AchievementBook.SaveMe();
 
         AchievementBook.InitTrophy();
 
         Assert.Equal(Enumerable.Range(0, TarvoAchievementData.All.Count), All.Select(record => record.achievementId));
+        Assert.Equal((7, 45_000), (All[5].currentUnitCount, CONTROLLER.achievementEarnedCoins));
     }
 
     [Theory]

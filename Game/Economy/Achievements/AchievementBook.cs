@@ -13,18 +13,18 @@ public static class AchievementBook
     /// <summary>False in the modes of single overs and sixes, which earn none.</summary>
     public static bool Counts => MatchMode.Now is { HasAchievements: true, HasBuckets: false };
 
-    /// <summary>Opens the stored book, or a new one where there is none or it makes no sense.</summary>
+    /// <summary>Opens the stored book. What it does not know, such as an achievement that is newer than it, begins anew.</summary>
     public static void InitTrophy()
     {
-        var stored = EncryptedPrefs.HasKey(Key) ? JSONReader.Read<TarvoAchievementsDataFile>(EncryptedPrefs.GetString(Key), "the achievements") : null;
-        if (stored?.allAchievements.Select(static record => record.achievementId).SequenceEqual(Enumerable.Range(0, TarvoAchievementData.All.Count)) == true)
+        InitialiseData();
+        if (EncryptedPrefs.HasKey(Key) && JSONReader.Read<TarvoAchievementsDataFile>(EncryptedPrefs.GetString(Key), "the achievements") is { } stored)
         {
-            CONTROLLER.achievementsDataFile = stored;
+            foreach (var record in stored.allAchievements.Where(record => record.achievementId >= 0 && record.achievementId < All.Count))
+            {
+                All[record.achievementId] = record;
+            }
             CONTROLLER.achievementEarnedCoins = EncryptedPrefs.GetInt(CoinsKey);
-        }
-        else
-        {
-            InitialiseData();
+            SortByState();
         }
         CONTROLLER.saveAchievementAction = SaveChain;
     }
