@@ -6,7 +6,7 @@ public abstract partial class MatchPlay
     /// <summary>Legal balls of a long match in which only two men may stand in the deep.</summary>
     private const int PowerPlayBalls = 6 * RunRate.BallsOfAnOver;
 
-    /// <summary>The fielding side in the order of its places, keeper first.</summary>
+    /// <summary>The fielding side, keeper first and bowler last. Who of the others stands in which slot, only <see cref="FieldingPlaces"/> tells.</summary>
     private int[] FieldersArray = [];
 
     public static bool IsLongMatch => CONTROLLER.ChosenOvers > 10;

@@ -18,7 +18,7 @@ public readonly record struct BallFacts
     /// <summary>The throw broke the wicket and ran a batsman out.</summary>
     public bool DirectHitRanOut { get; init; }
 
-    /// <summary>The name on the shirt of the fielder who caught or threw the ball; empty where the keeper or the bowler did all alone.</summary>
+    /// <summary>The name on the shirt of the fielder who caught or threw the ball, also of the bowler; empty where the keeper did all alone.</summary>
     public string Fielder { get; init; }
 
     public bool IsThrownToKeeper { get; init; }
