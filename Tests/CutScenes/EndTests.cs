@@ -50,7 +50,7 @@ public sealed class EndTests : IDisposable
 
         Scenes.ShowManOfTheMatch();
         match.PlayUntil(() => Scenes.Running == Stagings.Award, withinSeconds: 10);
-        Assert.Contains(Texts(match.Ground.GameModelScript.ChampionsInfoScript.Tree), text => text.Equals(best.PlayerName, StringComparison.OrdinalIgnoreCase));
+        Assert.Contains(Notice.Texts(match.Ground.GameModelScript.ChampionsInfoScript.Tree), text => text.Equals(best.PlayerName, StringComparison.OrdinalIgnoreCase));
     }
 
     /// <summary>Also while somebody is being dressed for the next picture.</summary>
@@ -159,8 +159,6 @@ public sealed class EndTests : IDisposable
         match.Ground.GameModelScript.showMatchEndCelebration();
         return match.Ground.GameModelScript;
     }
-
-    private static IEnumerable<string> Texts(SceneObject part) => part.Children.SelectMany(Texts).Concat(part is Text text ? [text.Value] : []);
 
     private void AssertNothingFollows(MatchPlay play)
     {

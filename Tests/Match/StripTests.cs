@@ -30,12 +30,9 @@ public sealed class StripTests
         for (var ball = 0; ball < 60; ball++)
         {
             strip.ShowMe();
-            told.Add(Assert.Single(Texts(strip.Tree), static text => text.Contains("8 from") || text.Contains("8 RUNS")));
+            told.Add(Assert.Single(Notice.Texts(strip.Tree), static text => text.Contains("8 from") || text.Contains("8 RUNS")));
         }
         Assert.Equal(["Need 8 from 12 balls", "REQ 8 RUNS IN 12 BALLS "], told.Order());
-
-        static IEnumerable<string> Texts(SceneObject part) =>
-            part is Text { Visible: true } text ? [text.Value] : part.Children.SelectMany(Texts);
     }
 
     [Theory]

@@ -92,10 +92,8 @@ public sealed class SaveNoticeTests : IDisposable
     {
         host.RunSteps(1);
         var page = SaveNotice.instance!.Owner.Children.Single(child => child.Name == "Notice");
-        return page.On ? page.Get<Screen>()!.Tree.Children.SelectMany(Texts).Single() : "";
+        return page.On ? Notice.Texts(page.Get<Screen>()!.Tree).Single() : "";
     }
-
-    private static IEnumerable<string> Texts(SceneObject part) => part is Text text ? [text.Value] : part.Children.SelectMany(Texts);
 
     private sealed class DataScene : Scene
     {

@@ -12,7 +12,7 @@ public sealed class EarningsTests : IDisposable
     private static (int Coins, int Gold) Wallet => (CONTROLLER.Coins, CONTROLLER.Gold);
 
     private static IEnumerable<string> Notices => new Popup[] { PopupHandler.instance!.singleActionPopup, PopupHandler.instance!.chargePopup }
-        .Where(popup => popup.Owner.Visible).Select(popup => string.Join(" | ", Texts(popup.Tree)));
+        .Where(popup => popup.Owner.Visible).Select(popup => string.Join(" | ", Notice.Texts(popup.Tree)));
 
     public void Dispose()
     {
@@ -102,7 +102,7 @@ public sealed class EarningsTests : IDisposable
         Match.MatchEarningsScript.ShowMe();
         host.RunSteps(2);
 
-        Assert.Equal(["Match earnings", "0", "12", "Main menu", "Summary", "Next"], Texts(Match.MatchEarningsScript.Tree));
+        Assert.Equal(["Match earnings", "0", "12", "Main menu", "Summary", "Next"], Notice.Texts(Match.MatchEarningsScript.Tree));
         Assert.Equal((0, 12), Wallet);
     }
 
@@ -180,8 +180,6 @@ public sealed class EarningsTests : IDisposable
     }
 
     private static void Press(Screen page, string text) => Parts(page.Tree).OfType<Button>().Single(button => button.Value == text).Press();
-
-    private static IEnumerable<string> Texts(SceneObject part) => Parts(part).OfType<Text>().Select(text => text.Value);
 
     private static IEnumerable<SceneObject> Parts(SceneObject part) =>
         part.On ? part.Children.SelectMany(Parts).Prepend(part) : [];

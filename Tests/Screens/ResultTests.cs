@@ -22,7 +22,7 @@ public sealed class ResultTests : IDisposable
     [InlineData(1, 120, 119, 4, 0, "BY 1 RUN", "SAL WON BY 1 RUN")]
     [InlineData(1, 120, 121, 4, 1, "BY 6 WICKETS", "IRO WON BY 6 WICKETS")]
     [InlineData(0, 121, 120, 9, 0, "BY 1 WICKET", "SAL WON BY 1 WICKET")]
-    [InlineData(0, 120, 120, 9, -1, "", "Match tied")]
+    [InlineData(0, 120, 120, 9, -1, "TIE", "Match tied")]
     public void The_result_names_winner_and_margin(int batsFirst, int mine, int others, int wickets, int wonBy, string margin, string line)
     {
         CONTROLLER.meFirstBatting = batsFirst;
@@ -32,10 +32,10 @@ public sealed class ResultTests : IDisposable
         Match.GameOverScreenScript.ShowMe();
 
         Assert.Equal(wonBy, Match.GameOverScreenScript.gameWonBy);
-        Assert.Contains(margin, Texts(Match.GameOverScreenScript.Tree));
+        Assert.Contains(margin, Notice.Texts(Match.GameOverScreenScript.Tree));
         Assert.True(wonBy < 0 || wonBy == Crests(Match.GameOverScreenScript.Tree).First().Club);
         Match.GameOverScreenScript.ShowMatchSummary();
-        Assert.Contains(line, Texts(Match.MatchSummaryScript.Tree));
+        Assert.Contains(line, Notice.Texts(Match.MatchSummaryScript.Tree));
     }
 
     /// <summary>Level too, it goes to more boundaries in both matches, then to more sixes, then to the player.</summary>
@@ -64,11 +64,11 @@ public sealed class ResultTests : IDisposable
         Match.GameOverScreenScript.ShowMe();
 
         Assert.Equal(wonBy, Match.GameOverScreenScript.gameWonBy);
-        Assert.Contains("VIA SUPER OVER!", Texts(Match.GameOverScreenScript.Tree));
+        Assert.Contains("VIA SUPER OVER!", Notice.Texts(Match.GameOverScreenScript.Tree));
         Assert.Equal((60, 10, 2), (Sides.UserClub.currentMatchScores, CONTROLLER.totalWickets, CONTROLLER.Overs[0]));
         Assert.Equal(DisplayName.Of(CONTROLLER.PlayingTeamList[0].PlayerList[0].PlayerName).Short, CONTROLLER.PlayingTeamList[0].PlayerList[0].ScoreboardName);
         Match.GameOverScreenScript.ShowMatchSummary();
-        var summary = Texts(Match.MatchSummaryScript.Tree).ToArray();
+        var summary = Notice.Texts(Match.MatchSummaryScript.Tree).ToArray();
         Assert.All([$"{CONTROLLER.TeamList[wonBy].teamName} WON VIA SUPER OVER", $"Super over 0-{mine}", $"Super over 0-{others}"], told => Assert.Contains(told, summary));
     }
 
@@ -89,7 +89,7 @@ public sealed class ResultTests : IDisposable
         Match.MatchEarningsScript.GameQuit(resetCurrentPage: true);
         Assert.True(Match.SeasonEndScript.Owner.On);
         Assert.False(Match.gameQuit);
-        Assert.Contains(told, Texts(Match.SeasonEndScript.Tree));
+        Assert.Contains(told, Notice.Texts(Match.SeasonEndScript.Tree));
         // Whoever closes the game now sees it in the menu.
         Assert.Equal(told == "Champions!", LeagueNews.Read(LeagueStore.Season)?.IsChampion);
 
@@ -157,7 +157,4 @@ public sealed class ResultTests : IDisposable
     }
 
     private static IEnumerable<Crest> Crests(SceneObject part) => part.Children.SelectMany(Crests).Concat(part is Crest crest ? [crest] : []);
-
-    private static IEnumerable<string> Texts(SceneObject part) =>
-        part.On ? part.Children.SelectMany(Texts).Concat(part is Text text ? [text.Value] : []) : [];
 }
