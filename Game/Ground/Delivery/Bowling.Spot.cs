@@ -52,10 +52,13 @@ public sealed partial class Bowling
         play.runnerScript.setMirror(play.bowlerSide == "left");
         play.mainUmpireTransform.Position = play.mainUmpirePlace + Vector3.UnitX * (UmpireAside * sign);
         (play.mainUmpireTransform.Get<Motion>()?.Player as FigurePlayer)?.StandAnew();
-        var clip = RunUpClip();
-        var start = BowlerPlace.Start(play.bowlerSide, play.currentBowlerHand, RunUps.Of(RunUpStates.KindOf(clip), Sides.CurrentBowler.bowlAction));
-        play.fielder10Transform.Position = start + Vector3.UnitZ * (play.PersonFields ? 0 : RunUpStates.Stroll(clip, Sides.CurrentBowler.bowlAction));
-        releaseHand = start + RunUpStates.Hand(clip, Sides.CurrentBowler.bowlAction) * play.fielder10Transform.LocalScale;
+        var (clip, action, size) = (RunUpClip(), Sides.CurrentBowler.bowlAction, play.fielder10Transform.LocalScale.Z);
+        var hand = RunUpStates.Hand(clip, action);
+        // A tall man takes longer steps: he begins farther back, and his foot comes down where a short one's does.
+        var start = BowlerPlace.Start(play.bowlerSide, play.currentBowlerHand, RunUps.Of(RunUpStates.KindOf(clip), action))
+            + Vector3.UnitZ * hand.Z * (1 - size);
+        play.fielder10Transform.Position = start + Vector3.UnitZ * size * (play.PersonFields ? 0 : RunUpStates.Stroll(clip, action));
+        releaseHand = start + hand * size;
         var release = BowlerPlace.ReleaseX(play.bowlerSide, play.currentBowlerHand);
         play.ballOriginGO.Position = play.ballOriginGO.Position with { X = release };
     }
