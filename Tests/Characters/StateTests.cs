@@ -107,6 +107,31 @@ public sealed class StateTests : IDisposable
         Assert.InRange(System.Numerics.Vector3.Distance(shown.Position, counted.Position), 0, .15f);
     }
 
+    /// <summary>From there on he may be given in, though his feet are still short of it, and everybody looks closely.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Who_runs_home_is_seen_to_ground_his_bat_as_it_crosses_the_line(int man)
+    {
+        // Metres from where he begins to stretch for it: the toe is there when it crosses the line, and when a foot is home too.
+        const float line = 2.25f, footIsHome = 3.4f;
+        var motion = Figure(CricketClips.Batsmen);
+        ((FigurePlayer)motion.Player).Manner = Manner.Plain with { Phase = man };
+        motion.Play("ReachCrease_New");
+
+        var heights = new List<float>();
+        for (var toe = Toe(); toe.Z < footIsHome; toe = Toe())
+        {
+            heights.AddRange(toe.Z > line ? [toe.Y] : []);
+            Step();
+        }
+        Assert.NotEmpty(heights);
+        Assert.All(heights, static height => Assert.InRange(height, 0, .13f));
+
+        System.Numerics.Vector3 Toe() => motion.Bone("Bat").ToWorld(new(0, -.8f, 0));
+    }
+
     private void Step() => host.RunSteps(1);
 
     private static Motion Figure(ClipBook clips) => new SceneObject("Figure").Add(new Motion(clips));

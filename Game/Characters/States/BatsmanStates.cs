@@ -37,7 +37,7 @@ internal static class BatsmanStates
         new StateClip("WalkAndRun", "run_bat", .7f, Loops: true, Travel: new Vector3(0, 0, .85f), Pace: "Speed"),
         new StateClip("PlantNTurn180", "run_turn", .9f, Travel: new Vector3(0, 0, .8f)).At(.8f, "cancelRunEndCurve"),
         .. EitherHand("reach_crease", 1.85f, loops: false, "ReachCrease_New")
-            .Select(reach => reach with { Travel = new Vector3(0, 0, 5.5f), Seen = ["reach_crease", "reach_crease_turn", "reach_crease_tap"] }),
+            .Select(reach => reach with { Travel = new Vector3(0, 0, 5.5f), Seen = ["reach_crease_slide", "reach_crease_turn", "reach_crease_tap"] }),
         new StateClip("ReturnToStump", "return_crease", 1, Travel: new Vector3(0, 0, 1.2f)),
         new StateClip("BatsmanDive", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
         new StateClip("BatsmanDiveLeft", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
