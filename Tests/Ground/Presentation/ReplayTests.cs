@@ -121,6 +121,39 @@ public sealed class ReplayTests
     }
 
     [Fact]
+    public void Nobody_hides_whether_a_batsman_is_over_the_line_as_the_bails_come_off()
+    {
+        using var match = new HeadlessMatch(seed: 3, choose: () => CONTROLLER.ActionReplayToggle = 1);
+        var ground = match.Ground;
+        for (var wickets = 0; wickets < 12; wickets += ground.Umpiring.fielderAppealForRunOut ? 1 : 0)
+        {
+            ground.resetReplayValues();
+            // They run on either side of the bowler, who waits before his stumps.
+            CONTROLLER.StrikerHand = wickets % 2 == 0 ? "left" : "right";
+            match.Bowl();
+            match.Hit(BallFlight.Arc(Dice.Real(200, 340), Dice.Real(18, 28), Dice.Real(10, 25), Dice.Real(.5f, 1), .5f));
+            ground.Running.canTakeRun = true;
+            match.PlayUntil(() => ground.report is not null || ground.replayModeValue, withinSeconds: 90, () => ground.InitRun(ground.Running.canTakeRun));
+            if (!ground.Umpiring.fielderAppealForRunOut)
+            {
+                continue;
+            }
+            if (!ground.replayModeValue)
+            {
+                ground.ShowReplay();
+            }
+            match.PlayUntil(() => ground.replayModeValue && ground.Tape.Now > ground.Tape.Bails);
+
+            var (eye, runner) = (Camera.Current!, ground.Umpiring.scanThePlayer == "batsman" ? ground.batsmanTransform : ground.runnerTransform);
+            var line = runner.Position with { Z = MathF.CopySign(GroundPlay.creaseEdge, runner.Position.Z) };
+            var way = GroundPlan.Distance(eye.Owner.Position, line);
+            Assert.DoesNotContain(
+                ground.Formations.Everybody.Except([.. eye.Without, runner]).Select(ground.BackingUp.SeenPlace),
+                man => GroundPlan.Distance(man, eye.Owner.Position) + GroundPlan.Distance(man, line) < way + .02f);
+        }
+    }
+
+    [Fact]
     public void No_replay_is_longer_than_it_is_worth()
     {
         using var match = new HeadlessMatch(seed: 4, playerBats: false, () => CONTROLLER.ActionReplayToggle = 1);

@@ -33,15 +33,19 @@ internal sealed class CreaseReplay(IReplayedPlay play, ReplayCamera camera)
 
     public void Cut()
     {
-        // Neither who breaks the wicket nor who runs past it must come before it then.
+        wicket = play.AppealedWicket with { Y = 0 };
+        var end = MathF.Sign(wicket.Z);
+        play.Tape.Show(play.Tape.Bails);
+        var runner = new[] { play.Striker, play.Partner }.MaxBy(man => man.Position.Z * end)!;
+        var line = play.SeenPlace(runner) with { Z = FieldOfPlay.creaseEdge * end };
         var people = aroundTheBails.SelectMany(seconds =>
         {
             play.Tape.Show(play.Tape.Bails + seconds);
-            return play.Everybody.Select(play.SeenPlace).ToArray();
+            return play.Everybody.Select(man => (Place: play.SeenPlace(man), IsRunner: man == runner)).ToArray();
         }).ToArray();
-        wicket = play.AppealedWicket with { Y = 0 };
-        var eye = besideTheCrease.Select(place => place with { Z = wicket.Z + place.Z * MathF.Sign(wicket.Z) })
-            .MinBy(place => people.Sum(man => ClearView.Hides(man, place, wicket)));
+        // Neither who breaks the wicket nor who runs past it must come before it then, nor anybody before the line that his bat may have crossed.
+        var eye = besideTheCrease.Select(place => place with { Z = wicket.Z + place.Z * end })
+            .MinBy(place => people.Sum(man => ClearView.Hides(man.Place, place, wicket) + (man.IsRunner ? 0 : ClearView.Hides(man.Place, place, line))));
         camera.Cut(new(eye, default, default));
         // The umpire may watch from the same line, with his back to the camera.
         var umpire = play.Umpires[0];
