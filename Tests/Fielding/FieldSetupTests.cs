@@ -38,16 +38,34 @@ public sealed class FieldSetupTests : IDisposable
         }
     }
 
-    /// <summary>Thirty metres from the nearer wicket begins the deep.</summary>
+    /// <summary>Thirty metres from the nearer wicket begins the deep. The computer sends men to where a player hits every ball.</summary>
     [Theory]
-    [InlineData(true, 2)]
-    [InlineData(false, 5)]
-    public void No_field_has_more_men_in_the_deep_or_behind_square_than_the_rules_allow(bool isPowerPlay, int most)
+    [InlineData(true, "right", 2)]
+    [InlineData(true, "left", 2)]
+    [InlineData(false, "right", 5)]
+    [InlineData(false, "left", 5)]
+    public void No_field_has_more_men_in_the_deep_or_behind_square_than_the_rules_allow(bool isPowerPlay, string hand, int most)
     {
         for (var set = 1; set <= FieldSets.Count; set++)
         {
-            var places = Enumerable.Range(1, 9).Select(man => FieldSets.Place(FieldSets.Allowed(set, isPowerPlay), man, "right", fiveDeep: true)).ToArray();
-            Assert.InRange(places.Count(static place => place is { X: > 0, Z: > GroundPlay.creaseEdge }), 0, 2);
+            var field = Enumerable.Range(1, 9).Select(man => FieldSets.Place(FieldSets.Allowed(set, isPowerPlay), man, hand, fiveDeep: true)).ToArray();
+            Check(field);
+            for (var way = 0; way < 360; way += 10)
+            {
+                var (answer, places) = (new GapAnswer(), field.ToArray());
+                for (var ball = 0; ball < 10; ball++)
+                {
+                    answer.Note(way);
+                }
+                answer.Close(places, hand);
+                Assert.NotEqual(field, places);
+                Check(places);
+            }
+        }
+
+        void Check(Vector3[] places)
+        {
+            Assert.InRange(places.Count(place => place.Z > GroundPlay.creaseEdge && place.X * (hand == "right" ? 1 : -1) > .01f), 0, 2);
             Assert.InRange(places.Count(place => GroundPlan.Distance(place, new(0, 0, Math.Clamp(place.Z, -10, 10))) > 30), 1, most);
         }
     }

@@ -62,7 +62,7 @@ public sealed partial class Fielding
             : AgainstLofts(slot) ?? FieldSets.Place(set, slot, play.currentBatsmanHand, fiveDeep)).ToArray();
         if (!play.PersonFields)
         {
-            gapAnswer.Close(places);
+            gapAnswer.Close(places, play.currentBatsmanHand);
         }
         for (var slot = 1; slot < FieldOfPlay.noOfFielders; slot++)
         {

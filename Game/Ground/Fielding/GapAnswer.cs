@@ -10,7 +10,12 @@ public sealed class GapAnswer
     // Metres from the bat.
     private const float Ring = 25; // to the man who stops the single
     private const float Deep = 56; // to the man who saves the four
-    private const float Circle = 42; // who stands farther out guards the rope
+
+    /// <summary>Metres from the middle of the pitch: who stands farther out guards the rope, and only so many may.</summary>
+    private const float Circle = 40;
+
+    /// <summary>More men behind square on the leg side would be a no-ball.</summary>
+    private const int MostBehindSquare = 2;
 
     /// <summary>Metres to either side of the middle that stay free behind the bowler's stumps, where he runs in.</summary>
     private const float RunUp = 4;
@@ -29,29 +34,36 @@ public sealed class GapAnswer
         }
     }
 
-    /// <summary>Moves a man of the ring and one of the deep into each way that he likes: those who stand nearest to it.</summary>
-    public void Close(IList<Vector3> places)
+    /// <summary>Moves a man of the ring and one of the deep into each way that he likes: those who stand nearest to it and may go there.</summary>
+    public void Close(IList<Vector3> places, string batsmanHand)
     {
         var free = Enumerable.Range(0, places.Count).ToList();
         foreach (var way in Habits())
         {
-            Send(way, Ring, free.Where(man => !IsDeep(man)));
-            Send(way, Deep, free.Where(IsDeep));
+            Send(way, Ring);
+            Send(way, Deep);
         }
 
-        bool IsDeep(int man) => GroundPlan.Distance(bat, places[man]) > Circle;
-
-        void Send(float way, float distance, IEnumerable<int> men)
+        void Send(float way, float distance)
         {
-            if (men.Select(static man => (int?)man).MinBy(man => GroundPlan.Between(way, GroundPlan.Bearing(bat, places[man!.Value]))) is { } nearest)
+            var place = bat + GroundPlan.Direction(way) * distance;
+            var isFull = IsBehindSquare(place) && places.Count(IsBehindSquare) >= MostBehindSquare;
+            // A man of the deep may come in, but none of the ring may go out.
+            var men = free.Where(man => (IsDeep(places[man]) || !IsDeep(place)) && (!isFull || IsBehindSquare(places[man]))).ToArray();
+            if (men.Length == 0)
             {
-                var place = bat + GroundPlan.Direction(way) * distance;
-                var isInTheWay = distance < Circle && place.Z < -GroundPlay.creaseEdge && Math.Abs(place.X) < RunUp;
-                places[nearest] = isInTheWay ? place with { X = places[nearest].X < 0 ? -RunUp : RunUp } : place;
-                free.Remove(nearest);
+                return;
             }
+            var nearest = men.MinBy(man => (IsDeep(places[man]) != IsDeep(place), GroundPlan.Between(way, GroundPlan.Bearing(bat, places[man]))));
+            var isInTheWay = !IsDeep(place) && place.Z < -GroundPlay.creaseEdge && Math.Abs(place.X) < RunUp;
+            places[nearest] = isInTheWay ? place with { X = places[nearest].X < 0 ? -RunUp : RunUp } : place;
+            free.Remove(nearest);
         }
+
+        bool IsBehindSquare(Vector3 place) => place.Z > GroundPlay.creaseEdge && place.X > 0 == (batsmanHand == "right");
     }
+
+    private static bool IsDeep(Vector3 place) => GroundPlan.FromCentre(place) > Circle;
 
     private IEnumerable<float> Habits()
     {

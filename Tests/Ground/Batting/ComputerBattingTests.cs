@@ -110,29 +110,32 @@ public sealed class ComputerBattingTests
             answer.Note(270);
         }
         var places = Enumerable.Range(1, 9).Select(static slot => FieldSets.Place(11, slot, "right", fiveDeep: true)).ToArray();
-        answer.Close(places);
+        answer.Close(places, "right");
         Assert.DoesNotContain(places, static place => Math.Abs(place.X) < 3 && place.Z is > -40 and < 0);
         Assert.Contains(places, static place => Math.Abs(place.X) < 5 && place.Z is > -40 and < 0);
     }
 
-    [Fact]
-    public void Who_hits_ball_after_ball_the_same_way_finds_men_there_and_who_mixes_does_not()
+    /// <summary>In the second field two of the deep stand behind square on the leg side, and no third man may: one of them comes in.</summary>
+    [Theory]
+    [InlineData(11, 355, "6: 358 at 25", "7: 358 at 56")]
+    [InlineData(12, 20, "7: 23 at 25", "8: 23 at 56")]
+    public void Who_hits_ball_after_ball_the_same_way_finds_men_there_and_who_mixes_does_not(int set, int way, params string[] moved)
     {
         var (same, mixes) = (new GapAnswer(), new GapAnswer());
         for (var ball = 0; ball < 10; ball++)
         {
-            same.Note(ball < 3 ? 250 : 355 + ball);
+            same.Note(ball < 3 ? 250 : way + ball);
             mixes.Note(ball * 36);
         }
 
-        Assert.Equal(["6: 358 at 25", "7: 358 at 56"], Moved(same));
+        Assert.Equal(moved, Moved(same));
         Assert.Empty(Moved(mixes));
 
-        static IEnumerable<string> Moved(GapAnswer answer)
+        IEnumerable<string> Moved(GapAnswer answer)
         {
-            var field = Enumerable.Range(1, 9).Select(static slot => FieldSets.Place(11, slot, "right", fiveDeep: true)).ToArray();
+            var field = Enumerable.Range(1, 9).Select(slot => FieldSets.Place(set, slot, "right", fiveDeep: true)).ToArray();
             var places = field.ToArray();
-            answer.Close(places);
+            answer.Close(places, "right");
             var bat = new Vector3(0, 0, GroundPlay.creaseEdge);
             return Enumerable.Range(0, 9).Where(man => places[man] != field[man])
                 .Select(man => $"{man}: {GroundPlan.Bearing(bat, places[man]):0} at {GroundPlan.Distance(bat, places[man]):0}");
