@@ -90,4 +90,28 @@ public sealed class ComputerFieldTests : IDisposable
             Assert.Equal(Enumerable.Range(1, 9).Select(man => FieldSets.Place(isPowerPlay ? 2 : 12, man, hand, fiveDeep: true)), places);
         }
     }
+
+    /// <summary>He has lofted ball after ball; the second one along the ground calls the men back from the deep.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void A_stroke_moves_the_field_unless_a_free_hit_follows(bool isNoBall, bool stays)
+    {
+        var ground = match.Ground;
+        while (ground.Bowling.loftAnswer.Share < 1)
+        {
+            ground.Bowling.loftAnswer.Note(isLofted: true);
+        }
+        ground.Bowling.loftAnswer.Note(isLofted: false);
+        match.Bowl(noBall: isNoBall);
+        var before = Places();
+
+        match.Swipe(0, -100, whenBallIsAt: 0);
+        match.PlayUntil(() => ground.ballHitTheBall);
+        ground.ResetFielders();
+
+        Assert.Equal(stays, before.SequenceEqual(Places()));
+
+        Vector3[] Places() => Array.ConvertAll(ground.fielderTransform[1..10], static man => man.Position);
+    }
 }

@@ -45,9 +45,8 @@ public sealed partial class Batting
         }
         play.strikerScript.BringBatToBall(play.seenBall.Hit(batsmanMadeShot ? meeting : hit.Place, hit.Flight));
         SendOff(hit.Flight, hit.Place);
-        if (!play.overStepBall)
+        if (IsNoted)
         {
-            // The field of a no-ball stands for the free hit too.
             play.Fielding.gapAnswer.Note(hit.Flight.Angle);
         }
         PlayBallHitSound();

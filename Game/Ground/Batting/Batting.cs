@@ -79,11 +79,17 @@ public sealed partial class Batting(GroundPlay play)
         (powerShot, comesAfterTheBall) = (chosen.IsLofted, chosen.BatComes);
         SetStroke(chosen.Clip);
         play.ComputerBatting.noOfLoftedShotsInThisOver += powerShot ? 1 : 0;
-        play.Bowling.loftAnswer.Note(chosen is { IsLofted: true, IsPerfect: true });
+        if (IsNoted)
+        {
+            play.Bowling.loftAnswer.Note(chosen is { IsLofted: true, IsPerfect: true });
+        }
         play.After(shotPlayed is "OffDrive" or "YorkerBall2" ? 5.3f : 4, PlayPostAnim);
         var stroke = ShotVariables.optimalShotTable[shotPlayed];
         optimalShotActivationTime = stroke.Length / play.horizontalSpeed - stroke.InGoodTime + Math.Min(0, comesAfterTheBall);
     }
+
+    /// <summary>The computer's captain takes note of the stroke. Off a no-ball he does not: its field stands for the free hit too.</summary>
+    private bool IsNoted => !play.overStepBall;
 
     private MissChance Miss =>
         new(timingBands.Judge(battingTimingMeter), play.PersonBats, Sides.CurrentBowler.bowlingSkill - Sides.Striker.battingSkill, IsWrongSide);
