@@ -20,6 +20,18 @@ public abstract partial class GroundPlay : IMatchGround
 
     Vector3[]? IMatchGround.manualFieldPosition { get => Fielding.manualFieldPosition; set => Fielding.manualFieldPosition = value; }
 
+    Learned? IMatchGround.Learned
+    {
+        get => new(Bowling.loftAnswer.Lofts, Fielding.gapAnswer.Ways, ComputerBatting.ballMemory.Seen);
+        set
+        {
+            if (value is not null)
+            {
+                (Bowling.loftAnswer.Lofts, Fielding.gapAnswer.Ways, ComputerBatting.ballMemory.Seen) = value;
+            }
+        }
+    }
+
     bool IMatchGround.fieldRestriction { set => Fielding.fieldRestriction = value; }
 
     bool IMatchGround.oneBounceCommentaryPlayed { set => GroundCues.oneBounceCommentaryPlayed = value; }

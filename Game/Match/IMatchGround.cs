@@ -45,6 +45,9 @@ public interface IMatchGround
     /// <summary>Where the player has put his fielders; null for one of the known fields.</summary>
     Vector3[]? manualFieldPosition { get; set; }
 
+    /// <summary>Null where an older match does not tell it.</summary>
+    Learned? Learned { get; set; }
+
     bool fieldRestriction { set; }
 
     bool oneBounceCommentaryPlayed { set; }

@@ -17,6 +17,8 @@ public static partial class AutoSave
     /// <summary>The signs of the over's balls, joined by "$".</summary>
     public static string ballUpdate = "";
 
+    public static Learned? learned;
+
     public static int isManualField, mainUmpireTexId, sideUmpireTexId, currentVersion;
 
     /// <summary>True where the mode has a match to go on with.</summary>

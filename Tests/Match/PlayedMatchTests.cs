@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 /// <summary>A whole match on the real ground, with all its players.</summary>
@@ -69,15 +71,38 @@ public sealed class PlayedMatchTests
         PlayUntil(host, () => GroundController.instance!.action == GroundAction.RunUp);
         CONTROLLER.isFreeHitBall = true;
         AutoSave.SaveNow();
-        GroundController.instance!.GameModelScript.GameQuitted();
-        CONTROLLER.GameStartsFromSave = AutoSave.LoadGame();
-        Assert.True(CONTROLLER.GameStartsFromSave);
-        LoadGameData.LoadGroundScene();
-        host.RunSteps(1);
+        LeaveAndGoOn(host);
 
         PlayUntil(host, () => GroundController.instance!.GameModelScript.ResumeGameScript.Owner.On);
         Assert.Equal((0, GroundAction.ZoomToBowler, true), (Clock.Scale, GroundController.instance!.action, GroundController.instance!.lineFreeHit));
         PlayUntil(host, () => GroundController.instance!.action == GroundAction.RunUp);
+    }
+
+    /// <summary>Whoever left after each over met men who knew nothing of him, and won every match with nothing but lofts.</summary>
+    [Fact]
+    public void The_computer_does_not_forget_how_a_player_plays_when_he_leaves()
+    {
+        QuickMatch.Enter();
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, 1);
+        using var host = new Host("", seed: 5, window: false, ("Ground", () => new GroundScene()));
+        PlayUntil(host, () => GroundController.instance!.ballStatus == "bowling");
+        for (var ball = 0; ball < 10; ball++)
+        {
+            GroundController.instance!.Fielding.gapAnswer.Note(300);
+            GroundController.instance!.Bowling.loftAnswer.Note(isLofted: true);
+            GroundController.instance!.ComputerBatting.ballMemory.Meet(8.3f, 0, 10);
+        }
+        var field = FieldOfNextBall();
+        LeaveAndGoOn(host);
+
+        Assert.Equal(field, FieldOfNextBall());
+        Assert.Equal(1, GroundController.instance!.ComputerBatting.ballMemory.Meet(8.3f, 0, 10), .01f);
+
+        Vector3[] FieldOfNextBall()
+        {
+            PlayUntil(host, () => GroundController.instance!.action == GroundAction.RunUp);
+            return Array.ConvertAll(GroundController.instance!.fielderTransform[1..10], static man => man.Position);
+        }
     }
 
     /// <summary>The umpire's signal takes it away, or a replay, and no next ball brings it back.</summary>
@@ -132,6 +157,15 @@ public sealed class PlayedMatchTests
             Assert.True(reached(match));
             return (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores);
         }
+    }
+
+    private static void LeaveAndGoOn(Host host)
+    {
+        GroundController.instance!.GameModelScript.GameQuitted();
+        CONTROLLER.GameStartsFromSave = AutoSave.LoadGame();
+        Assert.True(CONTROLLER.GameStartsFromSave);
+        LoadGameData.LoadGroundScene();
+        host.RunSteps(1);
     }
 
     private static void PlayUntil(Host host, Func<bool> reached)

@@ -72,13 +72,14 @@ public sealed class SavedMatchTests : IDisposable
         CONTROLLER.PlayingTeamList[1].PlayerList[8].BowlerList.bowlingSkill = 71;
         Save();
         AutoSave.WriteFile(Regex.Replace(
-            AutoSave.ReadFile(), " (splbowlsk|obt|obaxn|oReachTime|Status1)=\"[^\"]*\"|<(isMField|od|drone)>.*?</\\2>|<Rain>.*</Rain>", ""));
-        AutoSave.isManualField = 1;
+            AutoSave.ReadFile(), " (splbowlsk|obt|obaxn|oReachTime|Status1)=\"[^\"]*\"|<(isMField|learned|od|drone)>.*?</\\2>|<Rain>.*</Rain>", ""));
+        (AutoSave.isManualField, AutoSave.learned) = (1, new(1, [], []));
 
         Assert.True(AutoSave.LoadGame());
 
         var bowler = CONTROLLER.PlayingTeamList[1].PlayerList[8].BowlerList;
         Assert.Equal((71, null, 4, 0), (bowler.specialBowlingSkill, bowler.bowlType, bowler.posInfo.timeToReachCrease, AutoSave.isManualField));
+        Assert.Null(AutoSave.learned);
     }
 
     [Theory]

@@ -32,6 +32,8 @@ internal sealed partial class ScriptedGround(MatchTrial trial) : Component, IMat
 
     public Vector3[]? manualFieldPosition { get; set; }
 
+    public Learned? Learned { get; set; }
+
     private MatchPlay Match => match ??= MatchPlay.Live!;
 
     public bool getOverStepBall() => ball.IsNoBall;

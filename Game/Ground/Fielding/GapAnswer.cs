@@ -22,15 +22,16 @@ public sealed class GapAnswer
 
     private static readonly Vector3 bat = new(0, 0, GroundPlay.creaseEdge);
 
-    private readonly Queue<float> ways = [];
+    /// <summary>Those of his last strokes.</summary>
+    public Queue<float> Ways { get; set; } = [];
 
     /// <param name="way">Where a stroke sends the ball, in degrees over the ground.</param>
     public void Note(float way)
     {
-        ways.Enqueue(way);
-        if (ways.Count > StrokesRemembered)
+        Ways.Enqueue(way);
+        if (Ways.Count > StrokesRemembered)
         {
-            ways.Dequeue();
+            Ways.Dequeue();
         }
     }
 
@@ -67,7 +68,7 @@ public sealed class GapAnswer
 
     private IEnumerable<float> Habits()
     {
-        var left = ways.ToList();
+        var left = Ways.ToList();
         while (left.Count >= StrokesOfAHabit)
         {
             var way = left.MaxBy(one => left.Count(other => IsSame(one, other)));

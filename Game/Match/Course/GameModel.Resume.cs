@@ -60,6 +60,7 @@ public partial class GameModel
         ScoreBoardScript.UpdateScoreCard();
         ScoreBoardScript.InCompleteMatchBallInfo();
         Ground.NewInnings();
+        Ground.Learned = AutoSave.learned;
         Ground.ResetFielders();
         Ground.RestartBowlerSide(CONTROLLER.BowlerSide);
         Ground.lineFreeHit = CONTROLLER.isFreeHitBall;
@@ -158,6 +159,7 @@ public partial class GameModel
         MatchRewards.Keep();
         AutoSave.ballUpdate = string.Join('$', Sides.BattingClub.ballByBallUpdate);
         AutoSave.currentPartnership = currentPartnership;
+        AutoSave.learned = Ground.Learned;
         AutoSave.isManualField = Ground.manualFieldPosition is null ? 0 : 1;
         CONTROLLER.strikerPartnershipRuns = Sides.Striker.currPatnerShipRuns;
         CONTROLLER.strikerPartnershipBall = Sides.Striker.currPatnerShipBalls;

@@ -10,7 +10,8 @@ public sealed class BallMemory
     private const float OtherLine = .3f; // metres across the crease
     private const float OtherPace = 3; // steps
 
-    private readonly Queue<Vector3> seen = [];
+    /// <summary>Length, line and pace of the last ones, each in steps of what makes another ball.</summary>
+    public Queue<Vector3> Seen { get; set; } = [];
 
     /// <summary>
     /// Takes note of a ball, and tells how well they knew it: from 0 to 1, when all the last ones were the same. Length, line
@@ -22,12 +23,12 @@ public sealed class BallMemory
     public float Meet(float length, float line, int pace)
     {
         var ball = new Vector3(length / OtherLength, line / OtherLine, pace / OtherPace);
-        var known = seen.Sum(other => Likeness(ball, other)) / Balls;
-        if (seen.Count == Balls)
+        var known = Seen.Sum(other => Likeness(ball, other)) / Balls;
+        if (Seen.Count == Balls)
         {
-            seen.Dequeue();
+            Seen.Dequeue();
         }
-        seen.Enqueue(ball);
+        Seen.Enqueue(ball);
         return known;
     }
 
