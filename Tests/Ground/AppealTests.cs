@@ -143,20 +143,25 @@ public sealed class AppealTests
     /// <summary>The ball strikes the pads in front of the middle stump, or beside them.</summary>
     /// <param name="turn">Metres by which it turns in from the off side on its way to the stumps.</param>
     [Theory]
-    [InlineData(0, WicketType.Lbw, "Out")]
-    [InlineData(.175f, WicketType.None, "NotOut")]
-    [InlineData(.4f, WicketType.None, "")]
-    [InlineData(0, WicketType.None, "NoBall", true)]
-    [InlineData(-.3f, WicketType.None, "NotOut", false, .3f, "OffDrive")]
-    [InlineData(-.3f, WicketType.Lbw, "Out", false, .3f, "WellLeftNormalHeight")]
+    [InlineData(0, WicketType.Lbw, "Out", SpriteList.LBWSprite)]
+    [InlineData(.175f, WicketType.None, "NotOut", SpriteList.NotOutSprite)]
+    [InlineData(.4f, WicketType.None, "", null)]
+    [InlineData(0, WicketType.None, "NoBall", SpriteList.NoBallSprite, true)]
+    [InlineData(-.3f, WicketType.None, "NotOut", SpriteList.NotOutSprite, false, .3f, "OffDrive")]
+    [InlineData(-.3f, WicketType.Lbw, "Out", SpriteList.LBWSprite, false, .3f, "WellLeftNormalHeight")]
     public void The_umpire_answers_an_appeal_for_leg_before(
-        float line, int wicket, string signal, bool noBall = false, float turn = 0, string? stroke = null)
+        float line, int wicket, string signal, string? word, bool noBall = false, float turn = 0, string? stroke = null)
     {
         using var match = new HeadlessMatch();
+        string? told = null;
 
-        var signals = HitThePads(match, line, _ => match.Ground.Batting.shotPlayed = stroke ?? match.Ground.Batting.shotPlayed, noBall, turn);
+        var signals = HitThePads(match, line, noBall: noBall, turn: turn, eachStep: _ =>
+        {
+            match.Ground.Batting.shotPlayed = stroke ?? match.Ground.Batting.shotPlayed;
+            told ??= AnimationManager.Take();
+        });
 
-        Assert.Equal(wicket, match.Ground.report!.Wicket);
+        Assert.Equal((wicket, word), (match.Ground.report!.Wicket, told));
         Assert.Equal(signal.Length > 0, signals.Any(state => state.StartsWith(signal.Length > 0 ? signal : "-", StringComparison.Ordinal)));
     }
 

@@ -130,4 +130,10 @@ public sealed partial class Celebrations(GroundPlay play)
         play.mainUmpireAnimation.setSpeed(1);
         play.mainUmpireAnimation.play(Dice.ForShow.Below(0, 25) switch { < 9 => "Out", < 17 => "Out2", _ => "Out3" });
     }
+
+    public void SignalNotOut()
+    {
+        AnimationManager.ChangeAndPlayAnimation(SpriteList.NotOutSprite);
+        play.mainUmpireAnimation.play("NotOut");
+    }
 }

@@ -55,7 +55,7 @@ public sealed partial class Reviews
         }
         else
         {
-            play.mainUmpireAnimation.play("NotOut");
+            play.Celebrations.SignalNotOut();
         }
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class Umpiring
         }
         else
         {
-            play.mainUmpireAnimation.play("NotOut");
+            play.Celebrations.SignalNotOut();
             play.Celebrations.makeFieldersToDoLBWAppealDisappointment();
         }
         yield return 2;
