@@ -206,6 +206,23 @@ public sealed class HintTests
         Assert.Equal(1, Clock.Scale);
     }
 
+    /// <summary>The note on each of his two taps came back with every ball, over the batsman at his end.</summary>
+    [Fact]
+    public void A_bowler_is_only_reminded_of_a_meter_that_he_has_stopped_before()
+    {
+        using var host = Begin(playerBats: false);
+        var match = GroundController.instance!.GameModelScript;
+        var hints = match.classicControllerTutorialScript;
+        PlayUntil(host, () => hints.currentTutorial == Hint.Pace.Key);
+        Assert.Contains(Hint.Pace.More, Notice.Texts(hints.Tree));
+
+        PlayUntil(host, () => Clock.Scale == 0, match.enableBlocker);
+        Do(host, "key Enter");
+        PlayUntil(host, () => hints.currentTutorial == Hint.Pace.Key);
+        Assert.Contains(Hint.Pace.Text, Notice.Texts(hints.Tree));
+        Assert.DoesNotContain(Hint.Pace.More, Notice.Texts(hints.Tree));
+    }
+
     /// <summary>He has chosen his swing with a slow click, and the hint comes half a second after its press.</summary>
     [Fact]
     public void Whoever_lets_go_of_his_mouse_has_not_answered_a_hint_that_came_meanwhile()

@@ -17,7 +17,7 @@ public sealed class ClassicControllerTutorial : MatchPage
     private readonly HintNote DisplayBoxSmall = new();
     private readonly HintLight light = new();
     private readonly Widget tutorialWidget;
-    private readonly Text known = new("", TextStyle.Strong.At(18));
+    private readonly Text known = new("", TextStyle.Strong.At(18)) { Lines = 3 };
     private readonly Plate reminder;
     private Hint? shown;
 
@@ -38,10 +38,11 @@ public sealed class ClassicControllerTutorial : MatchPage
         tutorialToggle = new Toggle(true, value => GameModelScript.GroundControllerScript.TutorialToggleChanged(value));
         reminder = Marks.Note(known);
         reminder.On = false;
-        tutorialWidget = new Row(
-            14,
+        // Between them is room for the button of the effects.
+        tutorialWidget = new Column(
+            90,
             new Plate(new Skin(Tone.Ink.Fade(.6f), Radius: 8), (14, 6), new Row(12, new Text("Hints", TextStyle.Label.At(17)), tutorialToggle)),
-            reminder);
+            reminder.Size(240)).Packed(Side.Start);
     }
 
     /// <summary>The hint on show; empty when there is none.</summary>
@@ -126,6 +127,11 @@ public sealed class ClassicControllerTutorial : MatchPage
         var isKnown = hint is not null && hint != Hint.Shot && learnt.Contains(hint);
         if (hint != shown)
         {
+            // He has just done it, or read it at least.
+            if (shown is { Holds: false })
+            {
+                learnt.Add(shown);
+            }
             shown = hint;
             DisplayBoxSmall.Show(hint, Ground.IsBattingView);
             known.Value = hint?.Text ?? "";
