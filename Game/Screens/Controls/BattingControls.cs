@@ -18,7 +18,7 @@ public sealed class BattingControls : MatchPage
     public BattingControls()
     {
         LoftBtn = new CallButton(Icon.Loft, "Loft", () => Answer(LoftBtn!, EnabledLoft), key: "A") { CanBeTakenBack = true };
-        RunBtn = new CallButton(Icon.Run, "Run", () => Answer(RunBtn!, RunClicked), key: "D") { Lit = Tone.Optic, On = false, IsInstant = true };
+        RunBtn = new CallButton(Icon.Run, "Run", () => Answer(RunBtn!, RunClicked), key: "D") { On = false, IsInstant = true };
         CancelBtn = new CallButton(Icon.TurnBack, "Cancel", () => Answer(CancelBtn!, CancelClicked), "C") { On = false, IsInstant = true };
         DiveBtn = new CallButton(Icon.Dive, "Dive", () => Answer(DiveBtn!, GameModelScript.InitDive), key: "S") { Lit = Tone.Info, On = false, IsInstant = true };
     }
