@@ -64,7 +64,7 @@ public sealed partial class QuickPlayManager
             Duel.Versus(26).At(.5f, .5f)).Size(height: 216),
         new Plate(Skin.Card, 22, new Column(
             14,
-            new Row(24, Labelled("Overs a side", oversToggleElement).Grow(1.5f), Labelled("Light", weatherToggleElements).Grow()),
+            new Row(24, Labelled("Overs a side, six balls each", oversToggleElement).Grow(1.5f), Labelled("Light", weatherToggleElements).Grow()),
             new Row(24, Labelled("Difficulty", difficultToggleElements).Grow(1.5f), Labelled("League", leagues).Grow()),
             new Space(),
             new Row(

@@ -106,7 +106,7 @@ public abstract class ScoreCard : MatchPage
             [new Plate(Skin.None, CardRow.Padding, new Row(12, [.. columns.Select(column => column.Head())])).Size(height: 20), .. rows]).Grow(),
         new Row(
             14,
-            Total("Score", ScoreText, isScore: true),
+            Total("Wickets-runs", ScoreText, isScore: true),
             Total("Extras", ExtrasText),
             Total("Overs", OversText),
             new Space(),
