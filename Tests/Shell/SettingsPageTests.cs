@@ -97,7 +97,7 @@ public sealed class SettingsPageTests
         menu.Wait(300);
         var match = GroundController.instance!.GameModelScript;
         match.GamePaused(true);
-        menu.Press("Settings");
+        menu.Press("Settings and help");
         menu.Strike("Escape");
         Assert.True(match.PauseGameScreenScript.Owner.Visible);
         menu.Strike("Escape");

@@ -130,7 +130,7 @@ public sealed class PauseGameScreen : MatchPage
                 scheme,
                 new Space(),
                 new Button("Look at the players", showCCPreview),
-                new Button("Settings", ShowSettingsPage),
+                new Button("Settings and help", ShowSettingsPage),
                 new Button("Leave match", ExitGame))).Grow()).Packed(Side.Stretch).Grow(),
         Page.Foot(new Button("Resume", ResumeGame, main: true, height: 60).Size(260), ("ESC", "Resume")));
 
