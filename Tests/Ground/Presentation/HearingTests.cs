@@ -224,6 +224,7 @@ public sealed class HearingTests
     [InlineData("StraightDrive", true)]
     [InlineData("FrontFootDefense", true)]
     [InlineData("WellLeftNormalHeight", false)]
+    [InlineData("BouncerNew_02", false)]
     public void The_crowd_gasps_at_a_ball_that_beats_the_bat(string stroke, bool gasps)
     {
         using var recorder = new Recorder();

@@ -22,7 +22,8 @@ public sealed partial class GroundCues
     private static readonly (string Clip, float Speed, float Fade)[] afterTake =
         [("Stares", 1, .15f), ("WipesBrow", 1, .15f), ("ClapsKeeper", 1, .15f)];
 
-    private bool IsBallLeft => play.Batting.shotPlayed is "" or "WellLeftNormalHeight" or "LeaveTheBallBouncer";
+    /// <summary>He has played at nothing: also who ducks under a bouncer.</summary>
+    private bool IsBallLeft => play.Batting.shotPlayed is "" or "WellLeftNormalHeight" or "LeaveTheBallBouncer" or "BouncerNew_02";
 
     public void ReactToPassingBall(float fromStumps)
     {
