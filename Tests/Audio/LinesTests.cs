@@ -63,6 +63,16 @@ public sealed partial class LinesTests : IDisposable
         Assert.DoesNotContain(told.SelectMany(cue => Said(cue, 50)).Distinct(), clip => Regex.IsMatch(sentences[clip].Replace("*", ""), otherSide));
     }
 
+    /// <summary>Such a blow meets the legs, and such a drive goes square or little straighter.</summary>
+    [Theory]
+    [InlineData(HitBatter, "body|bruise|wears")]
+    [InlineData(ExtraCoverDrive, "extra cover|mid off")]
+    public void Nobody_hears_of_a_place_that_the_ball_never_met(CueEvent told, string elsewhere)
+    {
+        Play();
+        Assert.DoesNotContain(Said(told, 50), clip => Regex.IsMatch(sentences[clip].Replace("*", ""), elsewhere));
+    }
+
     /// <param name="inOneOver">Remarks on ten such events in one over.</param>
     [Theory]
     [InlineData(Fielded, 1)]
