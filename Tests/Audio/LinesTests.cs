@@ -91,12 +91,15 @@ public sealed partial class LinesTests : IDisposable
         int Remarks() => Enumerable.Range(0, 10).Count(_ => Sound.Commentator!.Pick(told) is not null);
     }
 
-    [Fact]
-    public void All_lines_of_a_situation_come_before_any_comes_again()
+    /// <summary>Of a stop at extra cover, or in the covers, some ten times in a match of twenty overs.</summary>
+    [Theory]
+    [InlineData(Bowled, 7)]
+    [InlineData(DriveToExtraCover, 3)]
+    public void All_lines_of_a_situation_come_before_any_comes_again(CueEvent told, int lines)
     {
         Play();
-        var rounds = Enumerable.Range(0, 21).Select(_ => Sound.Commentator!.Pick(Bowled)!.Clip).Chunk(7);
-        Assert.All(rounds, round => Assert.Equal(7, round.Distinct().Count()));
+        var rounds = Enumerable.Range(0, 3 * lines).Select(_ => Sound.Commentator!.Pick(told)!.Clip).Chunk(lines);
+        Assert.All(rounds, round => Assert.Equal(lines, round.Distinct().Count()));
     }
 
     [GeneratedRegex(@"(?<!third )\b(he|him|his|man|men)\b", RegexOptions.IgnoreCase)]

@@ -27,7 +27,7 @@ public sealed partial class Commentator
             [HugeLoft] = Bag(clips.bigDistShotLofted),
         },
         new(CoverDrive, NamedShots.Select(shot => Any(shot))) { When = IsFree, Topic = Topic.Stroke },
-        new(DriveToBackwardPoint, clips.driveNoRuns.Select(Only))
+        new(DriveToBackwardPoint, clips.driveNoRuns.Zip(clips.moreDriveNoRuns.Chunk(2), static (line, others) => Bag([line, .. others])))
         {
             When = IsFree,
             First = () => sound.fieldThrowNoRun = true,

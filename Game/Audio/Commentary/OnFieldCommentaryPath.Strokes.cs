@@ -81,6 +81,7 @@ public sealed partial class OnFieldCommentaryPath
         hatTrickFours = Clips("HatTrickFours_{0:00}", 4),
         byesBoundary = Clips("byes_boundary_{0}", 4),
         driveNoRuns = Clips("drive_no_runs_{0}", 10),
+        moreDriveNoRuns = Clips("drive_no_runs_extra{0}", 20),
         twoRuns = Clips("two_runs_{0}", 6),
         afterLongTimeFour = Clips("LongTimeFour_{0:00}", 3),
         afterLongTimeSix = Clips("LongTimeSix_{0:00}", 3),
