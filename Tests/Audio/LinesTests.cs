@@ -63,8 +63,12 @@ public sealed partial class LinesTests : IDisposable
         Assert.DoesNotContain(told.SelectMany(cue => Said(cue, 50)).Distinct(), clip => Regex.IsMatch(sentences[clip].Replace("*", ""), otherSide));
     }
 
-    /// <summary>Such a blow meets the legs, and such a drive goes square or little straighter.</summary>
+    /// <summary>
+    /// Such a blow meets the legs, and such a drive goes square or little straighter. Half an appeal may be for a ball that was
+    /// hitting the stumps, but met the pads outside the off stump.
+    /// </summary>
     [Theory]
+    [InlineData(HalfAppeal, "leg side|high|missing")]
     [InlineData(HitBatter, "body|bruise|wears")]
     [InlineData(ExtraCoverDrive, "extra cover|mid off")]
     public void Nobody_hears_of_a_place_that_the_ball_never_met(CueEvent told, string elsewhere)
