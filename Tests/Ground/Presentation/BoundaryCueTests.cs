@@ -9,7 +9,7 @@ public sealed class BoundaryCueTests
         { "first of the innings", plain with { IsFirstBall = true }, 5, new Cue(CueEvent.Six) },
         { "second in a row, long", plain with { InOver = 2, IsLong = true }, 3, new Cue(CueEvent.LongSecondSix) },
         { "fifth in a row", plain with { InOver = 5 }, 5, null },
-        { "fifth ball of the over", plain with { Ball = 4, InOver = 2 }, 3, new Cue(CueEvent.LastBallSix) },
+        { "last ball of the over", plain with { Ball = 4, InOver = 2 }, 3, new Cue(CueEvent.LastBallSix) },
         { "soon after the last in a short match", plain with { Overs = 5, SinceLast = 9 }, 3, null },
         { "after a long wait", plain with { Overs = 5, SinceLast = 10 }, 3, new Cue(CueEvent.SixAfterLongWait) },
         { "a hundred at a run a ball", plain with { Runs = 94, StrikeRate = 100 }, 3, new Cue(CueEvent.HundredWithBoundary) },

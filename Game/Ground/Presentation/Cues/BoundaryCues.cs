@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>A boundary as commentators and crowd see it.</summary>
 /// <param name="Runs">The striker's, before this ball.</param>
-/// <param name="Ball">The legal ball of the over, from 0.</param>
+/// <param name="Ball">The last legal ball of the over before this one, counted from 0.</param>
 /// <param name="InOver">Fours of this over, or sixes in a row, this one counted.</param>
 /// <param name="SinceLast">Balls since the innings' last four or six.</param>
 /// <param name="Overs">Of the match.</param>
@@ -26,7 +26,7 @@ public sealed record BoundaryMoment(int Runs, int StrikeRate, int Ball, int InOv
     /// <summary>Short and long matches remark on the end of a long wait; in the others each boundary counts.</summary>
     public int? LongWait => IsFinalOver ? null : Overs switch { >= 3 and <= 9 => 10, > 10 => 20, _ => null };
 
-    public bool IsLastButOne => IsLegal && Ball == 4;
+    public bool EndsOver => IsLegal && Ball == 4;
 }
 
 /// <summary>What is said of a boundary, and how loud the crowd gets: 3 to 5.</summary>
@@ -48,7 +48,7 @@ public readonly record struct BoundaryCues(int Cheer, Cue? Said, Cue? Then = nul
         {
             return new(3, OfHundred(six));
         }
-        if (six.IsLastButOne && six.InOver != 5)
+        if (six.EndsOver && six.InOver != 5)
         {
             return new(Math.Clamp(six.InOver, 3, 5), new Cue(CueEvent.LastBallSix));
         }
@@ -73,7 +73,7 @@ public readonly record struct BoundaryCues(int Cheer, Cue? Said, Cue? Then = nul
         {
             return new(3, four.Runs < 50 ? new Cue(CueEvent.Fifty) : OfHundred(four));
         }
-        if (four.IsLastButOne)
+        if (four.EndsOver)
         {
             return new(Math.Clamp(four.InOver, 3, 5), new Cue(CueEvent.LastBallFour));
         }
