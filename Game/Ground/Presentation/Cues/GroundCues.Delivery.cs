@@ -29,8 +29,7 @@ public sealed partial class GroundCues
 
     private void SideChangeTrigger()
     {
-        // Over the wicket is the side of the bowling arm, seen by the striker.
-        var isOver = play.bowlerSide == "left" == (play.currentBowlerHand == "right");
+        var isOver = BowlerPlace.IsOver(play.bowlerSide, play.currentBowlerHand);
         Say(new Cue(Dice.ForShow.Below(0, 2) == 0 ? CueEvent.ChangeOfSide : isOver ? CueEvent.OverTheWicket : CueEvent.RoundTheWicket));
     }
 
