@@ -104,6 +104,18 @@ public sealed class CueTests
         Assert.Equal((close, stays, told), (first is not null, kept, then?.Event));
     }
 
+    /// <summary>Four balls are left.</summary>
+    [Theory]
+    [InlineData(25, true)]
+    [InlineData(26, false)]
+    public void A_dot_in_the_last_over_is_worth_gold_while_the_scores_can_still_be_level(int needed, bool isWorthGold)
+    {
+        var scored = new ScoredBall(true, true, 0, 0, 0, false, 0, 0, 0, 0, false);
+        var moment = new BallMoment(scored, 1, 5, 3, IsSecondInnings: true, 20, 116, needed, 36, IsCloseFinalOver: true, new OverTally(1, 0));
+
+        Assert.Equal(isWorthGold, moment.Dot().First?.Event == CueEvent.DotInFinalOver);
+    }
+
     /// <summary>An over of twenty is dear also where its last ball went for six.</summary>
     [Theory]
     [InlineData(6, 20, 5, true)]

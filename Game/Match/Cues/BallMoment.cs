@@ -64,7 +64,7 @@ public sealed record BallMoment(
         {
             return (null, Over.Dots >= 3 ? new(CueEvent.AnotherDot) : Chance(5) ? (Over.Dots == 1 ? new Cue(CueEvent.FirstDot) : null) : Usual(), false);
         }
-        Cue? closeFinish = IsCloseFinalOver ? new(CueEvent.DotInFinalOver) : null;
+        Cue? closeFinish = IsCloseFinalOver && !ChaseDifficulty.IsLost(Needed, BallsLeft) ? new(CueEvent.DotInFinalOver) : null;
         var isWithinReach = Needed <= BallsLeft * 6 && RequiredRate > 4;
         var builds = isWithinReach && Over.Dots is >= 1 and <= 5;
         return (closeFinish, builds || (!isWithinReach && Chance(5)) ? Dots() : Usual(), builds);
