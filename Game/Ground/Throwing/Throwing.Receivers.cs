@@ -12,6 +12,7 @@ public sealed partial class Throwing
     private const float BehindTheShy = 1.4f;
     private const float BesideTheLane = .7f; // from the middle of the stumps to where a batsman may run past them
     private const float RoomForBatsman = 1.25f;
+    private const float BesideTheRun = 3.7f; // from the middle of the pitch to where no batsman runs
 
     // Metres a second.
     private const float PaceToHisPlace = 4.8f;
@@ -35,6 +36,10 @@ public sealed partial class Throwing
         {
             play.Fielding.LeadHands(bowler);
         }
+        else if (IsBowlerInTheWay)
+        {
+            bowler.Bystander.Go(bowler.Place with { X = MathF.CopySign(BesideTheRun, bowler.Place.X) }, PaceToHisPlace, ball);
+        }
         else
         {
             var place = play.Bowling.fielder10Action == BowlerAction.ReachedStumps ? BowlersMark() : bowler.Place;
@@ -45,6 +50,9 @@ public sealed partial class Throwing
             Receive(play.Keeping.KeeperSeen, play.wicketKeeperAnimation, play.Keeping.PlaceAtStumps, ball, isForHim: !isBowlers, isFree: IsKeeperFree);
         }
     }
+
+    /// <summary>They run although nobody has hit the ball, and play has him stand where his run-up has brought him.</summary>
+    private bool IsBowlerInTheWay => play.Bowling.fielder10Action == BowlerAction.Idle && !play.ballHitTheBall && play.Running.takingRun;
 
     private bool IsBowlerFree => !play.Bowling.bowlerCanField
         && play.Bowling.fielder10Action is BowlerAction.ReachedStumps or BowlerAction.WaitForBall or BowlerAction.WaitToCollect;

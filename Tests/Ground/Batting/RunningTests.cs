@@ -200,6 +200,25 @@ public sealed class RunningTests
         Devices.Release(Key.D);
     }
 
+    /// <summary>He stood where his run-up had brought him, and the batsman ran through him.</summary>
+    [Theory]
+    [InlineData("left")]
+    [InlineData("right")]
+    public void The_bowler_makes_way_for_a_bye(string hand)
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.StrikerHand = hand);
+        var ground = match.Ground;
+        match.Bowl(new Vector3(-.6f, 0, 4));
+        match.PlayUntil(() => match.Ball.Z > 12);
+        ground.Keeping.MissBall();
+        ground.InitRun(true);
+        var nearest = float.MaxValue;
+        match.PlayUntil(() => ground.currentBallNoOfRuns > 0, eachStep: () =>
+            nearest = Math.Min(nearest, GroundPlan.Distance(SeenPlace(ground.fielder10Transform), SeenPlace(ground.batsmanTransform))));
+
+        Assert.InRange(nearest, .8f, 3);
+    }
+
     [Fact]
     public void Nobody_runs_more_than_four()
     {
@@ -395,8 +414,7 @@ public sealed class RunningTests
         Assert.Equal("NO RUN", match.Ground.RunsWord);
         foreach (var man in new[] { match.Ground.batsmanTransform, match.Ground.runnerTransform })
         {
-            var hips = man.ToWorld(man.Get<Motion>()!.Player.PoseOf(0).Place);
-            Assert.InRange(Math.Abs(hips.Z), GroundPlay.creaseEdge, 9.8f);
+            Assert.InRange(Math.Abs(SeenPlace(man).Z), GroundPlay.creaseEdge, 9.8f);
         }
     }
 
@@ -410,6 +428,8 @@ public sealed class RunningTests
 
         Assert.InRange(match.PlayUntil(() => match.Ground.report is not null), .5f, 1.5f);
     }
+
+    private static Vector3 SeenPlace(SceneObject man) => man.ToWorld(man.Get<Motion>()!.Player.PoseOf(0).Place);
 
     private static void ThrowTo(GroundPlay ground, int end)
     {
