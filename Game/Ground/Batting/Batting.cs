@@ -45,7 +45,7 @@ public sealed partial class Batting(GroundPlay play)
     private float comesAfterTheBall;
 
     /// <summary>Where the stroke brings the bat to the ball.</summary>
-    private Vector3 meeting;
+    public Vector3 meeting;
 
     public static bool IsLeave(string stroke) => stroke is "WellLeftNormalHeight" or "LeaveTheBallBouncer";
 

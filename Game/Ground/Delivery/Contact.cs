@@ -14,7 +14,7 @@ public sealed partial class Contact(GroundPlay play)
 
     private const int InterfaceLayer = 5;
 
-    /// <summary>Just before the stumps: nothing that was played well gets past here.</summary>
+    /// <summary>Just before the stumps.</summary>
     public const float LatestContact = 9.3f;
 
     /// <summary>Of a hundred balls that strike the legs of a batsman who played at them, and miss the stumps, so many run on.</summary>
@@ -55,7 +55,9 @@ public sealed partial class Contact(GroundPlay play)
             var met = hit.Collider.Owner;
             return met == play.batCollider || body.Contains(met.Name) && play.Batting.IsPlayedWell ? BatInTime : met;
         }
-        if (ball.Z > LatestContact && play.Batting.IsPlayedWell)
+        // Nothing that was played well gets past the bat. Who began his stroke late has it there only at the last moment.
+        var latest = play.Batting.battingWantedAnimationSpeed < Batting.TooLate ? Math.Min(play.Batting.meeting.Z, LatestContact) : LatestContact;
+        if (play.Batting.IsPlayedWell && ball.Z > latest)
         {
             return BatInTime;
         }

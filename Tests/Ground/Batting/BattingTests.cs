@@ -90,6 +90,23 @@ public sealed class BattingTests
         }
     }
 
+    /// <summary>Every third one passed it, and came off the air before the stumps.</summary>
+    [Theory]
+    [InlineData(1.3f)]
+    [InlineData(2)]
+    [InlineData(2.7f)]
+    public void A_short_ball_that_is_driven_back_turns_at_the_bat(float length)
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(new Vector3(0, 0, length));
+        match.PlayUntil(() => match.Ball.Z > 0);
+        match.Ground.ShotSelected(isPower: false, GroundPlan.Segment(Batting.StraightBack), Batting.StraightBack);
+        match.PlayUntil(() => match.Ground.seenBall.IsHit);
+
+        Assert.Equal("BackFootStraightDrive", match.Ground.Batting.shotPlayed);
+        Assert.InRange(FromTheBlade(match.Ground.seenBall.Place), 0, .12f);
+    }
+
     /// <summary>It comes a little before the ball, or after it, and all but stood still for two or three steps before they met.</summary>
     [Theory]
     [InlineData(-4, "EARLY")]
