@@ -130,17 +130,4 @@ public sealed class ThrowTests
                 eachStep: () => ground.Running.takeRun = true);
         }
     }
-
-    /// <summary>Whoever could run a batsman out throws at the stumps.</summary>
-    private sealed class ShyGround(Shy shy) : GroundController
-    {
-        public override bool AreShiesUsedUp => false;
-
-        public override Shy ChooseShy(ShyChance chance) => shy;
-    }
-
-    private sealed class ShyScene(Shy shy) : GroundScene
-    {
-        protected override GroundPlay MakeGround() => new ShyGround(shy);
-    }
 }

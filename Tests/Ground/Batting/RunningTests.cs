@@ -112,6 +112,20 @@ public sealed class RunningTests
         Assert.Equal(1, match.Ground.currentBallNoOfRuns);
     }
 
+    /// <summary>The bat stood still where it had met the ball.</summary>
+    [Fact]
+    public void Whoever_holds_his_key_before_the_bat_meets_the_ball_still_swings_through()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(new Vector3(0, 0, 5));
+        match.PlayUntil(() => match.Ball.Z > 0);
+        match.Ground.ShotSelected(isPower: true, GroundPlan.Segment(Batting.StraightBack), Batting.StraightBack);
+        Devices.Press(Key.D);
+        match.PlayUntil(() => match.Ground.Running.takingRun);
+
+        Assert.InRange(FieldOfPlay.At("Batsman/Bat/Toe").Position.Y, 1.5f, 3);
+    }
+
     [Theory]
     [InlineData(.6f, 0)]
     [InlineData(1.9f, 1)]

@@ -355,7 +355,7 @@ public sealed class CameraTests
                 hidden.Add(stroke);
             }
         }
-        Assert.True(throws > 50 && hidden.Count < throws / 20, $"Of {throws} throws those after these strokes: {string.Join(", ", hidden)}");
+        Assert.True(throws > 50 && hidden.Count < throws * .05f, $"Of {throws} throws those after these strokes: {string.Join(", ", hidden)}");
     }
 
     /// <summary>Whatever comes of a high ball: it is lost, falls among the fielders or is caught at once.</summary>

@@ -61,7 +61,7 @@ public sealed class HearingTests
     [Fact]
     public void Nobody_tells_whether_a_throw_hits_the_stumps_before_it_is_there()
     {
-        using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 0);
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 0, scene: () => new ShyScene(Shy.Hits));
         var sound = new SceneObject("Sound").Add(new SoundController());
         sound.InitiateGroundAudio();
         for (var ball = 0; !match.Ground.Throwing.isDirectHitDoneInThisBall; ball++)

@@ -24,6 +24,9 @@ public sealed partial class Running(GroundPlay play)
     /// <summary>So long the computer's batsmen look after a big hit.</summary>
     private const float WatchedSeconds = .5f;
 
+    /// <summary>However early he is called, the striker first swings through the ball.</summary>
+    private const float SecondsToSwing = .22f;
+
     /// <summary>A man who runs again turns at his crease, not in a wide bow.</summary>
     private const float TurningRate = 12;
     private const int MostRuns = 4;
@@ -64,7 +67,8 @@ public sealed partial class Running(GroundPlay play)
     private Lane ToBowlersEnd => new(striker, DriverOf(striker), play.strikerScript, -1);
 
     /// <summary>Both are in their ground; who was sent back must come to a halt first, and who has dived home lies there.</summary>
-    private bool CanSetOff => !CancelRun && !IsAnybodyDown && IsHome(play.runnerScript) && IsHome(play.strikerScript);
+    private bool CanSetOff => !CancelRun && !IsAnybodyDown && IsHome(play.runnerScript) && IsHome(play.strikerScript)
+        && Clock.Now > play.ballHitWithBatTime + SecondsToSwing;
 
     private bool IsAnybodyDown => play.strikerScript.isBatsmanDiving || play.runnerScript.isBatsmanDiving;
 
