@@ -153,9 +153,7 @@ public static class SavedMatch
             Whole<object?>("isMField", _ => ref AutoSave.isManualField).Optional("0"),
             Whole<object?>("mainUmpireid", _ => ref AutoSave.mainUmpireTexId).Optional("0"),
             Whole<object?>("sideUmpireid", _ => ref AutoSave.sideUmpireTexId).Optional("0"),
-            new SavedField<object?>(
-                "learned", _ => JSONWriter.Write(AutoSave.learned), text => _ => AutoSave.learned = JSONReader.Read<Learned>(text, "What the computer has learned"))
-                .Optional("null"),
+            new SavedField<object?>("learned", _ => JSONWriter.Write(AutoSave.learned), text => _ => AutoSave.learned = Learned.Read(text)).Optional("null"),
             Whole<object?>("DH", _ => ref CONTROLLER.directHitCount),
             Whole<object?>("DHM", _ => ref CONTROLLER.directHitMissCount),
             Whole<object?>("PCI", _ => ref CONTROLLER.PartnershipCommentaryIndex).Optional(),

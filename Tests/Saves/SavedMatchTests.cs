@@ -82,6 +82,26 @@ public sealed class SavedMatchTests : IDisposable
         Assert.Null(AutoSave.learned);
     }
 
+    /// <summary>A number without an end could not be saved again, and a long row of strokes would hold up the match for good.</summary>
+    [Theory]
+    [InlineData("1e999", "", "")]
+    [InlineData("0", "1e999", "")]
+    [InlineData("0", "3e38", "")]
+    [InlineData("0", "300,300,300,300,300,300,300,300,300,300,300", "")]
+    [InlineData("0", "", "{\"X\":1e999,\"Y\":0,\"Z\":0}")]
+    public void What_no_innings_can_have_taught_the_computer_is_forgotten(string lofts, string ways, string balls)
+    {
+        Save();
+        var text = AutoSave.ReadFile();
+        AutoSave.WriteFile(text.Replace(
+            "<learned>null<", $"<learned>{{\"Lofts\":{lofts},\"Ways\":[{ways}],\"Balls\":[{balls}]}}<", StringComparison.Ordinal));
+
+        Assert.True(AutoSave.LoadGame());
+        AutoSave.SaveNow();
+
+        Assert.Equal(text, AutoSave.ReadFile());
+    }
+
     [Theory]
     [InlineData(CONTROLLER.GameMode.QuickPlay, CONTROLLER.GenderState.Men, "", "Exhi_Tarvo", "QPCF_Tarvo")]
     [InlineData(CONTROLLER.GameMode.QuickPlay, CONTROLLER.GenderState.Women, "", "Exhi_WTarvo", "QPCF_WTarvo")]

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>What the computer's captain does about a player who hits ball after ball the same way: men go and stand there.</summary>
 public sealed class GapAnswer
 {
-    private const int StrokesRemembered = 10;
     private const int StrokesOfAHabit = 7; // of those remembered, the same way
     private const float DegreesOfOneWay = 20; // to either side
 
@@ -29,7 +28,7 @@ public sealed class GapAnswer
     public void Note(float way)
     {
         Ways.Enqueue(way);
-        if (Ways.Count > StrokesRemembered)
+        if (Ways.Count > Learned.MostWays)
         {
             Ways.Dequeue();
         }

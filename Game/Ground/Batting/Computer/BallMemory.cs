@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>What the computer's batsmen remember of the last over: what comes again and again is no riddle any more.</summary>
 public sealed class BallMemory
 {
-    private const int Balls = 6;
-
     // Two balls that differ by so much have nothing in common there.
     private const float OtherLength = 1.5f; // metres along the pitch
     private const float OtherLine = .3f; // metres across the crease
@@ -23,8 +21,8 @@ public sealed class BallMemory
     public float Meet(float length, float line, int pace)
     {
         var ball = new Vector3(length / OtherLength, line / OtherLine, pace / OtherPace);
-        var known = Seen.Sum(other => Likeness(ball, other)) / Balls;
-        if (Seen.Count == Balls)
+        var known = Seen.Sum(other => Likeness(ball, other)) / Learned.MostBalls;
+        if (Seen.Count == Learned.MostBalls)
         {
             Seen.Dequeue();
         }
