@@ -21,6 +21,30 @@ public sealed class RunningTests
         Assert.True(striker.Position.X * runner.Position.X < 0, "They run on the same side of the pitch.");
     }
 
+    /// <summary>Until a foot is home too. He crosses the line with longer steps than others, and each man has his own way to do it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_tall_man_has_his_bat_down_where_it_alone_saves_him(int way)
+    {
+        using var match = Hit();
+        var (ground, heights) = (match.Ground, new List<float>());
+        var man = ground.runnerTransform.Get<Motion>()!;
+        man.Owner.LocalScale = new Vector3(1.07f);
+        var figure = (FigurePlayer)man.Player;
+        figure.Manner = figure.Manner with { Phase = way };
+
+        ground.InitRun(true);
+        match.PlayUntil(() => IsHome(ground.runnerLeftLegEdge) || IsHome(ground.runnerRightLegEdge), eachStep: () =>
+            heights.AddRange(IsHome(ground.runnerBatEdgeGO) ? [man.Bone("Bat").ToWorld(new(0, -.8f, 0)).Y] : []));
+
+        Assert.NotEmpty(heights);
+        Assert.All(heights, static height => Assert.InRange(height, 0, .18f));
+
+        static bool IsHome(SceneObject edge) => edge.Position.Z >= GroundPlay.creaseEdge;
+    }
+
     [Theory]
     [InlineData(0, 9.1f, .5f, 10.2f)]
     [InlineData(.35f, 9.1f, -.5f, 10.1f)]
