@@ -11,6 +11,7 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     private const float ReturningPace = 2.5f; // at which he gets back to where play has him
     private const float StretchingPace = 4.5f; // by which a dive can be longer or shorter
     private const float SideSteppingPace = 5;
+    private const float Sideways = 14; // by which his feet pull him round in each second: the faster he runs, the wider he turns
 
     // Degrees a second.
     private const float TurningPace = 300;
@@ -53,7 +54,7 @@ public sealed class Bystander(SceneObject body, IWanderer script)
         GoByHimself();
         var left = GroundPlan.Distance(Place, target);
         wanted = left < NearEnough ? 0 : Math.Min(wanted, PaceToStopIn(left));
-        var ahead = wanted > 0 || pace > 1 ? Turn(target, TurningPace) : Watch(ball);
+        var ahead = wanted > 0 || pace > 1 ? Turn(target, Math.Min(TurningPace, float.RadiansToDegrees(Sideways / pace))) : Watch(ball);
         pace += Math.Clamp(wanted * Math.Max(ahead, .3f) - pace, -Acceleration * Clock.Delta, Acceleration * Clock.Delta);
         ShowAt(GroundPlan.BesideStumps(Place + GroundPlan.Direction(90 - yaw) * pace * Clock.Delta));
         return wanted > 0 || pace > 0;
