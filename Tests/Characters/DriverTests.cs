@@ -102,6 +102,26 @@ public sealed class DriverTests : IDisposable
         Vector3 Toe() => motion.Owner.ToWorld(motion.Player.PoseOf(motion.Player.FindBone("LeftToe")).Place);
     }
 
+    /// <summary>He got to full pace first, and turned only two metres farther on.</summary>
+    [Fact]
+    public void Who_is_called_back_as_he_sets_off_stops_at_once()
+    {
+        var (batsman, script) = Batsman();
+        script.targetObj = new SceneObject("Target") { Position = new Vector3(0, 0, 17) };
+        script._run();
+        host.RunSteps(24);
+        var called = batsman.Position.Z;
+
+        script.PlantAndTurn();
+        var farthest = Enumerable.Range(0, 40).Max(_ =>
+        {
+            host.RunSteps(1);
+            return batsman.Position.Z;
+        });
+
+        Assert.InRange(farthest - called, 0, 1);
+    }
+
     /// <summary>Play turns him round in one step, and his body by and by.</summary>
     [Fact]
     public void A_slow_replay_shows_who_turns_back_as_he_was_seen()

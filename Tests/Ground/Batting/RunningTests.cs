@@ -306,7 +306,7 @@ public sealed class RunningTests
         using var match = Hit();
         var ground = match.Ground;
         ground.InitRun(true);
-        match.Wait(1);
+        match.Wait(1.4f);
         ground.touchCancelRun();
         ground.Running.TakeDive = true;
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 1));

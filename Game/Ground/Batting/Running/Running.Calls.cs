@@ -64,7 +64,7 @@ public sealed partial class Running
         disableRunCancelBtn();
         foreach (var script in new[] { play.strikerScript, play.runnerScript })
         {
-            script._playAnimation("PlantNTurn180");
+            script.PlantAndTurn();
             script._cancelRun();
             script.status = BatsmanStatus.CancelRun;
         }
