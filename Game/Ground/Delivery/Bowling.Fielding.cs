@@ -148,6 +148,7 @@ public sealed partial class Bowling
                 return;
             }
             play.Ball.Hold(bowler.BallHand);
+            GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
             bowler.TurnTo(play.stump2Spot.Position, .1f);
         }
         if (fielder10Action == BowlerAction.CollectTheThrow)

@@ -175,6 +175,7 @@ public sealed partial class Keeping
                 return;
             }
             play.Ball.Hold(KeeperRightHand);
+            GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
             FaceAsKeeper(play.stump1Spot.Position);
         }
         if (wicketKeeperStatus == KeeperStatus.CollectTheThrow)

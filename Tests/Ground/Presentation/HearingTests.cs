@@ -25,6 +25,34 @@ public sealed class HearingTests
     }
 
     [Fact]
+    public void A_ball_is_heard_in_every_pair_of_hands_that_it_comes_to()
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var (heard, taken) = (Hear(recorder), 0);
+        var takers = new HashSet<SceneObject>();
+        for (var ball = 0; ball < 10; ball++)
+        {
+            match.Bowl();
+            match.Hit(BallFlight.Arc(ball * 36, 16, 12, 1, .5f));
+            var hand = match.Ground.Ball.Hand;
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60, eachStep: () =>
+            {
+                if (hand is null && match.Ground.Ball.Hand is { } taker)
+                {
+                    taken++;
+                    takers.Add(taker.Parent!.Parent!);
+                }
+                hand = match.Ground.Ball.Hand;
+            });
+        }
+
+        Assert.Contains(match.Ground.wicketKeeperTransform, takers);
+        Assert.Contains(match.Ground.fielder10Transform, takers);
+        Assert.Equal(taken, heard.Count(static sound => sound.Contains("Hands", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void A_fine_stop_is_praised_again_in_the_next_over()
     {
         using var match = new HeadlessMatch();
