@@ -8,9 +8,16 @@ internal sealed class FieldSound : Component
     private readonly SoundSource blow = Source(), ball = Source(), steps = Source(), board = Source(), button = Source();
     private readonly SoundSource players = new(() => SoundSettings.Voices), umpire = new(() => SoundSettings.Voices, pitch: .95f);
 
+    /// <summary>How often each noise was heard: its takes take turns.</summary>
+    private readonly int[] heard = new int[Enum.GetValues<FieldNoise>().Length];
+
     public void Blow(int code) => PlayAny(blow, FieldClips.OfBlow(code));
 
-    public void Noise(FieldNoise noise) => PlayAny(noise == FieldNoise.Footfall ? steps : ball, FieldClips.OfNoise(noise));
+    public void Noise(FieldNoise noise)
+    {
+        var takes = FieldClips.OfNoise(noise);
+        (noise == FieldNoise.Footfall ? steps : ball).Play(takes[heard[(int)noise]++ % takes.Length], varied: true);
+    }
 
     public void CallUmpire(string call) => PlayAny(umpire, FieldClips.OfUmpire(call));
 

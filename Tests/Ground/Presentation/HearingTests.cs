@@ -25,6 +25,29 @@ public sealed class HearingTests
     }
 
     [Fact]
+    public void The_bowler_is_heard_with_each_foot_that_he_sets_down_and_never_twice_alike()
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        new SceneObject("Sound").Add(new SoundController());
+        var bowler = match.Ground.fielder10Transform.Get<Motion>()!;
+        var feet = new List<(float Left, float Right)>();
+        var heard = new List<(int Step, string Sound)>();
+        recorder.Began += sound => heard.Add((feet.Count, sound));
+        match.Bowl(eachStep: () => feet.Add((bowler.Bone("LeftFoot").Position.Z, bowler.Bone("RightFoot").Position.Z)));
+
+        // At first he only shifts his feet.
+        var footfalls = heard.Where(each => each.Sound.Contains("Footfall", StringComparison.Ordinal) && each.Step > 20 && each.Step < feet.Count - 3).ToList();
+        Assert.InRange(footfalls.Count, 8, 20);
+        Assert.All(footfalls, each => Assert.True(IsSetDown(each.Step, static foot => foot.Left) || IsSetDown(each.Step, static foot => foot.Right)));
+        Assert.All(footfalls.Zip(footfalls.Skip(1)), static pair => Assert.NotEqual(pair.First.Sound, pair.Second.Sound));
+
+        // It came forward until then, and now it stands.
+        bool IsSetDown(int step, Func<(float Left, float Right), float> foot) =>
+            foot(feet[step - 3]) - foot(feet[step - 5]) > .05f && foot(feet[step + 3]) - foot(feet[step + 1]) < .05f;
+    }
+
+    [Fact]
     public void A_ball_is_heard_in_every_pair_of_hands_that_it_comes_to()
     {
         using var recorder = new Recorder();

@@ -1,3 +1,5 @@
+using People.Anatomy;
+
 namespace Game;
 
 /// <summary>Tells commentators and crowd of a delivery and of what it met.</summary>
@@ -6,9 +8,10 @@ public sealed partial class GroundCues
     /// <summary>A player of this skill is a star.</summary>
     private const float StarSkill = 65;
 
-    private const float StrideLength = 1.5f;
+    /// <summary>The ankle of a foot on the ground is lower.</summary>
+    private const float StandingAnkle = .12f;
 
-    private Vector3 lastFootfall;
+    private (bool Left, bool Right) stands;
 
     /// <summary>The crowd rises before a ball that may matter.</summary>
     public void CueRunUp()
@@ -69,13 +72,16 @@ public sealed partial class GroundCues
     /// <param name="hurts">Else the ball has only met the pads.</param>
     public static void CueBlow(bool hurts) => Say(new Cue(hurts ? CueEvent.HurtBatter : CueEvent.HitBatter));
 
-    /// <summary>The bowler can be heard as he comes in.</summary>
+    /// <summary>The bowler can be heard as he comes in, each time that he sets down a foot.</summary>
     public void HearTheRunUp()
     {
-        if (GroundPlan.Distance(lastFootfall, play.fielder10Transform.Position) > StrideLength)
+        var stood = stands;
+        stands = (Stands(nameof(Bone.LeftFoot)), Stands(nameof(Bone.RightFoot)));
+        if ((stands.Left && !stood.Left) || (stands.Right && !stood.Right))
         {
-            lastFootfall = play.fielder10Transform.Position;
             Sound?.PlayNoise(FieldNoise.Footfall);
         }
     }
+
+    private bool Stands(string foot) => play.fielder10Transform.Get<Motion>()!.Bone(foot).Position.Y < StandingAnkle;
 }
