@@ -38,6 +38,8 @@ internal sealed unsafe class SoundCard : IDisposable
 
     public void Dispose()
     {
+        // What has just been ended dies away first: cut off, it clicks.
+        SDL_Delay(2 * QueuedMilliseconds);
         closing = true;
         // A card that hangs would keep the program alive, unseen.
         if (thread.Join(PatienceMilliseconds))

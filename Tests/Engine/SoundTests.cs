@@ -1,3 +1,7 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
 namespace Tests;
 
 public sealed class SoundTests
@@ -86,6 +90,27 @@ public sealed class SoundTests
         {
             Mixer.Current = null;
         }
+    }
+
+    [Fact]
+    public async Task What_sounds_as_the_game_closes_dies_away()
+    {
+        var file = Path.GetTempFileName();
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "disk", SDL_HintPriority.SDL_HINT_OVERRIDE);
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        using (new SoundCard())
+        {
+            using var host = TestScene.Play<Speaker>(out var speaker);
+            Assert.True(SpinWait.SpinUntil(static () => Mixer.Current is not null, 5000));
+            speaker.Play(Tone, loop: true);
+            await Task.Delay(300);
+        }
+        SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
+        var heard = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(file)).ToArray();
+        File.Delete(file);
+
+        Assert.InRange(heard.Max(), .45f, .55f);
+        Assert.All(heard[^200..], static sample => Assert.Equal(0, sample));
     }
 
     /// <summary>As of a file that was cut short.</summary>
