@@ -190,9 +190,10 @@ def main():
     fright = people.shouts(23, 60, ['ooh', 'oh', 'aah'], (.35, .9), (200, 330), (340, 560), lambda r: [
         r.uniform(-5, -2), 2, 1, r.uniform(-6, -2)], -8)
 
-    # At the usual volumes a commentator speaks 14 dB above the murmur, and 5 dB above the greatest roar.
-    loop('Normal_01', -26, 1, 42, (0, 0), (.5, .18), quiet_moments, murmurs, joy)
-    loop('Applause_01', -23.5, 2, 45, (260, .95), (5, .55), whistles, murmurs, joy)
+    # At the usual volumes a commentator speaks 17 dB above the murmur, and 5 dB above the greatest roar. The joy at a
+    # wicket must be heard without a cheer too, also after applause.
+    loop('Normal_01', -29, 1, 42, (0, 0), (.5, .18), quiet_moments, murmurs, joy)
+    loop('Applause_01', -26.5, 2, 45, (260, .95), (5, .55), whistles, murmurs, joy)
     loop('Celebratory_01', -21, 3, 15, (260, .8), (60, .9), party, murmurs, joy)
 
     for size, (seconds, count, claps, whistling, lufs) in enumerate(
