@@ -121,9 +121,10 @@ public sealed partial class Throwing
             // Play breaks the wicket before the ball is seen there.
             var x = play.ballTransform.Position.X;
             var left = GroundPlan.Distance(play.ballTransform.Position, stumps.Position) - BallArc.BallRadius;
-            play.After(play.seenBall.FlyOn(left), () => play.Umpiring.StumpAnimation(stumps, x));
+            var seenIn = play.seenBall.FlyOn(left);
+            play.After(seenIn, () => play.Umpiring.StumpAnimation(stumps, x));
             play.Ball.Launch(play.Ball.Flight with { Speed = 3 }, BallStatus.OffTheStumps);
-            play.EndWith(play.Umpiring.AppealForRunOut());
+            play.EndWith(play.Umpiring.AppealForRunOut(seenIn));
         }
         else
         {

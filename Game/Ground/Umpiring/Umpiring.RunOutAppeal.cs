@@ -25,7 +25,8 @@ public sealed partial class Umpiring
     }
 
     /// <summary>The bails are off: where body and bat are now decides.</summary>
-    public IEnumerator<Wait> AppealForRunOut()
+    /// <param name="seenIn">Seconds until that is seen: nobody shouts before.</param>
+    public IEnumerator<Wait> AppealForRunOut(float seenIn = 0)
     {
         var caughtShort = play.ChooseRunOut();
         (isRunOut, whoIsRunOut) = (caughtShort is not null, caughtShort ?? whoIsRunOut);
@@ -41,7 +42,7 @@ public sealed partial class Umpiring
         play.Running.disableRunCancelBtn();
         play.GameModelScript.EnableDive(false);
         play.Celebrations.makeFieldersToAppeal();
-        GroundCues.PlayFielderAppealSound(isRunOut);
+        play.After(seenIn, () => GroundCues.PlayFielderAppealSound(isRunOut));
         yield return 1;
 
         var isKeepersEnd = runOutMadeBy == "keeper";

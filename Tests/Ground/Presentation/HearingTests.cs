@@ -133,6 +133,31 @@ public sealed class HearingTests
         bool IsTold() => sound.commentaryClips.Any(line => line.StartsWith("direct_hit", StringComparison.Ordinal));
     }
 
+    /// <summary>Time is slow while it comes to the wicket.</summary>
+    [Fact]
+    public void Nobody_appeals_before_a_throw_has_broken_the_wicket()
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 0, scene: () => new ShyScene(Shy.Hits));
+        var (heard, throwing) = (Hear(recorder), match.Ground.Throwing);
+        for (var ball = 0; !throwing.isDirectHitDoneInThisBall; ball++)
+        {
+            Assert.InRange(ball, 0, 100);
+            match.Bowl();
+            match.Hit(BallFlight.Arc(ball * 36, 16, 12, 1, .5f));
+            match.PlayUntil(() => throwing.isDirectHitDoneInThisBall || match.Ground.report is not null, withinSeconds: 60, eachStep: () =>
+            {
+                match.Ground.Running.canTakeRun = true;
+                match.Ground.InitRun(true);
+            });
+        }
+        heard.Clear();
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+
+        var stumps = heard.FindIndex(static sound => sound.Contains("Stumps/", StringComparison.Ordinal));
+        Assert.InRange(stumps, 0, heard.FindIndex(static sound => sound.Contains("owzaat", StringComparison.Ordinal)));
+    }
+
     /// <summary>What was bowled last may have been in another match.</summary>
     [Theory]
     [InlineData(false, true)]
