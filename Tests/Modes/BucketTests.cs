@@ -116,6 +116,23 @@ public sealed class BucketTests
         Faults.AssertNone(viewer.Faults);
     }
 
+    /// <summary>The umpire has answered an appeal: "NOT OUT" stood over the lives that are left.</summary>
+    [Theory]
+    [InlineData(false, "That was no six")]
+    [InlineData(true, SpriteList.LBWSprite)]
+    public void A_ball_on_the_pads_tells_why_it_has_cost_a_life(bool isOut, string reason)
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        var banner = ((BucketMatch)match.Ground.GameModelScript).CrispLivesTweenScript;
+        match.Bowl();
+        match.Ground.Umpiring.LBW = isOut;
+        match.Ground.Umpiring.CanMadeLBWAppeal();
+        match.PlayUntil(() => banner.Owner.On);
+        match.Wait(.5f);
+
+        Assert.Contains(reason, Notice.Texts(banner.Tree));
+    }
+
     [Fact]
     public void The_banner_of_a_lost_life_does_not_flash_up_before_it_comes()
     {

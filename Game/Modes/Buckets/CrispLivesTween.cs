@@ -41,10 +41,10 @@ public sealed class CrispLivesTween : MatchPage
     /// <summary>The first one would be there at once, go out and then come.</summary>
     protected override void Shown() => Step();
 
-    /// <summary>How the ball ended is told here, before or after it has cost the life.</summary>
+    /// <summary>How the ball ended is told here, before or after it has cost the life. That he is not out is no reason for it.</summary>
     protected override void Step()
     {
-        sixTitle.Value = AnimationManager.Take() ?? sixTitle.Value;
+        sixTitle.Value = AnimationManager.Take() is { } word and not SpriteList.NotOutSprite ? word : sixTitle.Value;
         panel.Alpha = Math.Clamp(Math.Min(Clock.Now - since, since + Seconds - Clock.Now) / FadeTime, 0, 1);
     }
 
