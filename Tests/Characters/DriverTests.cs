@@ -102,24 +102,15 @@ public sealed class DriverTests : IDisposable
         Vector3 Toe() => motion.Owner.ToWorld(motion.Player.PoseOf(motion.Player.FindBone("LeftToe")).Place);
     }
 
-    /// <summary>He got to full pace first, and turned only two metres farther on.</summary>
+    /// <summary>He got to full pace first, and turned only two metres farther on; or, called a moment later, was half a second later home.</summary>
     [Fact]
-    public void Who_is_called_back_as_he_sets_off_stops_at_once()
+    public void Who_is_called_back_runs_on_the_farther_the_faster_he_is()
     {
-        var (batsman, script) = Batsman();
-        script.targetObj = new SceneObject("Target") { Position = new Vector3(0, 0, 17) };
-        script._run();
-        host.RunSteps(24);
-        var called = batsman.Position.Z;
+        var ways = Enumerable.Range(2, 9).Select(tenths => RunsOn(tenths * 6)).ToArray();
 
-        script.PlantAndTurn();
-        var farthest = Enumerable.Range(0, 40).Max(_ =>
-        {
-            host.RunSteps(1);
-            return batsman.Position.Z;
-        });
-
-        Assert.InRange(farthest - called, 0, 1);
+        Assert.InRange(ways[0], 0, .8f);
+        Assert.InRange(ways[^1], 2, 3);
+        Assert.All(ways.Zip(ways.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, -.1f, .6f));
     }
 
     /// <summary>Play turns him round in one step, and his body by and by.</summary>
@@ -157,6 +148,22 @@ public sealed class DriverTests : IDisposable
         host.RunSteps(1);
 
         Assert.Equal(0, batsman.Angles.Y, .1f);
+    }
+
+    /// <summary>Metres from where he is called back, so many steps after he has set off, to where he turns.</summary>
+    private float RunsOn(int steps)
+    {
+        var (batsman, script) = Batsman();
+        script.targetObj = new SceneObject("Target") { Position = new Vector3(0, 0, 17) };
+        script._run();
+        host.RunSteps(steps);
+        var called = batsman.Position.Z;
+        script.PlantAndTurn();
+        return Enumerable.Range(0, 40).Max(_ =>
+        {
+            host.RunSteps(1);
+            return batsman.Position.Z - called;
+        });
     }
 
     private static (SceneObject Owner, BatsmanScript Script) Batsman()
