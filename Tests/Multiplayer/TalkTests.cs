@@ -176,6 +176,21 @@ public sealed class TalkTests
         Assert.All(others, other => Assert.True(other.Visible && !other.Box.IntersectsWith(said.Box)));
     }
 
+    [Fact]
+    public void Words_of_the_other_one_do_not_hide_that_he_is_awaited()
+    {
+        using var host = Begin(out var guest, bats: true);
+        var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
+        match.Meet(static () => { });
+        guest.Tell(RoomProperty.ShowMessages1.Is(0));
+        guest.Step();
+        host.RunSteps(20);
+        _ = InputScript.Offered.Count();
+
+        var (said, awaits) = ((Widget)Chat.Tree.Children[^1], Around(match.ScoreBoardScript, "Waiting for opponent"));
+        Assert.True(said.Visible && awaits.Visible && !said.Box.IntersectsWith(awaits.Box));
+    }
+
     /// <summary>The plate on which a text stands.</summary>
     private static Widget Around(MatchPage page, string text)
     {

@@ -8,9 +8,6 @@ public sealed class PelrinChat : MatchPage
     /// <summary>Where a poke is offered: below the word of the wicket, over the strip once that is back, or beside the open words.</summary>
     private static readonly Spot AtFoot = new(.5f, 1, 0, -40), AboveStrip = new(.5f, 1, 0, -150), BesideWords = new(1, 1, -40, -204);
 
-    /// <summary>Where the other one's words are seen: over his card, or higher up where this player's meter and warnings may stand there.</summary>
-    private static readonly Spot OverHisCard = new(1, 1, -183, -98), AboveMeter = new(1, 1, -40, -360);
-
     private readonly MultiplayerManager room;
     private readonly Bubble mine = new(), theirs = new();
     private readonly Button ChatButton, pokeBtn;
@@ -48,7 +45,6 @@ public sealed class PelrinChat : MatchPage
         ChatButton.On = state;
         ChatBox.On &= state;
         pokeBtn.Spot = ChatBox.On ? BesideWords : state ? AboveStrip : AtFoot;
-        theirs.Spot = Sides.UserBowls ? AboveMeter : OverHisCard;
     }
 
     public void OpenChatBox()
@@ -111,7 +107,8 @@ public sealed class PelrinChat : MatchPage
         pokeBtn,
         ChatBox.At(0, 1, 40, -146),
         mine.At(0, 1, 183, -98),
-        theirs);
+        // Above the meter, the warnings and the signs that may stand on that side.
+        theirs.At(1, 1, -40, -360));
 
     private void HideWhatIsOver()
     {
