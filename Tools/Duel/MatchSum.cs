@@ -56,8 +56,11 @@ public sealed class MatchSum
         }
         if (liar is null)
         {
-            faults.AddRange(Of(one, "speed").Zip(Of(other, "speed")).Where(static pair => pair.First != pair.Second)
-                .Select(pair => $"{name}: a ball is shown with {pair.First} and with {pair.Second}"));
+            foreach (var shown in new[] { "speed", "scene" })
+            {
+                faults.AddRange(Of(one, shown).Zip(Of(other, shown)).Where(static pair => pair.First != pair.Second)
+                    .Select(pair => $"{name}: one sees the {shown} {pair.First}, and the other {pair.Second}"));
+            }
         }
         faults.AddRange(Of([.. one, .. other], "ball").Where(seconds => Number(seconds) > LongestBall).Select(seconds => $"{name}: a ball took {seconds} s"));
         if (Of(one, "page") is [var page] && Of(other, "page") is [var theirPage] && page != theirPage)

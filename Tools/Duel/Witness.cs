@@ -17,7 +17,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
     private float closedAt;
     private bool isOpen, isScored, hasMet, wasBrokenOff;
     private int? seconds;
-    private string stage = "";
+    private string stage = "", scene = "";
     private int action;
     private Vector3[] places = [];
 
@@ -50,6 +50,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
             return;
         }
         SeeStage();
+        SeeScene();
         SeePicture();
         SeeQuestion();
         SeeBall();
@@ -100,6 +101,17 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
             stage = now;
             tell($"stage {now}");
         }
+    }
+
+    /// <summary>Only what follows a wicket: other scenes may be left before they have begun here.</summary>
+    private void SeeScene()
+    {
+        var now = ((ScenePlay)Match.CutScenesScript).Running?.Name ?? "";
+        if (now != scene && now.StartsWith("Joy", StringComparison.Ordinal))
+        {
+            tell($"scene {now}");
+        }
+        scene = now;
     }
 
     private void SeePicture()

@@ -75,6 +75,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         var bowler = Sides.CurrentBowler;
         Dice.Begin(CONTROLLER.CurrentBowlerIndex);
         RunUps.Give(bowler, bowler.bowlType ?? 0);
+        room.Agreement.DrawAlike();
         base.BowlNextBall(battingBy, bowlingBy);
     }
 

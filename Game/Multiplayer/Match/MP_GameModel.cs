@@ -106,8 +106,8 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
 
     protected override void AskForCall()
     {
-        // Both machines draw alike who calls, and the side on which the coin falls.
-        Dice.Begin(room.Link.Lot ^ agreement.Number);
+        // Who calls, and the side on which the coin falls.
+        agreement.DrawAlike();
         var (coin, calls) = (ChooseCoin(), room.IsHost == (Dice.Below(0, 2) == 0));
         Ask(
             RoomProperty.tossAskedStatus, calls, SecondsToCall, PreTossScript,
@@ -180,7 +180,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
     /// <summary>Both draw the field with which an innings begins, so that nobody hops once the bowling player's machine tells it.</summary>
     public override void SetFieldForMinimalOvers()
     {
-        Dice.Begin(room.Link.Lot ^ agreement.Number);
+        agreement.DrawAlike();
         base.SetFieldForMinimalOvers();
         CONTROLLER.computerFielderChangeIndex = CONTROLLER.fielderChangeIndex;
     }
