@@ -36,8 +36,11 @@ public sealed class HearingTests
         recorder.Began += sound => heard.Add((feet.Count, sound));
         match.Bowl(eachStep: () => feet.Add((bowler.Bone("LeftFoot").Position.Z, bowler.Bone("RightFoot").Position.Z)));
 
+        heard.RemoveAll(static each => !each.Sound.Contains("Footfall", StringComparison.Ordinal));
+        Assert.All(heard.Zip(heard.Skip(1)), static pair => Assert.InRange(pair.Second.Step - pair.First.Step, 8, 60));
+
         // At first he only shifts his feet.
-        var footfalls = heard.Where(each => each.Sound.Contains("Footfall", StringComparison.Ordinal) && each.Step > 20 && each.Step < feet.Count - 3).ToList();
+        var footfalls = heard.Where(each => each.Step > 20 && each.Step < feet.Count - 3).ToList();
         Assert.InRange(footfalls.Count, 8, 20);
         Assert.All(footfalls, each => Assert.True(IsSetDown(each.Step, static foot => foot.Left) || IsSetDown(each.Step, static foot => foot.Right)));
         Assert.All(footfalls.Zip(footfalls.Skip(1)), static pair => Assert.NotEqual(pair.First.Sound, pair.Second.Sound));
@@ -351,6 +354,8 @@ public sealed class HearingTests
         match.Bowl();
         match.Hit(BallFlight.Arc(250, 20, 5, .5f, .5f));
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+        // Some words on the throw are longer than others.
+        sound.SkipCommentary();
         match.Ground.PlayDriveShotCommentary(250);
         match.Wait(2);
 

@@ -8,8 +8,9 @@ public sealed partial class GroundCues
     /// <summary>A player of this skill is a star.</summary>
     private const float StarSkill = 65;
 
-    /// <summary>The ankle of a foot on the ground is lower.</summary>
-    private const float StandingAnkle = .12f;
+    // Metres from the ground to the ankle.
+    private const float StandingAnkle = .12f; // of a foot that comes down
+    private const float LiftedAnkle = .2f; // of one that goes up: who only shifts his feet lifts them less
 
     private (bool Left, bool Right) stands;
 
@@ -76,12 +77,13 @@ public sealed partial class GroundCues
     public void HearTheRunUp()
     {
         var stood = stands;
-        stands = (Stands(nameof(Bone.LeftFoot)), Stands(nameof(Bone.RightFoot)));
+        stands = (Stands(nameof(Bone.LeftFoot), stood.Left), Stands(nameof(Bone.RightFoot), stood.Right));
         if ((stands.Left && !stood.Left) || (stands.Right && !stood.Right))
         {
             Sound?.PlayNoise(FieldNoise.Footfall);
         }
     }
 
-    private bool Stands(string foot) => play.fielder10Transform.Get<Motion>()!.Bone(foot).Position.Y < StandingAnkle;
+    private bool Stands(string foot, bool stood) =>
+        play.fielder10Transform.Get<Motion>()!.Bone(foot).Position.Y < (stood ? LiftedAnkle : StandingAnkle);
 }
