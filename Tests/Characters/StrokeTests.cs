@@ -24,6 +24,9 @@ public sealed class StrokeTests
     /// <summary>Metres a second of a bat that only guides the ball behind the wicket, at an even pace.</summary>
     private const float Touch = 8;
 
+    /// <summary>Degrees beside the face of the bat at which a ball may leave it.</summary>
+    private const float FarthestLook = 50;
+
     /// <summary>Direction of a right-hander's glance.</summary>
     private const float FineLeg = 65;
 
@@ -113,6 +116,38 @@ public sealed class StrokeTests
             batsman.Remove();
         }
         Assert.True(pierced.Count == 0, string.Join(Environment.NewLine, pierced));
+    }
+
+    /// <summary>Directions as of a right-hander: 270 is to the bowler, 0 to square leg and 180 to point.</summary>
+    [Theory]
+    [InlineData("OnSidePush", 18)]
+    [InlineData("BackPush", 40)]
+    [InlineData("MidWicketPush", 44)]
+    [InlineData("OnDrive2", 345)]
+    [InlineData("MidOnStrike", 10)]
+    [InlineData("BackFootStraightDrive", 285)]
+    [InlineData("LoftedCoverDrive", 210)]
+    public void The_bat_looks_where_the_ball_goes(string clip, float angle)
+    {
+        using var host = new Host("", 1, window: false, ("Empty", () => new Empty()));
+        foreach (var leftHanded in new[] { false, true })
+        {
+            var side = leftHanded ? -1 : 1;
+            var batsman = new SceneObject("Batsman") { Position = striker with { X = side * striker.X }, Angles = new Vector3(0, -90 * side, 0) };
+            var motion = batsman.Add(new Motion(CricketClips.Batsmen) { Mirrored = leftHanded });
+            var script = batsman.Add(new BatsmanScript(motion));
+            motion.Play("1_PreIdle");
+            host.RunSteps(2);
+            script.PlayStroke(clip, late: 0, script.ContactOf(clip), leftHanded ? 180 - angle : angle);
+            host.RunSteps((int)(ShotVariables.optimalShotTable[clip].InGoodTime / Clock.Step));
+            script.BringBatToBall(steps: 1);
+            host.RunSteps(1);
+
+            var bat = motion.Bone("bat");
+            var face = GroundPlan.Bearing(bat.Position, bat.ToWorld(Vector3.UnitZ));
+            Assert.InRange(GroundPlan.Between(face, leftHanded ? 180 - angle : angle), 0, FarthestLook);
+            batsman.Remove();
+        }
     }
 
     /// <summary>The computer's batsmen run as soon as the ball has left the bat.</summary>
