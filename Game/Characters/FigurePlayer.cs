@@ -172,6 +172,7 @@ public sealed class FigurePlayer : IClipPlayer
     {
         seen.Stand(figure);
         player.Footing.IsAside = seen.IsAside;
+        player.Footing.IsJudged = figure.Get<Motion>() is { IsJudged: true };
         player.Footing.Ground ??= () => GroundBelow(figure, seen.Now);
         player.Carriage.Advance(Clock.Delta, GroundBelow(figure, seen.Told));
     }

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace People.Animation;
+
+/// <summary>It sets off from rest and has stopped before it comes down, however fast the body above it goes.</summary>
+internal sealed class SeenFoot : Foot
+{
+    /// <summary>How soon it is back with its clip in the air, in radians a second, without overshoot.</summary>
+    private const float Hurry = 25;
+
+    /// <summary>Seconds of a step in which it is on its way; then it only comes down.</summary>
+    private const float SecondsOnItsWay = .18f;
+
+    /// <summary>Where a step leads follows the way of the body within this time: some are pushed about.</summary>
+    private const float SecondsOfCourse = .07f;
+
+    private Vector3 from, course, offset, drift;
+
+    protected override Vector3 Follow(Vector3 place, in Matrix4x4 fromGround, float seconds)
+    {
+        drift = (drift - offset * (Hurry * Hurry * seconds)) / ((1 + Hurry * seconds) * (1 + Hurry * seconds));
+        offset += drift * seconds;
+        var clear = ToeJointOfStandingFoot + MathF.Min(offset.Length() * LiftForWay, HighestStep);
+        return Vector3.TransformNormal(offset, fromGround) with { Y = MathF.Min(Way.Y + QuickestLift * seconds, MathF.Max(0, clear - place.Y)) };
+    }
+
+    protected override void SetOff(Vector3 behind, Vector3 carried) => from = Stands;
+
+    protected override Vector3 Step(Vector3 place, in Matrix4x4 fromGround, float passed)
+    {
+        var there = Stands;
+        if (passed < SecondsOnItsWay)
+        {
+            var part = passed / SecondsOnItsWay;
+            there = Vector3.Lerp(from, Target + Ahead(course, SecondsOnItsWay - passed + SecondsAhead), part * part * (3 - 2 * part));
+        }
+        return (Vector3.Transform(there, fromGround) - place) with { Y = 0 };
+    }
+
+    protected override void Note(Vector3 before, float seconds)
+    {
+        offset = (Stands - Target) with { Y = 0 };
+        if (seconds > 0)
+        {
+            course += (Pace - course) * MathF.Min(1, seconds / SecondsOfCourse);
+            var moved = (Stands - before) with { Y = 0 };
+            drift = moved.Length() < Elsewhere ? moved / seconds - Pace : default;
+        }
+    }
+}
