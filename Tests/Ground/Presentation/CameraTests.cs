@@ -256,6 +256,26 @@ public sealed class CameraTests
         Assert.True(steps > 200 && seen > steps * .85f, $"Seen in {seen} of {steps} steps.");
     }
 
+    /// <summary>The picture stayed on a pitch from which people and stumps were left out, while a batsman was run out there.</summary>
+    [Fact]
+    public void A_throw_from_near_the_pitch_is_seen_to_arrive()
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true, static () => CONTROLLER.cameraType = 1);
+        var ground = match.Ground;
+        for (var angle = 240; angle < 300; angle += 15)
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ball.Z > 5);
+            match.Hit(BallFlight.Down(angle, 6, 4, .5f));
+            (ground.Running.canTakeRun, ground.Running.takeRun) = (true, true);
+            match.PlayUntil(() => ground is { ballStatus: BallStatus.Throw, pauseTheBall: false } && GroundPlan.Distance(match.Ball, ground.Throwing.throwToGO!.Position) < 1.5f);
+
+            var taker = ground.Throwing.throwToGO!;
+            Assert.True(IsInPicture(taker.Position + Vector3.UnitY) && !ground.mainCamera.Without.Contains(taker), $"After a stroke at {angle} degrees nobody is seen to take the throw.");
+            match.PlayUntil(() => ground.report is not null, withinSeconds: 40);
+        }
+    }
+
     /// <summary>He has run for it in vain and runs on after it, before a camera that goes with the ball.</summary>
     [Fact]
     public void Whom_the_ball_has_passed_is_not_large_before_the_man_who_fields_it()

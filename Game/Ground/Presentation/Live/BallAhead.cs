@@ -15,6 +15,9 @@ internal sealed class BallAhead(IFilmedPlay play, LiveCamera camera)
     /// <summary>Metres from which on a throw to the wicket leaves the picture of the camera behind the bowler.</summary>
     private const float LongThrow = 8;
 
+    /// <summary>Seconds for which a throw is seen at the wicket before it is there.</summary>
+    private const float SecondsAtWicket = .3f;
+
     /// <summary>Metres inside the rope at which a fielder looks after a six.</summary>
     private const float MetresInsideRope = 6;
 
@@ -89,6 +92,9 @@ internal sealed class BallAhead(IFilmedPlay play, LiveCamera camera)
 
     /// <summary>A throw on its way leaves the picture: one must see the wicket. From behind the ball nobody is seen there.</summary>
     public bool NeedsItsWicket(bool isChased) => IsThrown && !IsThrowLost && (isChased || GroundPlan.Distance(Ball, Wicket) > LongThrow);
+
+    /// <summary>From near the pitch a throw is there before its thrower has been seen for long, and one must see it arrive.</summary>
+    public bool IsAllButAtItsWicket => GroundPlan.Distance(Ball, Wicket) < SecondsAtWicket * play.Ball.Flight.Speed;
 
     /// <summary>Where it gets: to somebody, to the pitch, or over the last lawn into the stands.</summary>
     /// <param name="isChased">The camera is behind the ball.</param>

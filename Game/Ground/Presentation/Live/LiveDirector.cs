@@ -177,12 +177,13 @@ public sealed class LiveDirector
     {
         var sinceBails = play is { Ball.Status: BallStatus.Bowled, BailsFellAt: > 0 } ? Clock.Now - play.BailsFellAt : -1;
         var sinceCatch = Since(ref caughtAt, play.IsCaught);
+        var isChased = Shot == LiveShot.Chase;
         var sinceRope = Since(ref overTheRopeAt, ahead.IsHisMoment) - RopeSeconds - (play is { IsOverTheBoards: true, Ball.IsHeld: false } ? SixSeconds : 0);
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             LeavesThePicture: ahead.IsOnItsWay && (play.IsPastTheKeeper || (play.HasMetTheBat && (play.IsBattingView || LeavesTheSquare))),
             IsFarFromAll: ahead.IsFarFromAll(isSeen: Shot == LiveShot.Shoulder) || (Shot == LiveShot.Shoulder && (play.IsOverTheRope || !play.HasFielders)),
-            Arrives: Since(ref thrownAt, ahead.NeedsItsWicket(isChased: Shot == LiveShot.Chase)) > ThrowerSeconds,
+            Arrives: Since(ref thrownAt, ahead.NeedsItsWicket(isChased)) > (isChased && ahead.IsAllButAtItsWicket ? 0 : ThrowerSeconds),
             IsLost: ahead.IsThrowLost);
     }
 
