@@ -549,6 +549,21 @@ public sealed class CameraTests
         match.PlayUntil(() => match.Ground.action == GroundAction.RunUp, eachStep: () => Assert.False(match.Ground.ultraMotionCamera.Enabled));
     }
 
+    [Fact]
+    public void What_was_shown_before_a_wide_is_not_shown_again_before_the_next_ball()
+    {
+        using var match = new HeadlessMatch(seed: 3);
+        foreach (var isAgain in (bool[])[false, true])
+        {
+            CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].currentMatchBalls = 7;
+            match.Ground.BowlNextBall("user", "computer");
+            match.Ground.StartBowling();
+            var isShown = false;
+            match.PlayUntil(() => match.Ground.action == GroundAction.RunUp, eachStep: () => isShown |= match.Ground.ultraMotionCamera.Enabled);
+            Assert.Equal(!isAgain, isShown);
+        }
+    }
+
     /// <summary>Far out he waits some metres behind his place in play, to walk in with the bowler.</summary>
     [Fact]
     public void The_captain_who_sets_his_field_stands_in_his_picture()
@@ -570,9 +585,9 @@ public sealed class CameraTests
     {
         using var match = new HeadlessMatch(seed: 3);
         var (bowler, lens) = (match.Ground.fielder10Transform, match.Ground.ultraMotionCamera);
-        CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].currentMatchBalls = 1;
         match.Ground.BowlNextBall("user", "computer");
         match.Wait(.2f);
+        CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].currentMatchBalls = 1;
         match.Ground.After(0, match.Ground.StartBowling);
         match.PlayUntil(() => lens.Enabled);
         var front = Gaze.Front(bowler);

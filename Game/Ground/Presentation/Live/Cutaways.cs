@@ -59,6 +59,10 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     /// <summary>Begins the picture of somebody who may change for it in this step.</summary>
     private Func<Action>? first;
 
+    /// <summary>The last ball was a wide or a no-ball: what was shown before it would come a second time.</summary>
+    private bool isBowledAgain;
+    private int lastBall = -1;
+
     /// <summary>The bowler waits for it to end, also while the pitch is still seen.</summary>
     private bool isBeforeBall;
 
@@ -84,7 +88,11 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
 
     /// <summary>While the player has nothing to do yet.</summary>
     /// <param name="balls">How many have been bowled in this innings.</param>
-    public void ShowBeforeBall(int balls) => new BeforeTheBall(play, this).LookAround(balls);
+    public void ShowBeforeBall(int balls)
+    {
+        (isBowledAgain, lastBall) = (balls == lastBall, balls);
+        new BeforeTheBall(play, this).LookAround(balls);
+    }
 
     /// <summary>Somebody who is about to play, for a moment.</summary>
     /// <param name="change">What he does for it.</param>
@@ -150,12 +158,12 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
         {
             yield return seconds;
         }
-        var (until, pitchUntil) = (Clock.Now + LookSeconds, Clock.Now + PitchSeconds);
+        var (until, pitchUntil) = (Clock.Now + LookSeconds, Clock.Now + (isBowledAgain ? LookSeconds : PitchSeconds));
         while (Clock.Now < pitchUntil && !IsPitchWanted)
         {
             yield return 0;
         }
-        if (IsPitchWanted)
+        if (IsPitchWanted || isBowledAgain)
         {
             yield break;
         }
