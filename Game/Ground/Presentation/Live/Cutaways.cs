@@ -10,7 +10,8 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     public const float StumpsSeconds = 1.15f;
     public const float FingerSeconds = 1.5f;
 
-    private const float HeroSeconds = 3;
+    /// <summary>Longer than until any replay begins: who is out would only flash up before it.</summary>
+    private const float HeroSeconds = 3.3f;
 
     /// <summary>Seconds before a ball until the bowler may run in, and of them those for which the pitch is seen before something else.</summary>
     private const float LookSeconds = 2.2f;
