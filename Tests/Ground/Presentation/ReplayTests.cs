@@ -203,6 +203,30 @@ public sealed class ReplayTests
         Assert.Empty(hidden);
     }
 
+    /// <summary>Half a keeper, who stands up to the stumps for a spinner, stood at the edge for three seconds.</summary>
+    [Theory]
+    [InlineData("right")]
+    [InlineData("left")]
+    public void The_edge_of_the_picture_cuts_nobody_beside_a_striker_who_is_shown_again(string hand)
+    {
+        using var match = new HeadlessMatch(choose: () => (CONTROLLER.ActionReplayToggle, CONTROLLER.StrikerHand, CONTROLLER.BowlerType) = (1, hand, 1));
+        var ground = match.Ground;
+        for (var angle = 30; angle < 360; angle += 60)
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ball.Z > 8);
+            match.Hit(BallFlight.Arc(angle, 45, 55, 14, .5f));
+            match.PlayUntil(() => ground.report is not null, withinSeconds: 60);
+            ground.ShowReplay();
+            match.PlayUntil(() => ground.replayModeValue && ground.Replay.View == ReplayView.Stroke && Clock.Scale < .1f);
+
+            var (eye, keeper) = (Camera.Current!, ground.wicketKeeperTransform);
+            var (at, man) = (eye.OnScreen(keeper.Position + Vector3.UnitY), eye.OnScreen(keeper.Position + Vector3.UnitY * 1.8f).Y - eye.OnScreen(keeper.Position).Y);
+            Assert.True(eye.Without.Contains(keeper) || MathF.Min(MathF.Abs(at.X), MathF.Abs(at.X - App.Size.X)) > man * .15f, $"{angle}: he is at {at}.");
+            ground.resetReplayValues();
+        }
+    }
+
     [Fact]
     public void Bat_and_ball_are_seen_together_when_they_meet()
     {

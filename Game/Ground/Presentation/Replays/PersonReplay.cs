@@ -10,6 +10,10 @@ internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
     /// <summary>Metres by which somebody may be nearer to it than he: else he would stand before him, or be cut by the edge.</summary>
     private const float Foreground = 3;
 
+    /// <summary>Metres that somebody may be nearer or farther away and still be as large as he, and from his middle to his sides.</summary>
+    private const float AsLarge = 10;
+    private const float HalfMan = .55f;
+
     /// <summary>Seconds by which the camera lags behind a man who moves.</summary>
     private const float LagSeconds = .25f;
 
@@ -71,12 +75,20 @@ internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
         middle = man.Position + Vector3.UnitY * height;
         var eye = LongLens.Behind(place with { Y = LensHeight }, side, MetresAway);
         view = LongLens.View(picture.High * tall, GroundPlan.Distance(eye, place));
+        var (top, edge) = (height + picture.High * tall / 2, picture.High * tall / 2 * App.Size.X / App.Size.Y);
         camera.Cut(new(eye, default, view));
         // Whoever comes before him is never there: he would not vanish unseen.
         camera.Lens.Without = [.. others.Where((_, other) => moments.Any(moment =>
             GroundPlan.Distance(moment.Others[other], moment.Position) < room || ClearView.Hides(moment.Others[other], eye, moment.Position) > 0
-            || Vector3.Dot(moment.Others[other] - moment.Position, side) > Foreground))];
+            || Vector3.Dot(moment.Others[other] - moment.Position, side) > Foreground || IsCutOff(moment.Others[other] - moment.Position)))];
         Follow(withBall);
+
+        // Half a man at the edge, or one without his head, is all that one would look at.
+        bool IsCutOff(Vector3 apart)
+        {
+            var aside = MathF.Abs(Vector3.Cross(apart, side).Y);
+            return MathF.Abs(Vector3.Dot(apart, side)) < AsLarge && aside < edge + HalfMan && (aside > edge - HalfMan || top < Framing.Tall);
+        }
 
         int Behind(Vector3 way)
         {
