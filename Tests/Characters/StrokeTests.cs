@@ -127,6 +127,8 @@ public sealed class StrokeTests
     [InlineData("MidOnStrike", 10)]
     [InlineData("BackFootStraightDrive", 285)]
     [InlineData("LoftedCoverDrive", 210)]
+    [InlineData("SweepShot2", 45)]
+    [InlineData("HookShot", 20)]
     public void The_bat_looks_where_the_ball_goes(string clip, float angle)
     {
         using var host = new Host("", 1, window: false, ("Empty", () => new Empty()));

@@ -42,11 +42,8 @@ public sealed class MetStroke : Movement
     /// <summary>He begins to give way to the ball so long before the bat meets it, and has done so by then.</summary>
     private const float SecondsToMakeRoom = .3f, SecondsBefore = .05f;
 
-    /// <summary>In which the handle turns in his hands, and back.</summary>
+    /// <summary>In which the bat turns to where the ball goes, and back.</summary>
     private const float SecondsToTurn = .18f;
-
-    /// <summary>How much faster than it came the ball leaves the bat.</summary>
-    private const float Strength = 1.5f;
 
     private readonly Clip stroke;
     private readonly float from;
@@ -58,9 +55,7 @@ public sealed class MetStroke : Movement
     private readonly Vector3 rest;
 
     private readonly RoomForBall? room;
-
-    /// <summary>Degrees by which the handle turns in his hands, so that the bat looks where it sends the ball.</summary>
-    private readonly float turned;
+    private readonly BatFace? face;
 
     /// <summary>How far each foot has gone through the air at a number of moments up to the contact, 0 to 1.</summary>
     private readonly float[][] strides;
@@ -87,7 +82,7 @@ public sealed class MetStroke : Movement
             Sample(new Moment(contact), pose);
             Finish(new Moment(contact), pose);
             room = new RoomForBall(pose, MiddleOf(pose), wayOut);
-            turned = TurnTowards(wayOut, pose.TurnOf(Bone.Bat));
+            face = new BatFace(pose, wayOut);
         }
     }
 
@@ -174,22 +169,11 @@ public sealed class MetStroke : Movement
     /// </summary>
     public void MakeRoom(Moment moment, Pose pose)
     {
-        var share = Eased(1 - MathF.Abs(moment.Seconds - contact) / SecondsToTurn);
-        pose.Put(Bone.Bat, pose.TurnOf(Bone.Bat) * Turn.About(Vector3.UnitY, turned * share), pose.PlaceOf(Bone.Bat));
+        face?.Apply(pose, Way(moment, new Moment(contact)), Eased(1 - MathF.Abs(moment.Seconds - contact) / SecondsToTurn));
         room?.Apply(pose, RoomAt(moment));
     }
 
     public bool GivesWay(Moment moment) => room is not null && RoomAt(moment) > 0;
-
-    /// <summary>The ball comes from the bowler, on his left, and leaves the bat a little beside where its face looks.</summary>
-    private static float TurnTowards(Vector3 leaves, Quaternion bat)
-    {
-        var (face, push) = (Vector3.Transform(Vector3.UnitZ, bat), leaves * Strength + Vector3.UnitX);
-        var degrees = float.RadiansToDegrees(MathF.Atan2(face.Z * push.X - face.X * push.Z, face.X * push.X + face.Z * push.Z));
-        // A level bat only tilts as its handle turns, and a ramp lifts the ball on wherever it looks.
-        var upright = Vector3.Transform(Vector3.UnitY, bat).Y * (1 - face.Y * face.Y);
-        return degrees * upright;
-    }
 
     private static bool IsTooFar(Pose pose, Side side, Vector3 way) => pose.HoldOf(side) > 0
         && Vector3.Distance(pose.PlaceOf(Bone.LeftHand.On(side)) + way, pose.PlaceOf(Bone.LeftArm.On(side)))
