@@ -39,11 +39,14 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     /// <summary>How fast fingers that point up, as 1, come to point down, as -1.</summary>
     private const float Turning = 8;
 
-    /// <summary>Palms so near each other pass the ball on, in metres.</summary>
-    private const float PassedOn = .2f;
+    /// <summary>Seconds in which the hands come together to pass the ball on, and in which it gets from one into the other.</summary>
+    private const float Meeting = .13f, Passing = .06f;
 
-    /// <summary>Seconds in which it gets from one into the other.</summary>
-    private const float Passing = .12f;
+    /// <summary>Metres a second in which the hand that has it gets there.</summary>
+    private const float Bringing = 4;
+
+    /// <summary>From the middle of his chest to where they meet.</summary>
+    private static readonly Vector3 beforeHim = new(0, -.1f, .3f);
 
     /// <summary>A ball that comes so many metres beyond the middle of his chest is not for the hand of the other side alone.</summary>
     private const float Across = .15f;
@@ -54,10 +57,16 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     private bool reaches, isCup;
     private float kept, upwards;
 
+    /// <summary>Seconds for which the hands have been on their way to pass it on.</summary>
+    private float meeting;
+
     /// <summary>How far it has got into the hand that has it now, as a share.</summary>
     private float passed = 1;
 
     private Vector3 ahead, aside;
+
+    /// <summary>Where the ball lay in his hands last.</summary>
+    private Vector3 lay;
 
     /// <summary>The hand that the clip has at a ball, the one that goes for this ball, and the one in which it is seen; null for both.</summary>
     private Side? planned, taking, holding;
@@ -71,8 +80,11 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     /// <summary>He is seen to have it.</summary>
     public bool HasBall { get; set; }
 
-    /// <summary>The hand that has it for play. It is seen in the one that took it until both are together.</summary>
+    /// <summary>The hand that has it for play. It is seen in the one that took it until both come together.</summary>
     public Side? Hand { get; set; }
+
+    /// <summary>He throws it now, and so must have it in the hand that does that.</summary>
+    public bool Throws { get; set; }
 
     /// <summary>Somebody leads his hands elsewhere: they take the ball there as soon as he has it.</summary>
     public bool IsLed { get; set; }
@@ -97,14 +109,16 @@ public sealed class Clasp(Reach reach, BallGrip grip)
         seen = holding ?? taking ?? (HasBall ? seen : null) ?? Hand ?? nearer;
         var (other, one) = seen == Side.Left ? (right, left) : (left, right);
         var parted = Math.Clamp((Vector3.Distance(left, right) - Together) / (Parted - Together), 0, 1);
-        return Vector3.Lerp((left + right) / 2, Vector3.Lerp(other, one, passed), parted);
+        return lay = Vector3.Lerp((left + right) / 2, Vector3.Lerp(other, one, passed), parted);
     }
 
     public void Apply(Pose pose, float seconds)
     {
         var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
         var apart = Vector3.Distance(left, right);
-        holding = !HasBall ? null : apart < PassedOn ? Hand : holding ?? taking ?? Hand;
+        var isInOther = HasBall && !IsLed && holding is not null && Hand is not null && holding != Hand;
+        meeting = isInOther && (Throws || meeting > 0 || apart < Grasp.BetweenTwoHands) ? meeting + seconds : 0;
+        holding = !HasBall ? null : meeting > Meeting ? Hand : holding ?? taking ?? Hand;
         passed = holding is not null && seen is not null && holding != seen ? 0 : Math.Min(1, passed + seconds / Passing);
         grip.Hand = holding;
         if (Ball is { } ball)
@@ -114,6 +128,10 @@ public sealed class Clasp(Reach reach, BallGrip grip)
         else if (IsLed)
         {
             reaches = isCup = grip.IsCup = false;
+        }
+        else if (meeting > 0)
+        {
+            Meet(seconds, pose);
         }
         else if (isCup && apart < Grasp.BetweenTwoHands && HasBall && kept < Kept)
         {
@@ -167,6 +185,14 @@ public sealed class Clasp(Reach reach, BallGrip grip)
         reach.Right = side == Side.Left ? null : round;
     }
 
+    /// <summary>One hand brings the ball before him, and the other one comes to it there.</summary>
+    private void Meet(float seconds, Pose pose)
+    {
+        (reaches, reach.Seconds) = (true, Meeting);
+        var way = pose.PlaceOf(Bone.Chest) + Vector3.Transform(beforeHim, pose.TurnOf(Bone.Chest)) - lay;
+        Cup(lay + way * Math.Min(1, Bringing * seconds / way.Length()), isClosed: true, seconds, pose);
+    }
+
     /// <summary>The palms lie at both sides of the ball and behind it.</summary>
     private void Cup(Vector3 place, bool isClosed, float seconds, Pose pose)
     {
@@ -218,7 +244,8 @@ public sealed class Clasp(Reach reach, BallGrip grip)
             grip.IsCup = false;
             reach.Left = null;
             reach.Right = null;
-            reach.Seconds = After;
+            // Who has just passed the ball on throws it.
+            reach.Seconds = passed < 1 ? Meeting : After;
         }
     }
 }
