@@ -276,10 +276,13 @@ public sealed class FigurePlayer : IClipPlayer
         }
     }
 
-    /// <summary>Shows how he takes a ball: in the figure's own space, with its way in a second; null when he has it.</summary>
+    /// <summary>
+    /// Shows how he takes a ball: in the figure's own space, with its way in a second; null when he has it. Play may have him throw
+    /// it already.
+    /// </summary>
     public void Take((Vector3 Place, Vector3 Way)? ball) =>
         player.Clasp.Ball =
-            takesBall && ball is { } known
+            (takesBall || player.Clasp is { Ball: not null, Hand: not null }) && ball is { } known
                 ? (Exchanged(seen.ForHim(known.Place)), Exchanged(Vector3.Transform(known.Way, Quaternion.Conjugate(seen.Now.Turn))))
                 : null;
 

@@ -106,6 +106,32 @@ public sealed class HandTests
         Assert.True(hands.IsIn);
     }
 
+    /// <summary>Play has it a step before the eye, in the other hand, and there the throw begins.</summary>
+    [Theory]
+    [InlineData("Collect SlideLeft", "LeftHand", FigurePlayer.FreeRightHand)]
+    [InlineData("Collect SlideRight", "RightHand", FigurePlayer.FreeLeftHand)]
+    public void Who_throws_as_he_takes_the_ball_has_it_in_the_hand_that_took_it(string take, string hand, string thrower)
+    {
+        const int Before = 25;
+        var (figure, slide, way) = (new FigurePlayer(), CricketClips.Fielders.For(take), new System.Numerics.Vector3(0, 0, -10));
+        var taken = slide.Marks["pickCurve"];
+        figure.Start(slide, taken, fade: 0, mirrored: false, turned: null);
+        var place = figure.PoseOf(figure.FindBone(hand)).Place;
+        figure.Start(slide, taken - Before * Clock.Step, fade: 0, mirrored: false, turned: null);
+        for (var step = -Before; step < 5; step++)
+        {
+            figure.Take(step < 2 ? (place + way * (step * Clock.Step), way) : null);
+            figure.Hold(isSeen: step >= 2, step < 0 ? null : thrower);
+            if (step == 0)
+            {
+                figure.Start(CricketClips.Fielders.For("Throw1"), 0, fade: .1f, mirrored: false, turned: 0);
+            }
+            figure.Advance(Clock.Step, pace: 0);
+            var palm = figure.PalmAt(place);
+            Assert.True(step < 0 || System.Numerics.Vector3.Distance(palm, figure.PoseOf(figure.FindBone(hand)).Place) < .15f, $"step {step}");
+        }
+    }
+
     /// <summary>Play has him at the stumps already, where he takes the throw.</summary>
     [Fact]
     public void A_throw_flies_on_to_a_keeper_who_is_still_on_his_way()
