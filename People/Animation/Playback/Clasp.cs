@@ -106,7 +106,7 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     {
         var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
         var nearer = Vector3.Distance(left, ball) < Vector3.Distance(right, ball) ? Side.Left : Side.Right;
-        seen = holding ?? taking ?? (HasBall ? seen : null) ?? Hand ?? nearer;
+        seen = (HasBall ? holding ?? taking ?? seen : taking) ?? Hand ?? nearer;
         var (other, one) = seen == Side.Left ? (right, left) : (left, right);
         var parted = Math.Clamp((Vector3.Distance(left, right) - Together) / (Parted - Together), 0, 1);
         return lay = Vector3.Lerp((left + right) / 2, Vector3.Lerp(other, one, passed), parted);
