@@ -14,7 +14,7 @@ public abstract partial class MatchPlay
         Next(ShowBatsmamInfoView);
     }
 
-    public void ShowBatsmamInfoView()
+    public virtual void ShowBatsmamInfoView()
     {
         BatsmanInfoScript.ShowMe();
         Ground.resetUmpireAction();

@@ -47,6 +47,7 @@ public sealed class Agreement(MultiplayerManager room)
         Number = FirstOfNextMatch - 1;
         IsApart = false;
         Close();
+        DrawAlike();
     }
 
     /// <summary>Whether a question of that number belongs to the match that is played now.</summary>
@@ -146,6 +147,7 @@ public sealed class Agreement(MultiplayerManager room)
     {
         var question = asked!;
         Close();
+        DrawAlike();
         question.Take(answer);
     }
 

@@ -28,8 +28,6 @@ public sealed partial class MP_GameModel
 
     protected override void OnResult(ScoredBall ball)
     {
-        // The scenes that follow.
-        agreement.DrawAlike();
         if (!ball.IsLegal)
         {
             (Sides.UserBowls ? ownExtras : theirExtras).Add(isWide: !ball.IsFaced);
