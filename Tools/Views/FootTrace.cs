@@ -17,6 +17,7 @@ internal sealed class FootTrace(Motion motion, Bone toe)
     private float way;
     private bool runs;
     private string landedIn = "";
+    private long looked;
 
     public List<(float Metres, bool Runs, string What)> Slides { get; } = [];
 
@@ -26,6 +27,12 @@ internal sealed class FootTrace(Motion motion, Bone toe)
         var seen = motion.Owner.ToWorld(motion.Player.PoseOf((int)Bone.Hips).Place) with { Y = 0 };
         var pace = Vector3.Distance(seen, place) / Clock.Step;
         place = seen;
+        if (looked != Clock.Steps - 1)
+        {
+            // Between two balls people are put elsewhere while nobody looks.
+            (stood, way, runs) = (null, 0, false);
+        }
+        looked = Clock.Steps;
         var now = motion.Owner.ToWorld(motion.Player.PoseOf((int)toe).Place);
         if (now.Y > Standing || pace > Placed || !motion.Owner.Visible)
         {
