@@ -51,6 +51,9 @@ internal abstract class Foot
 
     protected Vector3 Pace { get; private set; }
 
+    /// <summary>From there to where it was last seen.</summary>
+    protected Vector3 Behind { get; private set; }
+
     public void Forget() => Stands = nowhere;
 
     /// <param name="place">Where the clip has it, in the figure's own space.</param>
@@ -86,11 +89,12 @@ internal abstract class Foot
             if (behind.Length() > (waits ? WithoutTheOther : waited > Patience && !isOtherStepping ? Untidy : Farthest))
             {
                 stepped = 0;
-                SetOff(behind, isAside ? Vector3.TransformNormal(Pace, fromGround) : default);
+                SetOff(isAside ? Pace : default);
             }
         }
         var before = Stands;
         Stands = Vector3.Transform(place + Way, ground);
+        Behind = (Stands - target) with { Y = 0 };
         Note(before, seconds);
     }
 
@@ -103,7 +107,8 @@ internal abstract class Foot
     protected abstract Vector3 Follow(Vector3 place, in Matrix4x4 fromGround, float seconds);
 
     /// <summary>It is too far behind.</summary>
-    protected abstract void SetOff(Vector3 behind, Vector3 carried);
+    /// <param name="carried">How fast the figure carries it along, if he is seen beside his place in play.</param>
+    protected abstract void SetOff(Vector3 carried);
 
     /// <param name="passed">Seconds since it has set off.</param>
     /// <returns>The new way over the ground.</returns>

@@ -14,15 +14,15 @@ internal sealed class JudgedFoot : Foot
 
     protected override Vector3 Follow(Vector3 place, in Matrix4x4 fromGround, float seconds)
     {
-        var left = Way with { Y = 0 } * MathF.Exp(-seconds / SecondsToLetGo);
+        var left = Vector3.TransformNormal(Behind, fromGround) * MathF.Exp(-seconds / SecondsToLetGo);
         return left with { Y = MathF.Min(Way.Y + QuickestLift * seconds, MathF.Min(left.Length() * LiftForWay, HighestStep)) };
     }
 
-    protected override void SetOff(Vector3 behind, Vector3 carried) => (from, to) = (behind, Ahead(carried));
+    protected override void SetOff(Vector3 carried) => (from, to) = ((Stands - Target) with { Y = 0 }, Ahead(carried));
 
     protected override Vector3 Step(Vector3 place, in Matrix4x4 fromGround, float passed)
     {
         var part = passed / SecondsOfStep;
-        return Vector3.Lerp(from, to, part * part * (3 - 2 * part));
+        return Vector3.TransformNormal(Vector3.Lerp(from, to, part * part * (3 - 2 * part)), fromGround);
     }
 }

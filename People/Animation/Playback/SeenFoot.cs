@@ -14,17 +14,17 @@ internal sealed class SeenFoot : Foot
     /// <summary>Where a step leads follows the way of the body within this time: some are pushed about.</summary>
     private const float SecondsOfCourse = .07f;
 
-    private Vector3 from, course, offset, drift;
+    private Vector3 from, course, drift;
 
     protected override Vector3 Follow(Vector3 place, in Matrix4x4 fromGround, float seconds)
     {
-        drift = (drift - offset * (Hurry * Hurry * seconds)) / ((1 + Hurry * seconds) * (1 + Hurry * seconds));
-        offset += drift * seconds;
+        drift = (drift - Behind * (Hurry * Hurry * seconds)) / ((1 + Hurry * seconds) * (1 + Hurry * seconds));
+        var offset = Behind + drift * seconds;
         var clear = ToeJointOfStandingFoot + MathF.Min(offset.Length() * LiftForWay, HighestStep);
         return Vector3.TransformNormal(offset, fromGround) with { Y = MathF.Min(Way.Y + QuickestLift * seconds, MathF.Max(0, clear - place.Y)) };
     }
 
-    protected override void SetOff(Vector3 behind, Vector3 carried) => from = Stands;
+    protected override void SetOff(Vector3 carried) => from = Stands;
 
     protected override Vector3 Step(Vector3 place, in Matrix4x4 fromGround, float passed)
     {
@@ -39,7 +39,6 @@ internal sealed class SeenFoot : Foot
 
     protected override void Note(Vector3 before, float seconds)
     {
-        offset = (Stands - Target) with { Y = 0 };
         if (seconds > 0)
         {
             course += (Pace - course) * MathF.Min(1, seconds / SecondsOfCourse);
