@@ -51,6 +51,9 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     /// <summary>A ball that comes so many metres beyond the middle of his chest is not for the hand of the other side alone.</summary>
     private const float Across = .15f;
 
+    /// <summary>Metres from the joint of his chest to a ball that he holds before it, and how soon they get less to the sides and above it.</summary>
+    private const float OffChest = .32f, Rounded = 4;
+
     /// <summary>Metres above the ground below which a hand is down there for the ball.</summary>
     private const float Low = .4f;
 
@@ -138,7 +141,7 @@ public sealed class Clasp(Reach reach, BallGrip grip)
             kept += seconds;
             // From where he took it he brings it where the clip has his hands.
             var part = Math.Min(1, kept / After);
-            Cup((left + right) / 2 + aside * (1 - part * part * (3 - 2 * part)), isClosed: true, seconds, pose);
+            Cup(OffHisBody((left + right) / 2 + aside * (1 - part * part * (3 - 2 * part)), pose), isClosed: true, seconds, pose);
         }
         else
         {
@@ -164,6 +167,7 @@ public sealed class Clasp(Reach reach, BallGrip grip)
             Rest();
             return;
         }
+        place = OffHisBody(place, pose);
         if (!reaches)
         {
             (reaches, reach.Seconds) = (true, Math.Max(seconds, .05f));
@@ -217,6 +221,15 @@ public sealed class Clasp(Reach reach, BallGrip grip)
 
     private static bool IsAcross(Side side, Vector3 place, Pose pose) =>
         Vector3.Dot(place - pose.PlaceOf(Bone.Chest), Vector3.Transform(Vector3.UnitX, pose.TurnOf(Bone.Chest))) * side.Sign() < -Across;
+
+    /// <summary>A ball that would fly on through him is taken before it gets there.</summary>
+    private static Vector3 OffHisBody(Vector3 place, Pose pose)
+    {
+        var turn = pose.TurnOf(Bone.Chest);
+        var seen = Vector3.Transform(place - pose.PlaceOf(Bone.Chest), Quaternion.Conjugate(turn));
+        var least = OffChest - Rounded * new Vector2(seen.X, MathF.Max(seen.Y, 0)).LengthSquared();
+        return place + Vector3.Transform(Vector3.UnitZ, turn) * MathF.Max(0, least - seen.Z);
+    }
 
     private static float UpwardsAt(Vector3 place) => place.Y < Breast ? -1 : 1;
 
