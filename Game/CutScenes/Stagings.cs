@@ -51,7 +51,7 @@ public static partial class Stagings
     {
         Place = new Vector3(0, 0, -50),
         Together = [[Who.Guest, Who.SideUmpire]],
-        Takes = [new("Cam_MoTM", 8.5f, new(257, 1.4f, 15.6f), new(263, 1.5f, 14.1f)) { At = new Vector3(2.25f, 1.5f, 2.7f) }],
+        Takes = [new("Cam_MoTM", 5.5f, new(257, 1.4f, 15.6f), new(263, 1.5f, 14.1f)) { At = new Vector3(1.65f, 1.4f, 2.7f) }],
         Next = new("MoM_Cup", new Actor(Who.Guest, 3.25f, 2.97f, 180, "Captain"), new Actor(Who.SideUmpire, 1.7f, 3.3f, 140, "MoS_Official"))
         {
             Place = new Vector3(0, 0, -50),
