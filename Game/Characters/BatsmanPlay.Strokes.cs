@@ -36,6 +36,23 @@ public abstract partial class BatsmanPlay
         Figure?.FinishWithin(SecondsOfFollowThrough);
     }
 
+    /// <summary>His bat swerves out of the way of a ball that it misses.</summary>
+    /// <param name="ball">Where it will be in the next steps, as seen from the bat.</param>
+    public void LeadBatPast(IReadOnlyList<Vector3> ball) => Figure!.BatAside = NarrowMiss.Aside(ball, Figure.BatAside);
+
+    /// <summary>What one would see if he had gone on with his stroke.</summary>
+    /// <param name="steps">For so long.</param>
+    /// <param name="own">And then for so long at the stroke's own pace.</param>
+    public T LookAhead<T>(int steps, int own, Func<T> look)
+    {
+        var place = Owner.Position;
+        Owner.Position = Owner.ToWorld(Figure!.LookAhead((steps * anim.Speed + own) * Clock.Delta));
+        var seen = look();
+        Figure.LookAhead(0);
+        Owner.Position = place;
+        return seen;
+    }
+
     /// <summary>They are seen to meet in so many steps. From here on the stroke has its own pace.</summary>
     public void BringBatToBall(int steps)
     {

@@ -146,6 +146,17 @@ public sealed class FigurePlayer : IClipPlayer
     /// <param name="leaves">Which way the ball will then go over the ground, one metre long; null if he misses it.</param>
     public void MeetBall(Vector3 place, Vector3? leaves) => ball = (Exchanged(place), leaves is { } way ? Exchanged(way) : null);
 
+    /// <summary>Metres by which the bat is led past a ball, towards its own right.</summary>
+    public float BatAside
+    {
+        get => -player.BatAside.Now;
+        set => player.BatAside.Wanted = -value;
+    }
+
+    /// <summary>Puts his bones where they will be if his state goes on for so long; 0 puts them back.</summary>
+    /// <returns>The way that he will have gone, in the figure's own space.</returns>
+    public Vector3 LookAhead(float seconds) => Exchanged(player.LookAhead(seconds));
+
     /// <summary>He leaves his state unfinished for another motion; play goes on counting on the state.</summary>
     public void BreakOff(StateClip into) => (afterwards, end) = (into, 0);
 
@@ -303,9 +314,9 @@ public sealed class FigurePlayer : IClipPlayer
 
     public BonePose PoseOf(int bone)
     {
-        var (place, turn) = bone >= Bones ? player.Free((Bone)(bone - Bones))
+        var (place, turn) = bone >= Bones ? player.Ahead((Bone)(bone - Bones), player.Free((Bone)(bone - Bones)))
             : bone >= Drawn ? player.Poised(poised[bone - Drawn])
-            : (player.Pose.Places[bone], player.Pose.Turns[bone]);
+            : player.Ahead((Bone)bone, (player.Pose.Places[bone], player.Pose.Turns[bone]));
         var (root, facing) = bone >= Bones && (Bone)(bone - Bones) is Bone.LeftHand or Bone.RightHand or Bone.Bat ? seen.Told : seen.Now;
         return new BonePose(Vector3.Transform(Exchanged(place), facing) + root, facing * new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W));
     }

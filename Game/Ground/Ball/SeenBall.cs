@@ -64,9 +64,21 @@ public sealed class SeenBall(LiveBall ball, SceneObject seen, SceneObject bat, S
         var (comes, seconds) = (ball.Flight, metres / ball.Flight.Speed);
         var phase = Math.Min(comes.Phase + comes.PhaseRate * seconds, BallArc.Landing);
         var to = (ball.Place + GroundPlan.Direction(comes.Angle) * metres) with { Y = BallArc.Height(comes.Height, phase) };
-        var steps = (int)MathF.Round(seconds / Clock.Delta);
-        flight = (last, to, steps + 1, 0);
-        return steps * Clock.Delta;
+        var steps = StepsTo(metres, comes.Speed);
+        flight = (last, to, steps, 0);
+        return (steps - 1) * Clock.Delta;
+    }
+
+    /// <summary>In how many steps a ball is seen at what it meets so many metres ahead, with the one in which play turns it.</summary>
+    public static int StepsTo(float metres, float speed) => (int)MathF.Round(metres / speed / Clock.Delta) + 1;
+
+    /// <summary>Where it will be seen in the next steps, from now on, if nothing else turns it.</summary>
+    public IEnumerable<Vector3> Ahead(int steps)
+    {
+        var way = GroundPlan.Direction(ball.Flight.Angle) * ball.Flight.Speed * Clock.Delta;
+        var left = flight.Steps - flight.Passed;
+        return Enumerable.Range(0, steps + 1).Select(step =>
+            step < left ? Vector3.Lerp(last, flight.To, (float)step / left) : (left > 0 ? flight.To : last) + way * (step - left));
     }
 
     /// <summary>Another ball begins in the bowler's hand, or who has it is seen elsewhere: it is there with him at once.</summary>

@@ -87,7 +87,7 @@ public sealed partial class Contact(GroundPlay play)
         }
         else if (body.Contains(met.Name))
         {
-            play.seenBall.FlyOn(Math.Max(WayTo(met) - InFrontOfABone, 0));
+            play.seenBall.FlyOn(WayToSkin(met));
             HitTheBody(met.Name);
         }
     }
@@ -124,6 +124,9 @@ public sealed partial class Contact(GroundPlay play)
     /// <summary>Metres that the ball has still to go.</summary>
     private float WayTo(SceneObject met) =>
         Math.Clamp(Vector3.Dot(met.Position - play.ballTransform.Position, GroundPlan.Direction(play.ballAngle)), 0, Reach);
+
+    /// <summary>Metres until the ball lies against a limb.</summary>
+    private float WayToSkin(SceneObject limb) => Math.Max(WayTo(limb) - InFrontOfABone, 0);
 
     private void HitTheStumps()
     {

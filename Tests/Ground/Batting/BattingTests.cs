@@ -420,6 +420,36 @@ public sealed class BattingTests
         Assert.Fail("He always hits it.");
     }
 
+    /// <summary>Play decides only as the ball is at his pads, when the bat already comes down on it.</summary>
+    [Theory]
+    [InlineData("right", .1f, -4.5f)]
+    [InlineData("right", -.3f, 3.5f)]
+    [InlineData("left", -.1f, 4.5f)]
+    [InlineData("left", -.3f, -4.5f)]
+    public void A_ball_on_the_pads_of_who_played_at_it_has_passed_his_bat(string hand, float toLeg, float swipeAt)
+    {
+        Vector3 middle = new(0, -.52f, -.013f), half = new(.054f, .285f, .027f);
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.StrikerHand = hand);
+        match.Bowl(new Vector3(match.Ground.Batting.Mirror(toLeg), 0, 6.5f));
+        match.Swipe(match.Ground.Batting.Mirror(-60), -80, swipeAt);
+        var (last, nearest) = (SeenFromBat(), float.MaxValue);
+        match.PlayUntil(() => match.Ground.Contact.savedSummary.Length > 0 && match.Ground.seenBall.Turns, eachStep: () =>
+        {
+            var ball = SeenFromBat();
+            for (var part = 0f; part < 1; part += .1f)
+            {
+                var beside = Vector3.Abs(Vector3.Lerp(last, ball, part) - middle) - half;
+                nearest = Math.Min(nearest, Math.Max(beside.X, Math.Max(beside.Y, beside.Z)));
+            }
+            last = ball;
+        });
+
+        Assert.Equal("onPads", match.Ground.Contact.savedSummary);
+        Assert.InRange(nearest, BallLook.Radius, .2f);
+
+        Vector3 SeenFromBat() => match.Ground.batSeen.Parent!.ToLocal(match.Ground.seenBall.Place);
+    }
+
     /// <summary>He makes room for a ball that goes off his bat to fine leg. For one that he misses he would get into its way so.</summary>
     [Fact]
     public void A_ball_that_is_missed_passes_his_body()

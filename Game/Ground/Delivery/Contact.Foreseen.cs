@@ -1,0 +1,63 @@
+namespace Game;
+
+/// <summary>A ball that gets past the bat is seen to pass it.</summary>
+public sealed partial class Contact
+{
+    /// <summary>So many steps before, one can tell what the ball will meet: the legs still move.</summary>
+    private const int StepsAhead = 5;
+
+    /// <summary>So long the bat keeps clear of a ball that lies against the pads or drops off them.</summary>
+    private const int StepsAtThePads = 3;
+
+    /// <summary>Play decides only as the ball is at the pads, when a bat can no longer swerve. It counts on the bat without that.</summary>
+    public void LeadTheBatPast()
+    {
+        if (!play.Batting.batsmanMadeShot || Batting.IsLeave(play.Batting.shotPlayed) || play.Batting.IsPlayedWell || !play.strikerScript.IsSwinging)
+        {
+            return;
+        }
+        if (savedSummary.Length == 0)
+        {
+            play.strikerScript.LeadBatPast(WayPastTheBat());
+        }
+        else if (savedSummary == "onPads")
+        {
+            play.strikerScript.LeadBatPast([.. play.seenBall.Ahead(StepsAtThePads).Select((place, step) => SeenFromBat(place, step))]);
+        }
+    }
+
+    /// <summary>Where the ball will be from now on, step by step, as seen from the bat; nowhere if they meet, or if that is still open.</summary>
+    private List<Vector3> WayPastTheBat()
+    {
+        var ball = play.ballTransform.Position;
+        var (gone, ofStep) = (GroundPlan.Distance(play.ballOriginGO.Position, ball), play.horizontalSpeed * Clock.Delta);
+        var way = new List<Vector3> { SeenFromBat(ball, 1) };
+        for (var step = 1; step <= StepsAhead; step++)
+        {
+            var next = After(step * ofStep);
+            play.ballTransform.Position = next;
+            var (met, left) = play.strikerScript.LookAhead(step, 0, () => ChooseContact() is { } met ? (met, WayToSkin(met)) : default);
+            play.ballTransform.Position = ball;
+            if (met == play.batCollider)
+            {
+                return [];
+            }
+            if (met is not null && met != stump1Collider)
+            {
+                var (from, to, steps) = (After((step - 1) * ofStep), After(step * ofStep + left), SeenBall.StepsTo(left, play.horizontalSpeed));
+                way.AddRange(Enumerable.Range(1, steps + StepsAtThePads)
+                    .Select(each => SeenFromBat(Vector3.Lerp(from, to, Math.Min((float)each / steps, 1)), step, each)));
+                return way;
+            }
+            way.Add(SeenFromBat(next, step + 1));
+        }
+        return play.Batting.batRadius > 0 ? [] : way;
+
+        Vector3 After(float metres) => ball + play.Bowling.delivery!.PlaceAfter(gone + metres) - play.Bowling.delivery.PlaceAfter(gone);
+    }
+
+    /// <param name="steps">From now on.</param>
+    /// <param name="since">And steps after the ball has met the pads: from there the stroke has its own pace.</param>
+    private Vector3 SeenFromBat(Vector3 place, int steps, int since = 0) =>
+        play.strikerScript.LookAhead(steps, since, () => play.batSeen.Parent!.ToLocal(place));
+}

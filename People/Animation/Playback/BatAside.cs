@@ -1,0 +1,46 @@
+using System.Numerics;
+using People.Anatomy;
+
+namespace People.Animation;
+
+/// <summary>Leads the bat across its blade past a ball that it does not meet, and back once that has gone.</summary>
+public sealed class BatAside
+{
+    /// <summary>Metres a second: what swings five times as fast is not seen to swerve.</summary>
+    private const float Quickest = 2.5f, QuickestBack = .1f;
+
+    /// <summary>Metres towards the bat's +x. It has to be told in each step.</summary>
+    public float Wanted { get; set; }
+
+    public float Now { get; private set; }
+
+    public void Apply(Pose pose, float seconds)
+    {
+        var most = (Wanted == 0 ? QuickestBack : Quickest) * seconds;
+        Now += Math.Clamp(Wanted - Now, -most, most);
+        Wanted = 0;
+        if (Now != 0)
+        {
+            Carry(pose, Vector3.Transform(Vector3.UnitX * Now, pose.TurnOf(Bone.Bat)));
+        }
+    }
+
+    private static void Carry(Pose pose, Vector3 way)
+    {
+        var (feet, bat, turn) = (new Feet(pose), pose.PlaceOf(Bone.Bat) + way, pose.TurnOf(Bone.Bat));
+        var (left, right) = (pose.PlaceOf(Bone.LeftHand) + way, pose.PlaceOf(Bone.RightHand) + way);
+        // Where an arm is too short, the body goes along.
+        Lean(MetStroke.Shortfall(pose, Side.Left, left));
+        Lean(MetStroke.Shortfall(pose, Side.Right, right));
+        feet.Plant(pose);
+        pose.Put(Bone.Bat, turn, bat);
+        MetStroke.Hold(pose, Side.Left, left);
+        MetStroke.Hold(pose, Side.Right, right);
+
+        void Lean(Vector3 missing)
+        {
+            pose.Put(Bone.Hips, pose.TurnOf(Bone.Hips), pose.PlaceOf(Bone.Hips) + missing);
+            pose.Follow();
+        }
+    }
+}
