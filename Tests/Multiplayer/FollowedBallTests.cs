@@ -40,6 +40,15 @@ public sealed class FollowedBallTests : IDisposable
         Assert.InRange(ground.SecondsHeld, .3f, .5f);
     }
 
+    /// <summary>Else the bowler stood there for good, and nobody was told for whom.</summary>
+    [Fact]
+    public void Whose_ball_never_begins_is_waited_for()
+    {
+        ground.StartBowling();
+        host.RunSteps(60);
+        Assert.True(ground.IsWaiting);
+    }
+
     [Fact]
     public void A_mark_that_its_player_settles_stays_there_while_the_striker_still_steps()
     {

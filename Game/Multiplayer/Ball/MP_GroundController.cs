@@ -16,7 +16,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
 
     private BallFacts? facts;
     private float scale = 1, heldFor;
-    private bool isAwaited, isTold;
+    private bool isAwaited, isHeld, isTold;
 
     /// <summary>Everybody has taken his place in this step. Only once the figures have followed do they keep to where they are shown.</summary>
     private bool haveMoved;
@@ -27,8 +27,8 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     /// <summary>The longest time for which this ball stood still because nothing was heard.</summary>
     public float SecondsHeld { get; private set; }
 
-    /// <summary>It stands still now.</summary>
-    public bool IsHeld { get; private set; }
+    /// <summary>It stands still until more is known of it, or has not begun.</summary>
+    public bool IsWaiting => isHeld || isAwaited;
 
     /// <summary>This machine's player bats, and needs nobody until the ball has ended.</summary>
     public bool IsOwnBall => told is { IsLive: true, Decides: true } && report is null;
@@ -53,7 +53,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         var isBallSeen = CONTROLLER.CurrentBall >= 0 && action is (GroundAction.BeforeContact or GroundAction.AfterContact);
         (action, battingBy, bowlingBy) = (GroundAction.Waiting, batting, bowling);
         isAwaited = false;
-        IsHeld = false;
+        isHeld = false;
         Seen = null;
         facts = null;
         SecondsHeld = 0;
@@ -106,14 +106,14 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         {
             SetOff();
         }
-        if (IsHeld)
+        if (isHeld)
         {
             Steer();
             heldFor += Clock.Step;
             SecondsHeld = Math.Max(SecondsHeld, heldFor);
             if (MayGoOn)
             {
-                (IsHeld, Clock.Scale) = (false, scale);
+                (isHeld, Clock.Scale) = (false, scale);
             }
             return;
         }
@@ -129,7 +129,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     protected override void LateStep()
     {
         // A ball that is let go takes its next step first.
-        if (IsHeld || Clock.Delta == 0)
+        if (isHeld || Clock.Delta == 0)
         {
             return;
         }
@@ -141,7 +141,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         }
         if (told is { IsLive: true, Decides: false } && (!MayGoOn || IsShort))
         {
-            IsHeld = true;
+            isHeld = true;
             heldFor = 0;
             scale = Clock.Scale;
             Clock.Scale = 0;

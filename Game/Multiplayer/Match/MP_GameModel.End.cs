@@ -81,7 +81,7 @@ public sealed partial class MP_GameModel
         {
             End(new(EndReason.Apart, HostWon: null));
         }
-        else if (presence.Step(isWaiting: agreement.IsWaiting || OwnGround.IsHeld) is { } silence && !(room.Link.Now < theirEndAt + SecondsForLastBall))
+        else if (presence.Step(isWaiting: agreement.IsWaiting || OwnGround.IsWaiting) is { } silence && !(room.Link.Now < theirEndAt + SecondsForLastBall))
         {
             End(silence);
         }
