@@ -34,4 +34,32 @@ public sealed class MetStrokeTests
                 side => Assert.InRange(Math.Max(BodyOverlap.OfForearm(side, pose), BodyOverlap.OfElbow(side, pose)), float.MinValue, MostInside));
         }
     }
+
+    /// <param name="bearing">Of the ball off the bat: 0 back to the bowler, 90 to the off side and -90 to the leg side of a right-hander.</param>
+    /// <param name="least">Degrees by which the bat turns, towards the off side where they are more than 0.</param>
+    [Theory]
+    [InlineData("straight_drive", 60, 25, 45)]
+    [InlineData("glance", -140, -75, -40)]
+    [InlineData("flick", -160, -75, -20)]
+    [InlineData("cover_drive", -162, -91, -70)]
+    [InlineData("straight_drive", 180, -5, 5)]
+    public void A_bat_looks_where_the_ball_goes_but_never_turns_its_back_to_it(string name, float bearing, float least, float most)
+    {
+        var stroke = TestClips.Baked(name).Clip.Turned(90);
+        var contact = new Moment(stroke.Marks.First(mark => mark.Name == "contact").Seconds);
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(bearing));
+        var met = new MetStroke(stroke, 0, contact.Seconds, MetStroke.ContactOf(stroke, contact.Seconds), new Vector3(cosine, 0, sine));
+        var pose = new Pose();
+        met.Sample(contact, pose);
+        var before = Looks();
+        met.MakeRoom(contact, pose);
+
+        Assert.InRange(MathF.IEEERemainder(Looks() - before, 360), least, most);
+
+        float Looks()
+        {
+            var face = Vector3.Transform(Vector3.UnitZ, pose.TurnOf(Bone.Bat));
+            return float.RadiansToDegrees(MathF.Atan2(face.Z, face.X));
+        }
+    }
 }

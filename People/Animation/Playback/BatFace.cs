@@ -12,8 +12,11 @@ internal sealed class BatFace
     /// <summary>How much faster than it came the ball leaves the bat.</summary>
     private const float Strength = 1.5f;
 
-    /// <summary>Degrees by which a swing turns at most, and metres by which arms may then be too short.</summary>
-    private const float MostRound = 35, Little = .005f;
+    /// <summary>Which part of the push at least goes towards the bowler: no bat shows him its back.</summary>
+    private const float LeastAhead = .2f;
+
+    /// <summary>Degrees by which handle and swing turn at most, and metres by which arms may then be too short.</summary>
+    private const float MostInHands = 90, MostRound = 35, Little = .005f;
 
     /// <summary>How firmly elbows hang down while it does, or they would come up before his eyes.</summary>
     private const float Hanging = 1.3f;
@@ -32,11 +35,12 @@ internal sealed class BatFace
         ball = MetStroke.MiddleOf(pose);
         var bat = pose.TurnOf(Bone.Bat);
         var (face, push) = (Vector3.Transform(Vector3.UnitZ, bat), leaves * Strength + Vector3.UnitX);
+        push.X = MathF.Max(push.X, LeastAhead);
         var degrees = float.RadiansToDegrees(MathF.Atan2(face.Z * push.X - face.X * push.Z, face.X * push.X + face.Z * push.Z));
         // A ramp lifts the ball on wherever it looks.
         degrees *= 1 - face.Y * face.Y;
         var upright = Vector3.Transform(Vector3.UnitY, bat).Y;
-        inHands = degrees * upright;
+        inHands = Math.Clamp(degrees * upright, -MostInHands, MostInHands);
         var level = 1 - upright * upright;
         round = Math.Clamp(degrees * level * level, -MostRound, MostRound);
     }
