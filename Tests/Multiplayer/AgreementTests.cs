@@ -86,6 +86,34 @@ public sealed class AgreementTests
         Assert.False(agreement.IsOfThisMatch(before));
     }
 
+    /// <summary>Ball after ball, the same stroke had all but the same luck.</summary>
+    [Fact]
+    public void No_moment_draws_what_one_before_it_has_drawn()
+    {
+        const int Balls = 200, Moments = 4;
+        var (room, drawn) = (rooms[0], new List<float>());
+        var ball = new ToldBall(room);
+        for (var number = 0; number < Balls; number++)
+        {
+            Ask(0, asks: 0);
+            Draw(room.Agreement.DrawAlike);
+            ball.Expect(room.Agreement.Number, decides: true);
+            Draw(ball.Begin);
+            Draw(() => ball.Once(RoomProperty.isLBW, static () => true));
+            Draw(() => ball.Once(RoomProperty.isStumped, static () => true));
+        }
+
+        // By chance two of ten are so near to each other.
+        Assert.All(Enumerable.Range(1, 2 * Moments), apart =>
+            Assert.InRange(drawn.Zip(drawn.Skip(apart)).Average(static pair => MathF.Abs(MathF.IEEERemainder(pair.First - pair.Second, 1)) < .1f ? 1f : 0), .14f, .26f));
+
+        void Draw(Action moment)
+        {
+            moment();
+            drawn.Add(Dice.Real(0, 1));
+        }
+    }
+
     /// <summary>Another program than the game might say anything: answers of somebody else, for another question, or that cannot be.</summary>
     [Theory]
     [InlineData(0, 0, "BIN=3")]

@@ -23,9 +23,6 @@ public sealed class ToldBall
 
     public int Number { get; private set; }
 
-    /// <summary>Alike on both machines, and another one for each ball of each match.</summary>
-    private int Luck => room.Link.Lot ^ Number;
-
     /// <summary>Steps since the bowler has set off.</summary>
     public int Moment { get; private set; }
 
@@ -49,7 +46,7 @@ public sealed class ToldBall
     public void Begin()
     {
         IsLive = true;
-        Dice.Begin(Luck);
+        room.DrawAlike($"ball {Number}");
     }
 
     public void Advance() => Moment += IsLive ? 1 : 0;
@@ -116,6 +113,6 @@ public sealed class ToldBall
         {
             Tell(form.Write(value));
         }
-        Dice.Begin(form.Key.Key.Aggregate(unchecked(Luck * 131 + count), static (sum, letter) => unchecked(sum * 31 + letter)));
+        room.DrawAlike($"ball {Number} {form.Key.Key} {count}");
     }
 }

@@ -83,7 +83,7 @@ public sealed class Agreement(MultiplayerManager room)
     }
 
     /// <summary>From now on both machines draw alike; another time for each question.</summary>
-    public void DrawAlike() => Dice.Begin(room.Link.Lot ^ Number);
+    public void DrawAlike() => room.DrawAlike($"question {Number}");
 
     /// <summary>Nobody is asked any more.</summary>
     public void Close() => (asked, IsOpen) = (null, false);

@@ -1,3 +1,7 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Game;
 
 /// <summary>The one way to the other machine. It outlives the scenes, and a match that the other one begins earlier waits in it.</summary>
@@ -46,6 +50,11 @@ public sealed class MultiplayerManager
     public void On(RoomProperty first, Action<RoomText> hear) => hearers[first] = hear;
 
     public void Tell(params RoomChange[] change) => Link.Send($"{new RoomText(change)}");
+
+    /// <summary>From now on both machines draw alike.</summary>
+    /// <param name="moment">Its name is scrambled: from two seeds that differ a little, all but the same is drawn first.</param>
+    public void DrawAlike(string moment) =>
+        Dice.Begin(BinaryPrimitives.ReadInt32LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes($"{Link.Lot} {moment}"))));
 
     /// <summary>Called once in each step, whatever scene runs.</summary>
     /// <param name="moment">Steps of the ball that is decided here; below 0 while none is.</param>
