@@ -128,8 +128,8 @@ public sealed class SeenBall(LiveBall ball, SceneObject seen, SceneObject bat, S
     private Vector3 AtTheBlade()
     {
         var (middle, half) = (bat.Position, toe.Position - bat.Position);
-        var (along, across) = (Vector3.Dot(half, way), Vector3.Dot(last - middle, way));
-        var part = (Vector3.Dot(half, last - middle) - along * across) / (half.LengthSquared() - along * along);
+        // The line itself runs along a blade that sweeps, and is as near to its shoulder as to its toe.
+        var part = Vector3.Dot(flight.To - middle, half) / half.LengthSquared();
         var blade = middle + half * Math.Clamp(part, -1, 1);
         var line = last + way * Vector3.Dot(blade - last, way) - blade;
         var full = Math.Abs(Vector3.Dot(push, way));
