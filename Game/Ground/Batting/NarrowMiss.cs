@@ -4,7 +4,7 @@ namespace Game;
 public static class NarrowMiss
 {
     // Metres, from the middle of the blade.
-    private const float Beside = .13f; // a ball so far from it is seen to miss
+    private const float Beside = .16f; // a ball so far from it is seen to miss
     private const float Farthest = .2f; // arms reach no farther
     private const float AlongTheBlade = .34f;
     private const float BeforeTheBlade = .11f;

@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class Contact
 {
     /// <summary>So many steps before, one can tell what the ball will meet: the legs still move.</summary>
-    private const int StepsAhead = 5;
+    private const int StepsAhead = 7;
 
     /// <summary>So long the bat keeps clear of a ball that lies against the pads or drops off them.</summary>
     private const int StepsAtThePads = 3;

@@ -7,7 +7,7 @@ namespace People.Animation;
 public sealed class BatAside
 {
     /// <summary>Metres a second: what swings five times as fast is not seen to swerve.</summary>
-    private const float Quickest = 2.5f, QuickestBack = .1f;
+    private const float Quickest = 3.5f, QuickestBack = .1f;
 
     /// <summary>Metres towards the bat's +x. It has to be told in each step.</summary>
     public float Wanted { get; set; }
