@@ -23,14 +23,14 @@ public abstract partial class FieldOfPlay : Component
         batCollider = At("Batsman/FreeBat/BatColliderHolder/BatCollider"),
         batEdgeGO = At("Batsman/FreeBat/BatEdge"),
         batSeen = At("Batsman/Bat/Middle"),
-        batsmanLeftLegEdge = At("Batsman/LeftFoot/LeftShoeEdge"),
-        batsmanRightLegEdge = At("Batsman/RightFoot/RightShoeEdge");
+        batsmanLeftLegEdge = At("Batsman/FreeLeftFoot/LeftShoeEdge"),
+        batsmanRightLegEdge = At("Batsman/FreeRightFoot/RightShoeEdge");
 
     public readonly SceneObject
         runnerTransform = At("Runner"),
         runnerBatEdgeGO = At("Runner/FreeBat/BatEdge"),
-        runnerLeftLegEdge = At("Runner/LeftFoot/LeftShoeEdge"),
-        runnerRightLegEdge = At("Runner/RightFoot/RightShoeEdge");
+        runnerLeftLegEdge = At("Runner/FreeLeftFoot/LeftShoeEdge"),
+        runnerRightLegEdge = At("Runner/FreeRightFoot/RightShoeEdge");
 
     public readonly SceneObject wicketKeeperTransform = At("WicketKeeper");
 

@@ -77,8 +77,8 @@ internal static class GroundFigures
         Point("Middle", motion.Bone(nameof(Bone.Bat)), new Vector3(0, -.52f, 0));
         Point("Toe", motion.Bone(nameof(Bone.Bat)), new Vector3(0, -.8f, 0));
 
-        Point("LeftShoeEdge", motion.Bone(nameof(Bone.LeftFoot)), new Vector3(0, -.08f, .2f));
-        Point("RightShoeEdge", motion.Bone(nameof(Bone.RightFoot)), new Vector3(0, -.08f, .2f));
+        Point("LeftShoeEdge", motion.Bone(FigurePlayer.Free + nameof(Bone.LeftFoot)), new Vector3(0, -.08f, .2f));
+        Point("RightShoeEdge", motion.Bone(FigurePlayer.Free + nameof(Bone.RightFoot)), new Vector3(0, -.08f, .2f));
 
         Target("LeftLowerLeg", motion.Bone(FigurePlayer.Free + nameof(Bone.LeftShin)), new Vector3(0, -.2f, 0), new Vector3(.18f, .5f, .2f));
         Target("RightLowerLeg", motion.Bone(FigurePlayer.Free + nameof(Bone.RightShin)), new Vector3(0, -.2f, 0), new Vector3(.18f, .5f, .2f));
