@@ -1,17 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// Pictures that leave play, with a camera of their own: who took a wicket, among his mates, and the man who has to go; and now and
-/// then, before a ball, who is about to play or what else there is to see.
+/// Pictures that leave play, with a camera of their own: who took a wicket, among his mates; and now and then, before a ball, who is
+/// about to play or what else there is to see.
 /// </summary>
 public sealed class Cutaways(ICutawayPlay play, Camera lens)
 {
     /// <summary>Seconds for which broken stumps, and a raised finger, are looked at before who took the wicket.</summary>
     public const float StumpsSeconds = 1.15f;
     public const float FingerSeconds = 1.5f;
-
-    /// <summary>Longer than until any replay begins: who is out would only flash up before it.</summary>
-    private const float HeroSeconds = 3.3f;
 
     /// <summary>Seconds before a ball until the bowler may run in, and of them those for which the pitch is seen before something else.</summary>
     private const float LookSeconds = 2.2f;
@@ -72,7 +69,7 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     /// <summary>The player wants to see the pitch at once.</summary>
     private static bool IsPitchWanted => Input.Touch is not null || Input.Keystrokes.Count > 0;
 
-    /// <summary>Who took the wicket, and then the batsman, until something else is shown.</summary>
+    /// <summary>Who took the wicket, until something else is shown.</summary>
     /// <param name="after">Seconds until then.</param>
     public void ShowWicket(float after)
     {
@@ -82,9 +79,7 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
             return;
         }
         var hero = play.Hero ?? play.Bowler.Body;
-        Begin(Film(after,
-            (() => hero == play.Hero ? AmongHisMates(hero) : FaceTo(hero, waistUp, 0), HeroSeconds),
-            (() => FaceTo(play.Striker, waistUp, 0), float.PositiveInfinity)));
+        Begin(FilmWicket(after, () => hero == play.Hero ? AmongHisMates(hero) : FaceTo(hero, waistUp, 0)));
     }
 
     /// <summary>While the player has nothing to do yet.</summary>
@@ -183,23 +178,17 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
         play.OnLookBack();
     }
 
-    /// <param name="pictures">Each begins with a cut, and then films step by step.</param>
-    private IEnumerator<Wait> Film(float after, params (Func<Action> Cut, float Seconds)[] pictures)
+    private IEnumerator<Wait> FilmWicket(float after, Func<Action> cut)
     {
         yield return after;
         play.OnLookAway(isWicket: true);
-        foreach (var (cut, length) in pictures)
-        {
-            lens.Without = [];
-            var (until, film) = (Clock.Now + length, cut());
-            while (Clock.Now < until)
-            {
-                film();
-                yield return 0;
-            }
-        }
         lens.Without = [];
-        play.OnLookBack();
+        var film = cut();
+        while (true)
+        {
+            film();
+            yield return 0;
+        }
     }
 
     /// <summary>He runs to them or they to him, and the camera goes round them.</summary>
