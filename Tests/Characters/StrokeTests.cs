@@ -122,12 +122,12 @@ public sealed class StrokeTests
     [Theory]
     [InlineData("OnSidePush", 18)]
     [InlineData("BackPush", 40)]
-    [InlineData("MidWicketPush", 44)]
+    [InlineData("MidWicketPush", 36)]
     [InlineData("OnDrive2", 345)]
     [InlineData("MidOnStrike", 10)]
     [InlineData("BackFootStraightDrive", 285)]
     [InlineData("LoftedCoverDrive", 210)]
-    [InlineData("SweepShot2", 45)]
+    [InlineData("SweepShot2", 36)]
     [InlineData("HookShot", 20)]
     public void The_bat_looks_where_the_ball_goes(string clip, float angle)
     {

@@ -41,7 +41,7 @@ public sealed class MetStrokeTests
     [InlineData("straight_drive", 60, 25, 45)]
     [InlineData("glance", -140, -75, -40)]
     [InlineData("flick", -160, -75, -20)]
-    [InlineData("cover_drive", -162, -91, -70)]
+    [InlineData("cover_drive", -162, -101, -70)]
     [InlineData("straight_drive", 180, -5, 5)]
     public void A_bat_looks_where_the_ball_goes_but_never_turns_its_back_to_it(string name, float bearing, float least, float most)
     {

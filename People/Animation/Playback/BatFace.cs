@@ -13,10 +13,10 @@ internal sealed class BatFace
     private const float Strength = 1.5f;
 
     /// <summary>Which part of the push at least goes towards the bowler: no bat shows him its back.</summary>
-    private const float LeastAhead = .2f;
+    private const float LeastAhead = .1f;
 
     /// <summary>Degrees by which handle and swing turn at most, and metres by which arms may then be too short.</summary>
-    private const float MostInHands = 90, MostRound = 35, Little = .005f;
+    private const float MostInHands = 100, MostRound = 35, Little = .005f;
 
     /// <summary>How firmly elbows hang down while it does, or they would come up before his eyes.</summary>
     private const float Hanging = 1.3f;
