@@ -40,13 +40,15 @@ public sealed class FollowedBallTests : IDisposable
         Assert.InRange(ground.SecondsHeld, .3f, .5f);
     }
 
-    /// <summary>Else the bowler stood there for good, and nobody was told for whom.</summary>
-    [Fact]
-    public void Whose_ball_never_begins_is_waited_for()
+    /// <summary>Else the bowler stood there for good, and nobody was told for whom. Each ball begins a little later here.</summary>
+    [Theory]
+    [InlineData(20, false)]
+    [InlineData(60, true)]
+    public void Whose_ball_never_begins_is_waited_for(int steps, bool isWaitedFor)
     {
         ground.StartBowling();
-        host.RunSteps(60);
-        Assert.True(ground.IsWaiting);
+        host.RunSteps(steps);
+        Assert.Equal(isWaitedFor, ground.IsWaiting);
     }
 
     [Fact]

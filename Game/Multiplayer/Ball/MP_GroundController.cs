@@ -27,8 +27,8 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     /// <summary>The longest time for which this ball stood still because nothing was heard.</summary>
     public float SecondsHeld { get; private set; }
 
-    /// <summary>It stands still until more is known of it, or has not begun.</summary>
-    public bool IsWaiting => isHeld || isAwaited;
+    /// <summary>It stands still until more is known of it, or begins later than it does anyway.</summary>
+    public bool IsWaiting => isHeld || (isAwaited && heldFor > StepsBehind * Clock.Step);
 
     /// <summary>This machine's player bats, and needs nobody until the ball has ended.</summary>
     public bool IsOwnBall => told is { IsLive: true, Decides: true } && report is null;
@@ -92,7 +92,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     }
 
     /// <summary>The ball begins with a step, on both machines.</summary>
-    public override void StartBowling() => isAwaited = true;
+    public override void StartBowling() => (isAwaited, heldFor) = (true, 0);
 
     protected override void Step()
     {
@@ -102,6 +102,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
             return;
         }
         TellStance();
+        heldFor += isAwaited ? Clock.Step : 0;
         if (isAwaited && (told.Decides || told.IsKnown(StepsBehind) || Result is not null))
         {
             SetOff();
