@@ -54,10 +54,11 @@ vec3 printed(vec2 slope)
 {
     vec4 on = rest.z < 0.0 ? uBack : rest.y > HatsFront ? uHat : uChest;
     vec2 at = (rest.xy - .0010 * slope) * on.xy + on.zw, off = abs(at - .5);
+    float torn = fwidth(on.w); // between two of them the picture is read far too coarsely: a pale line would run across every cap
     vec4 depths = texture(uPrint, at, -.7); // thin strokes would drown in the next smaller picture
     float texels = clamp(fwidth(rest.x + rest.y) * on.y * 180.0, .6, 12.0); // to a pixel; the place itself has no step where chest and back meet
     vec3 inside = rest.z > 0.0 ? depths.rba : vec3(depths.g, 0, 0);
-    return max(off.x, off.y) > .5 ? vec3(0) : clamp(.5 + (inside - .5) * 12.0 / texels + vec3(.05 * min(texels, 5.0) * min(4.0 * inside.x, 1.0), 0, 0), 0.0, 1.0); // letters grow a little with the distance, the cloth beside them does not
+    return max(off.x, off.y) > .5 || torn + fwidth(torn) > 0.0 ? vec3(0) : clamp(.5 + (inside - .5) * 12.0 / texels + vec3(.05 * min(texels, 5.0) * min(4.0 * inside.x, 1.0), 0, 0), 0.0, 1.0); // letters grow a little with the distance, the cloth beside them does not
 }
 
 // How much light comes past the limbs to a place: it is darker under an arm and between the legs.
