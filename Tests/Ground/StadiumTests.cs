@@ -312,6 +312,31 @@ public sealed class StadiumTests : IDisposable
         });
     }
 
+    /// <summary>Now one of them would hide the other, now the other one: from afar they flicker.</summary>
+    [Fact]
+    public void What_faces_the_field_on_a_stand_lies_in_no_plane_with_something_else()
+    {
+        const float gap = .015f, smallest = .03f;
+        var stands = StadiumPlans.All.SelectMany(static plan => plan.Stands.Select((stand, number) => (Plan: plan, Number: number, stand.Shape)));
+        Assert.All(stands.DistinctBy(static each => each.Shape), static each =>
+        {
+            var stand = new StandBuilder(each.Plan, each.Number);
+            var pieces = new[] { stand.Walls(), stand.Rooms(), stand.Ribbons(), Floodlights.Lamps(each.Plan) }.SelectMany(static mesh => mesh.Triangles)
+                .Where(static piece => Vector3.Cross(piece.C - piece.A, piece.B - piece.A).Length() > smallest)
+                .Select(static piece => (piece.A, piece.B, piece.C, Middle: (piece.A + piece.B + piece.C) / 3,
+                    Facing: Vector3.Normalize(Vector3.Cross(piece.C - piece.A, piece.B - piece.A))))
+                .Where(static piece => Vector3.Dot(piece.Facing, Vector3.Normalize(piece.Middle with { Y = 0 })) < -.7f).ToList();
+            foreach (var (a, b, c, _, facing) in pieces)
+            {
+                Assert.DoesNotContain(pieces, other =>
+                    MathF.Abs(Vector3.Dot(other.Middle - a, facing)) < gap && Vector3.Dot(other.Facing, facing) > .999f && other.A != a
+                    && IsWithin(a, b, other.Middle) && IsWithin(b, c, other.Middle) && IsWithin(c, a, other.Middle));
+
+                bool IsWithin(Vector3 from, Vector3 to, Vector3 place) => Vector3.Dot(Vector3.Cross(place - from, to - from), facing) > 0;
+            }
+        });
+    }
+
     /// <summary>A picture can come before the first step.</summary>
     [Fact]
     public void Spectators_can_be_drawn_as_soon_as_a_ground_is_there()

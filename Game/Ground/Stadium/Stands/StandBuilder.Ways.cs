@@ -50,13 +50,14 @@ public sealed partial class StandBuilder
         var (back, top, inwards) = (front + RowsOver(tier) * tier.Run, floor + ExitHeight, -lot.Away(middle));
         var aside = new Vector3(-inwards.Z, 0, inwards.X);
         // Steps lead down to where people buy their tea: the passage grows narrower, and lamps light its walls and its end.
+        // All that is painted in one plane lies side by side, and what lies before it is well before it: from afar it would flicker.
         var (left, right, low, high) = (-ExitHalf * .46f, ExitHalf * .46f, floor + .42f, floor + ExitHeight * .76f);
-        Pane(lamplight * .50f, left, low, right, low, right, high, left, high);
+        Pane(lamplight * .50f, left, low + .5f, right, low + .5f, right, high, left, high);
         Pane(shade * .6f, left, low, right, low, right, low + .5f, left, low + .5f);
         Pane(shade * .62f, -ExitHalf, floor - .3f, left, low, left, high, -ExitHalf, top);
         Pane(shade * .50f, right, low, ExitHalf, floor - .3f, ExitHalf, top, right, high);
         Pane(shade * .35f, left, high, right, high, ExitHalf, top, -ExitHalf, top);
-        Pane(Vector3.One, left * .5f, high + .06f, right * .5f, high + .06f, right * .7f, high + .20f, left * .7f, high + .20f);
+        Pane(Vector3.One, left * .5f, high + .06f, right * .5f, high + .06f, right * .7f, high + .20f, left * .7f, high + .20f, before: .08f);
         const int treads = 4;
         for (var tread = 0; tread < treads; tread++)
         {
@@ -65,7 +66,7 @@ public sealed partial class StandBuilder
             Tread(nosing, tread + .8f, tread + 1);
         }
         mesh.Colour = signGreen;
-        Upright(-sign.X, sign.X, front - .16f, top + .05f, top + .05f + sign.Y * 2, clean);
+        Upright(-sign.X, sign.X, front - .20f, top + .05f, top + .05f + sign.Y * 2, clean);
         mesh.Colour = Vector3.One;
         foreach (var (from, to, thick) in runner)
         {
@@ -80,14 +81,15 @@ public sealed partial class StandBuilder
                 At(side * (ExitHalf + Kerb), front, floor - .3f), At(side * (ExitHalf + Kerb), back, top - .3f),
                 At(side * (ExitHalf + Kerb), back, top + Parapet), At(side * (ExitHalf + Kerb), front, top + Parapet), aside * side);
         }
-        Upright(-ExitHalf, ExitHalf, front - .14f, top, top + Parapet);
+        Upright(Kerb - ExitHalf, ExitHalf - Kerb, front - .14f, top, top + Parapet);
         mesh.Quad(At(-ExitHalf, front, top), At(ExitHalf, front, top), At(ExitHalf, back, top), At(-ExitHalf, back, top), Vector3.UnitY);
         mesh.Colour = plan.Walls;
 
-        void Pane(Vector3 colour, float x, float y, float toX, float toY, float overX, float overY, float lastX, float lastY)
+        void Pane(Vector3 colour, float x, float y, float toX, float toY, float overX, float overY, float lastX, float lastY, float before = 0)
         {
+            var depth = front - before;
             mesh.Colour = colour;
-            mesh.Quad(At(x, front, y), At(toX, front, toY), At(overX, front, overY), At(lastX, front, lastY), inwards, clean);
+            mesh.Quad(At(x, depth, y), At(toX, depth, toY), At(overX, depth, overY), At(lastX, depth, lastY), inwards, clean);
         }
 
         void Tread(Vector3 colour, float from, float to)
@@ -98,7 +100,7 @@ public sealed partial class StandBuilder
 
         Vector2 Way(float share) => Vector2.Lerp(new(ExitHalf, floor - .3f), new(right, low), share);
 
-        Vector3 OnSign(Vector2 place) => At(place.X, front - .20f, top + .05f + sign.Y + place.Y);
+        Vector3 OnSign(Vector2 place) => At(place.X, front - .27f, top + .05f + sign.Y + place.Y);
 
         void Upright(float left, float right, float depth, float low, float high, Vector4? texture = null) =>
             mesh.Quad(At(left, depth, low), At(right, depth, low), At(right, depth, high), At(left, depth, high), inwards, texture);

@@ -31,6 +31,9 @@ public sealed partial class StandBuilder
         bays = Math.Max(1, (int)MathF.Round(lot.Half * 2 / Bay));
     }
 
+    /// <summary>Where each begins and ends, in metres from the middle of the front.</summary>
+    public IEnumerable<(float From, float To)> Bays => Enumerable.Range(0, bays).Select(bay => (Edge(bay), Edge(bay + 1)));
+
     private bool HasBoxes => (shape.Roof?.BackHeight ?? 0) - shape.Tiers[^1].BackHeight > LowestBoxes;
 
     private float WallHeight => shape.Roof?.BackHeight ?? shape.Tiers[^1].BackHeight + 1.2f;
