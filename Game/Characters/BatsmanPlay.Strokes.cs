@@ -36,9 +36,18 @@ public abstract partial class BatsmanPlay
         Figure?.FinishWithin(SecondsOfFollowThrough);
     }
 
-    /// <summary>His bat swerves out of the way of a ball that it misses.</summary>
+    /// <summary>His bat swerves out of the way of a ball that it misses, and goes back once that has passed.</summary>
     /// <param name="ball">Where it will be in the next steps, as seen from the bat.</param>
-    public void LeadBatPast(IReadOnlyList<Vector3> ball) => Figure!.BatAside = NarrowMiss.Aside(ball, Figure.BatAside);
+    public void LeadBatPast(IReadOnlyList<Vector3> ball)
+    {
+        if (NarrowMiss.Aside(ball, Figure!.BatAside) is { } aside)
+        {
+            Figure.BatAside = aside;
+        }
+    }
+
+    /// <summary>They meet after all: it can look otherwise until shortly before.</summary>
+    public void LeadBatBack() => Figure!.BatAside = 0;
 
     /// <summary>What one would see if he had gone on with his stroke.</summary>
     /// <param name="steps">For so long.</param>
@@ -56,6 +65,7 @@ public abstract partial class BatsmanPlay
     /// <summary>They are seen to meet in so many steps. From here on the stroke has its own pace.</summary>
     public void BringBatToBall(int steps)
     {
+        LeadBatBack();
         anim.Speed = 1;
         anim.StepTo("contact", steps);
     }

@@ -16,7 +16,8 @@ public static class NarrowMiss
 
     /// <param name="way">Of the ball, step by step, as seen from the bat.</param>
     /// <param name="now">How far the bat is aside by now, towards its +x.</param>
-    public static float Aside(IReadOnlyList<Vector3> way, float now)
+    /// <returns>Metres towards its +x; null where nothing is in the way.</returns>
+    public static float? Aside(IReadOnlyList<Vector3> way, float now)
     {
         var (least, most) = (float.MaxValue, float.MinValue);
         for (var look = 0; look <= (way.Count - 1) * Looks; look++)
@@ -28,10 +29,9 @@ public static class NarrowMiss
                 (least, most) = (Math.Min(least, ball.X), Math.Max(most, ball.X));
             }
         }
-        // Where nothing is in the way, the bat goes back.
         if (least > most)
         {
-            return 0;
+            return null;
         }
         var (left, right) = (Math.Min(least - Beside, 0), Math.Max(most + Beside, 0));
         // It does not change its mind about the side.

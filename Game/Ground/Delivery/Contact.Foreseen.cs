@@ -18,7 +18,14 @@ public sealed partial class Contact
         }
         if (savedSummary.Length == 0)
         {
-            play.strikerScript.LeadBatPast(WayPastTheBat());
+            if (WayPastTheBat() is { } way)
+            {
+                play.strikerScript.LeadBatPast(way);
+            }
+            else
+            {
+                play.strikerScript.LeadBatBack();
+            }
         }
         else if (savedSummary == "onPads")
         {
@@ -26,25 +33,28 @@ public sealed partial class Contact
         }
     }
 
-    /// <summary>Where the ball will be from now on, step by step, as seen from the bat; nowhere if they meet, or if that is still open.</summary>
-    private List<Vector3> WayPastTheBat()
+    /// <summary>Where the ball will be from now on, step by step, as seen from the bat; nowhere if it may still meet the ball, null if it does.</summary>
+    private List<Vector3>? WayPastTheBat()
     {
         var ball = play.ballTransform.Position;
-        var (gone, ofStep) = (GroundPlan.Distance(play.ballOriginGO.Position, ball), play.horizontalSpeed * Clock.Delta);
+        var (delivery, ofStep) = (play.Bowling.delivery!, play.horizontalSpeed * Clock.Delta);
+        var gone = GroundPlan.Distance(play.ballOriginGO.Position, ball);
+        // The step in which it pitches ends on its spot.
+        var pitches = play.ballNoOfBounce > 0 ? int.MaxValue : (int)MathF.Ceiling((delivery.Length - gone) / ofStep);
         var way = new List<Vector3> { SeenFromBat(ball, 1) };
         for (var step = 1; step <= StepsAhead; step++)
         {
-            var next = After(step * ofStep);
+            var next = After(step);
             play.ballTransform.Position = next;
             var (met, left) = play.strikerScript.LookAhead(step, 0, () => ChooseContact() is { } met ? (met, WayToSkin(met)) : default);
             play.ballTransform.Position = ball;
             if (met == play.batCollider)
             {
-                return [];
+                return null;
             }
             if (met is not null && met != stump1Collider)
             {
-                var (from, to, steps) = (After((step - 1) * ofStep), After(step * ofStep + left), SeenBall.StepsTo(left, play.horizontalSpeed));
+                var (from, to, steps) = (After(step - 1), After(step, left), SeenBall.StepsTo(left, play.horizontalSpeed));
                 way.AddRange(Enumerable.Range(1, steps + StepsAtThePads)
                     .Select(each => SeenFromBat(Vector3.Lerp(from, to, Math.Min((float)each / steps, 1)), step, each)));
                 return way;
@@ -53,7 +63,9 @@ public sealed partial class Contact
         }
         return play.Batting.batRadius > 0 ? [] : way;
 
-        Vector3 After(float metres) => ball + play.Bowling.delivery!.PlaceAfter(gone + metres) - play.Bowling.delivery.PlaceAfter(gone);
+        Vector3 After(int step, float further = 0) => ball + delivery.PlaceAfter(Way(step) + further) - delivery.PlaceAfter(gone);
+
+        float Way(int step) => step < pitches ? gone + step * ofStep : delivery.Length + (step - pitches) * ofStep;
     }
 
     /// <param name="steps">From now on.</param>

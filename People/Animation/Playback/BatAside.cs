@@ -9,16 +9,18 @@ public sealed class BatAside
     /// <summary>Metres a second: what swings five times as fast is not seen to swerve.</summary>
     private const float Quickest = 3.5f, QuickestBack = .1f;
 
-    /// <summary>Metres towards the bat's +x. It has to be told in each step.</summary>
-    public float Wanted { get; set; }
+    private float? wanted;
+
+    /// <summary>Metres towards the bat's +x. It has to be told in each step; only to 0, where they meet after all, it goes by itself.</summary>
+    public float Wanted { set => wanted = value; }
 
     public float Now { get; private set; }
 
     public void Apply(Pose pose, float seconds)
     {
-        var most = (Wanted == 0 ? QuickestBack : Quickest) * seconds;
-        Now += Math.Clamp(Wanted - Now, -most, most);
-        Wanted = 0;
+        var most = (wanted is null ? QuickestBack : Quickest) * seconds;
+        Now += Math.Clamp((wanted ?? 0) - Now, -most, most);
+        wanted = wanted == 0 && Now != 0 ? 0 : null;
         if (Now != 0)
         {
             Carry(pose, Vector3.Transform(Vector3.UnitX * Now, pose.TurnOf(Bone.Bat)));

@@ -64,7 +64,7 @@ public sealed class BattingTests
         var (seen, last, longest) = (Scene.Current.Find("Ball/Seen")!, default(Vector3), 0f);
         var (striker, left, swung, paces) = (match.Ground.batsmanTransform.Get<Motion>()!, 0f, 0f, new List<float>());
         (CONTROLLER.StrikerHand, CONTROLLER.BowlerType) = (hand, bowlerType);
-        for (var ball = 0; ball < 60; ball++)
+        for (var ball = 0; ball < 80; ball++)
         {
             var spot = new Vector3(Dice.Real(-.45f, .1f) * (hand == "right" ? 1 : -1), 0, Dice.Real(1, 8));
             match.Bowl(spot);
@@ -448,6 +448,24 @@ public sealed class BattingTests
         Assert.InRange(nearest, BallLook.Radius, .2f);
 
         Vector3 SeenFromBat() => match.Ground.batSeen.Parent!.ToLocal(match.Ground.seenBall.Place);
+    }
+
+    /// <summary>Who swipes late has his bat so near his pads that it may look for a moment as if the ball got past it.</summary>
+    [Theory]
+    [InlineData("left", -.06f, -60, 3.6f)]
+    [InlineData("left", -.06f, 20, 4f)]
+    [InlineData("left", -.3f, -60, 3.6f)]
+    [InlineData("right", -.06f, -60, 4f)]
+    public void A_bat_does_not_swerve_from_a_ball_that_it_hits(string hand, float toLeg, float right, float swipeAt)
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.StrikerHand = hand);
+        var (bat, farthest) = ((FigurePlayer)match.Ground.batsmanTransform.Get<Motion>()!.Player, 0f);
+        match.Bowl(new Vector3(match.Ground.Batting.Mirror(toLeg), 0, 6.5f));
+        match.Swipe(match.Ground.Batting.Mirror(right), -80, swipeAt);
+        match.PlayUntil(() => match.Ground.seenBall.IsHit, eachStep: () => farthest = Math.Max(farthest, Math.Abs(bat.BatAside)));
+
+        Assert.InRange(farthest, 0, .08f);
+        Assert.InRange(Math.Abs(bat.BatAside), 0, .01f);
     }
 
     /// <summary>He makes room for a ball that goes off his bat to fine leg. For one that he misses he would get into its way so.</summary>
