@@ -35,6 +35,27 @@ public sealed class MetStrokeTests
         }
     }
 
+    /// <summary>Before he hits it he has his hands at his shoulder: they went through his chest, and his elbows leapt by half a metre.</summary>
+    [Theory]
+    [InlineData("square_cut", 90)]
+    [InlineData("pull", -150)]
+    [InlineData("sweep", -30)]
+    public void A_level_bat_that_turns_to_where_the_ball_goes_does_not_lead_his_hands_through_him(string name, float bearing)
+    {
+        var stroke = TestClips.Baked(name).Clip.Turned(90);
+        var contact = stroke.Marks.First(mark => mark.Name == "contact").Seconds;
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(bearing));
+        var met = new MetStroke(stroke, 0, contact, MetStroke.ContactOf(stroke, contact) + new Vector3(0, 0, -TooClose), new Vector3(cosine, 0, sine));
+        var pose = new Pose();
+        for (var seconds = contact - .25f; seconds < contact + .25f; seconds += Step)
+        {
+            met.Sample(new Moment(seconds), pose);
+            met.Finish(new Moment(seconds), pose);
+            met.MakeRoom(new Moment(seconds), pose);
+            Assert.All(Sides.Both, side => Assert.InRange(BodyOverlap.OfForearm(side, pose), float.MinValue, MostInside));
+        }
+    }
+
     /// <param name="bearing">Of the ball off the bat: 0 back to the bowler, 90 to the off side and -90 to the leg side of a right-hander.</param>
     /// <param name="least">Degrees by which the bat turns, towards the off side where they are more than 0.</param>
     [Theory]

@@ -21,12 +21,21 @@ internal sealed class BatFace
     /// <summary>How firmly elbows hang down while it does, or they would come up before his eyes.</summary>
     private const float Hanging = 1.3f;
 
+    /// <summary>
+    /// Metres before his chest at which hands pass him while the swing turns: it would lead them through him, for he has them at his
+    /// shoulder before. The more degrees it turns, the farther they get there.
+    /// </summary>
+    private const float BeforeHim = .3f, ForEachDegree = .01f;
+
     private const int Halvings = 6;
 
     private readonly Vector3 ball;
 
     /// <summary>Degrees by which the handle turns, and the swing.</summary>
     private readonly float inHands, round;
+
+    /// <summary>Metres before his chest: no farther than as they meet the ball.</summary>
+    private readonly float passing;
 
     /// <param name="pose">As bat and ball meet, of a right-hander: the bowler is on his left.</param>
     /// <param name="leaves">Which way the ball goes on over the ground, one metre long.</param>
@@ -43,6 +52,8 @@ internal sealed class BatFace
         inHands = Math.Clamp(degrees * upright, -MostInHands, MostInHands);
         var level = 1 - upright * upright;
         round = Math.Clamp(degrees * level * level, -MostRound, MostRound);
+        var atContact = Reached(pose, ball, round);
+        passing = MathF.Min(BeforeHim, Sides.Both.Min(side => BeforeChest(pose, side, ball, atContact)));
     }
 
     /// <param name="left">What the figure still goes until bat and ball meet.</param>
@@ -50,8 +61,8 @@ internal sealed class BatFace
     public void Apply(Pose pose, Vector3 left, float share)
     {
         var degrees = Reached(pose, ball + left, round * share);
-        var turn = About(degrees);
-        pose.Put(Bone.Bat, turn * pose.TurnOf(Bone.Bat) * About(inHands * share), Around(pose, Bone.Bat, ball + left, turn));
+        var (turn, off) = (About(degrees), OffHisBody(pose, ball + left, degrees));
+        pose.Put(Bone.Bat, turn * pose.TurnOf(Bone.Bat) * About(inHands * share), Around(pose, Bone.Bat, ball + left, turn) + off);
         if (degrees == 0)
         {
             return;
@@ -61,7 +72,7 @@ internal sealed class BatFace
             var (hand, arm, forearm) = (Bone.LeftHand.On(side), Bone.LeftArm.On(side), Bone.LeftForearm.On(side));
             var held = turn * pose.TurnOf(hand);
             var elbow = pose.PlaceOf(forearm) - pose.PlaceOf(arm) - Vector3.UnitY * (Hanging * MathF.Abs(degrees) / MostRound);
-            pose.Bring(hand, Around(pose, hand, ball + left, turn), arm, forearm, elbow);
+            pose.Bring(hand, Around(pose, hand, ball + left, turn) + off, arm, forearm, elbow);
             pose.Put(hand, held);
             pose.Follow(Bone.LeftFingers1.On(side), Bone.LeftThumb.On(side));
         }
@@ -81,6 +92,19 @@ internal sealed class BatFace
         bool IsNear(float part) => Sides.Both.All(side =>
             MetStroke.Shortfall(pose, side, Around(pose, Bone.LeftHand.On(side), ball, About(part))).Length() < Little);
     }
+
+    private Vector3 OffHisBody(Pose pose, Vector3 ball, float degrees)
+    {
+        var missing = Sides.Both.Max(side =>
+            MathF.Min(passing, BeforeChest(pose, side, ball, 0) + ForEachDegree * MathF.Abs(degrees)) - BeforeChest(pose, side, ball, degrees));
+        return Ahead(pose) * MathF.Max(0, missing);
+    }
+
+    /// <summary>How far a hand will be before his chest once the swing has turned.</summary>
+    private static float BeforeChest(Pose pose, Side side, Vector3 ball, float degrees) =>
+        Vector3.Dot(Around(pose, Bone.LeftHand.On(side), ball, About(degrees)) - pose.PlaceOf(Bone.Chest), Ahead(pose));
+
+    private static Vector3 Ahead(Pose pose) => Vector3.Transform(Vector3.UnitZ, pose.TurnOf(Bone.Chest));
 
     private static Vector3 Around(Pose pose, Bone bone, Vector3 ball, Quaternion turn) => ball + Vector3.Transform(pose.PlaceOf(bone) - ball, turn);
 
