@@ -103,6 +103,9 @@ public sealed class HeadlessMatch : IDisposable
     /// <summary>The window is minimised, or begins to close.</summary>
     public void Minimise() => host.Pause(true);
 
+    /// <summary>The player closes the window.</summary>
+    public void Close() => host.Play(new InputScript(["1 end"]));
+
     /// <summary>The next match of the same test begins like the first one.</summary>
     public void Dispose()
     {

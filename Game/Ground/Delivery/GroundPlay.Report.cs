@@ -140,6 +140,12 @@ public abstract partial class GroundPlay
         }
     }
 
+    /// <summary>The player can choose no other stroke, and what comes of this one is not known yet.</summary>
+    protected bool IsOutOfHand => Batting.IsStrokeChosen && report is null && !IsDecided;
+
+    /// <summary>Only its replay is missing, or the word of the third umpire.</summary>
+    private bool IsDecided => heldBack is not null || (ending is not null && Reviews.IsReferred);
+
     /// <summary>
     /// Scores a ball that is decided without the rest of its replay: the player may not come back. As the game ends, nobody waits
     /// for the third umpire either.
