@@ -248,6 +248,21 @@ public sealed class StadiumTests : IDisposable
         Assert.InRange(Scene.Current.Find("Crowd")!.Get<CrowdManager>()!.Excitement, least, most);
     }
 
+    [Theory]
+    [InlineData(SpriteList.WideSprite, false, false)]
+    [InlineData(SpriteList.NotOutSprite, false, false)]
+    [InlineData(SpriteList.SixSprite, true, true)]
+    public void Nobody_jumps_up_for_a_word_about_anything_but_a_boundary(string word, bool isBoundary, bool isCheered)
+    {
+        Play(() => CONTROLLER.graphicsSetting = 1);
+        match!.Ground.ballOnboundaryLine = isBoundary;
+        AnimationManager.ChangeAndPlayAnimation(word);
+        var (start, joy) = (Clock.Now, 0f);
+        match.PlayUntil(() => Clock.Now > start + 1, eachStep: () => joy = MathF.Max(joy, Scene.Current.Find("Crowd")!.Get<CrowdManager>()!.Excitement));
+
+        Assert.Equal(isCheered, joy > 0);
+    }
+
     [Fact]
     public void The_big_screen_shows_the_score_until_somebody_hangs_another_picture_there()
     {

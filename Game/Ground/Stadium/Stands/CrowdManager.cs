@@ -104,7 +104,8 @@ public sealed class CrowdManager : Component
     protected override void Step()
     {
         var (isOverRope, isCheered) = (lastBall.Length() > Boundary.Rope, Clock.Now < GroundPlay.Live?.Celebrations.Cheered.Until);
-        var hasCause = isOverRope || isCheered || AnimationManager.Instance is { IsPlaying: true };
+        // A wide or a bye has its word too, and nobody gets up for it.
+        var hasCause = isOverRope || isCheered || (AnimationManager.Instance is { IsPlaying: true } && GroundPlay.Live is { ballOnboundaryLine: true });
         if (isOverRope || isCheered)
         {
             var shirt = ClubColours.Of(isCheered ? GroundPlay.Live!.Celebrations.Cheered.Beaten : CONTROLLER.BowlingTeamIndex).Main;
