@@ -71,6 +71,22 @@ public sealed class DressingTests
         static string Shirt(int side, int player) => PlayerLook.ShirtName(CONTROLLER.PlayingTeamList[side].PlayerList[player].PlayerName);
     }
 
+    /// <summary>Who comes in for the last one never takes his place on the ground.</summary>
+    [Fact]
+    public void Whose_wicket_ends_the_match_does_not_stand_among_his_mates_too()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 4, window: false, ("Ground", () => new GroundScene()));
+        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
+        dress.loadStrikerAppearance(0);
+        dress.loadNonStrikerAppearance(1);
+        (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (2, 1);
+        dress.DressMates(Stagings.Mates);
+
+        string[] side = ["Batsman", "Runner", .. Stagings.Mates];
+        Assert.Equal(side.Length, side.Select(figure => dress.LookOf(figure).ShirtName).Distinct().Count());
+    }
+
     /// <summary>The match begins with them, and a slow machine is not ready with everybody by then.</summary>
     [Fact]
     public void Captains_are_dressed_before_all_others()
