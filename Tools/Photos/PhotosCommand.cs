@@ -71,7 +71,11 @@ internal sealed class PhotosCommand : Command
         }
         var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" })
             .Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
-        FigureLook Look(Pose pose) => Studio.LookOf(pose, squads[(pose.IsWoman, pose.Club < Sides.Clubs ? pose.Club : 2 * (pose.Player - 1))][pose.Player]);
+        FigureLook Look(Pose pose)
+        {
+            var squad = squads[(pose.IsWoman, pose.Club < Sides.Clubs ? pose.Club : 2 * (pose.Player - 1))];
+            return Studio.LookOf(pose, pose.IsCaptain ? squad.First(static player => player.isCaptain) : squad[pose.Player]);
+        }
         SKImage[] Take(Pose[] group)
         {
             var looks = Array.ConvertAll(group, Look);

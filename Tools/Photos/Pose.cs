@@ -15,6 +15,9 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
     /// <summary>Nothing stands on his back: the page writes it.</summary>
     public bool IsPlain { get; init; }
 
+    /// <summary>He leads his club, whatever his place.</summary>
+    public bool IsCaptain { get; init; }
+
     /// <summary>He holds the cup over his head.</summary>
     public bool HasCup { get; init; }
 
@@ -28,10 +31,10 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
            from club in Enumerable.Range(0, Sides.Clubs)
            let hips = club % 2 == (isWoman ? 1 : 0)
            select new Pose($"Captain/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler,
-               hips ? "stand_hips" : "stand", .5f, 192 - 4 * (club % 3), Expression.Focused),
+               hips ? "stand_hips" : "stand", .5f, 192 - 4 * (club % 3), Expression.Focused) { IsCaptain = true },
         .. from isWoman in Leagues
            from club in Enumerable.Range(0, Sides.Clubs)
-           select new Pose($"Champion/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler, "lift_cup", .9f, 186, Expression.Shouting) { HasCup = true },
+           select new Pose($"Champion/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler, "lift_cup", .9f, 186, Expression.Shouting) { IsCaptain = true, HasCup = true },
         .. from club in Enumerable.Range(0, Sides.Clubs)
            select new Pose($"Batter/{club}", false, club, 0, Role.Batsman, "lofted_drive", .58f, 145, Expression.Focused),
         .. from club in Enumerable.Range(0, Sides.Clubs)
