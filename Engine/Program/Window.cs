@@ -19,6 +19,10 @@ internal sealed unsafe class Window : IDisposable
         Heap.Share();
         Require(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         isOffscreen = SDL_GetCurrentVideoDriver() == "offscreen";
+        if (SDL_GetCurrentVideoDriver() == "x11" && Environment.Is64BitProcess)
+        {
+            TrueTimes.Keep();
+        }
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GL_CONTEXT_PROFILE_CORE);
@@ -46,10 +50,13 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>What the graphics card offers under a name.</summary>
     public static nint Find(string function) => SDL_GL_GetProcAddress(function);
 
-    public void ReadEvents()
+    /// <summary>Tells the game what has happened until some time ago; 0 for all.</summary>
+    public void ReadEvents(double secondsAgo)
     {
+        var until = secondsAgo > 0 ? SDL_GetTicksNS() - (ulong)(secondsAgo * SDL_NS_PER_SECOND) : ulong.MaxValue;
         SDL_Event next;
-        while (SDL_PollEvent(&next))
+        SDL_PumpEvents();
+        while (Take(&next, SDL_EventAction.SDL_PEEKEVENT) && next.common.timestamp <= until && Take(&next, SDL_EventAction.SDL_GETEVENT))
         {
             switch (next.Type)
             {
@@ -75,6 +82,9 @@ internal sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_KEY_UP: Keyboard.Release(next.key.scancode); break;
             }
         }
+
+        static bool Take(SDL_Event* next, SDL_EventAction how) =>
+            SDL_PeepEvents(next, 1, how, (uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST) > 0;
     }
 
     /// <summary>

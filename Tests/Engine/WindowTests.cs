@@ -91,6 +91,34 @@ public sealed class WindowTests
         static bool MakesLetters() => SDL3.SDL_TextInputActive(SDL3.SDL_GetWindows()![0]);
     }
 
+    /// <summary>Several steps follow a slow picture. The first one took all, so that who let go in time was up to 39 ms too early.</summary>
+    [WindowFact]
+    public unsafe void What_came_late_in_a_slow_picture_waits_for_its_step()
+    {
+        const ulong minute = 60 * SDL3.SDL_NS_PER_SECOND;
+        App.HideWindow();
+        using var host = TestScene.Play();
+        using var window = new Window((640, 360));
+        After(0);
+        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 1);
+        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, SDL3.SDL_GetTicksNS() + minute);
+
+        Assert.Equal([TouchPhase.Began, TouchPhase.Still, TouchPhase.Ended], [After(.03), After(.01), After(0)]);
+
+        TouchPhase? After(double secondsAgo)
+        {
+            window.ReadEvents(secondsAgo);
+            Devices.TakeStep();
+            return Input.Touch?.Phase;
+        }
+
+        static void Push(SDL_EventType type, ulong time)
+        {
+            var told = new SDL_Event { button = new() { type = type, timestamp = time, button = (byte)SDLButton.SDL_BUTTON_LEFT } };
+            SDL3.SDL_PushEvent(&told);
+        }
+    }
+
     /// <summary>What is drawn at twice the size lies where it was, with finer edges.</summary>
     [WindowFact]
     public void The_finest_level_shows_the_same_picture()
