@@ -15,7 +15,11 @@ public static class Devices
 
     public static void Press() => mouse.Add(new(Input.BeginTouch, Change.Press));
 
-    public static void Release() => mouse.Add(new(Input.EndTouch, Change.Release));
+    public static void Release() => Release(secondsAgo: 0);
+
+    /// <param name="secondsAgo">Until this step was due. More than a step is time that the game has lost.</param>
+    public static void Release(double secondsAgo) =>
+        mouse.Add(new(() => Input.EndTouch((float)Math.Clamp(secondsAgo, -Clock.Step, Clock.Step)), Change.Release));
 
     /// <param name="again">True where a held key repeats.</param>
     public static void Press(Key key, bool again = false) => keyboard.Add(new(() => Input.Press(key, again), again ? Change.None : Change.Press, key));

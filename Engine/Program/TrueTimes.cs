@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
@@ -36,7 +37,7 @@ internal static unsafe class TrueTimes
         var time = kind is >= FirstOfDevices and <= LastOfDevices ? *(uint*)(told + Time)
             : kind == OfNewerDevices && record != 0 ? *(uint*)(record + TimeInRecord) : 0;
         // Both count milliseconds since the system began.
-        var passed = (int)((uint)Environment.TickCount64 - time);
+        var passed = (int)((uint)(Stopwatch.GetTimestamp() / (Stopwatch.Frequency / 1000)) - time);
         late = time != 0 && passed is > 0 and < TooLong ? (ulong)passed * SDL_NS_PER_MS : 0;
         return true;
     }

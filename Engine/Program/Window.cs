@@ -50,13 +50,13 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>What the graphics card offers under a name.</summary>
     public static nint Find(string function) => SDL_GL_GetProcAddress(function);
 
-    /// <summary>Tells the game what has happened until some time ago; 0 for all.</summary>
-    public void ReadEvents(double secondsAgo)
+    /// <summary>Tells the game what has happened before its step was due, some seconds ago, or all that has happened.</summary>
+    public void ReadEvents(double secondsAgo, bool all)
     {
-        var until = secondsAgo > 0 ? SDL_GetTicksNS() - (ulong)(secondsAgo * SDL_NS_PER_SECOND) : ulong.MaxValue;
+        var due = (long)SDL_GetTicksNS() - (long)(secondsAgo * SDL_NS_PER_SECOND);
         SDL_Event next;
         SDL_PumpEvents();
-        while (Take(&next, SDL_EventAction.SDL_PEEKEVENT) && next.common.timestamp <= until && Take(&next, SDL_EventAction.SDL_GETEVENT))
+        while (Take(&next, SDL_EventAction.SDL_PEEKEVENT) && (all || (long)next.common.timestamp <= due) && Take(&next, SDL_EventAction.SDL_GETEVENT))
         {
             switch (next.Type)
             {
@@ -74,7 +74,7 @@ internal sealed unsafe class Window : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
                     MoveMouse(next.button.x, next.button.y);
-                    Devices.Release();
+                    Devices.Release((due - (long)next.common.timestamp) / (double)SDL_NS_PER_SECOND);
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Devices.Turn(next.wheel.y); break;
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT: Devices.Type(next.text.GetText() ?? ""); break;

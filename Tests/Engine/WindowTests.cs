@@ -99,15 +99,16 @@ public sealed class WindowTests
         App.HideWindow();
         using var host = TestScene.Play();
         using var window = new Window((640, 360));
-        After(0);
+        Next(isLast: true);
         Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 1);
         Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, SDL3.SDL_GetTicksNS() + minute);
 
-        Assert.Equal([TouchPhase.Began, TouchPhase.Still, TouchPhase.Ended], [After(.03), After(.01), After(0)]);
+        Assert.Equal([TouchPhase.Began, TouchPhase.Still, TouchPhase.Ended], [Next(isLast: false), Next(isLast: false), Next(isLast: true)]);
+        Assert.Equal(-Clock.Step, Input.Touch!.EndedAgo);
 
-        TouchPhase? After(double secondsAgo)
+        TouchPhase? Next(bool isLast)
         {
-            window.ReadEvents(secondsAgo);
+            window.ReadEvents(secondsAgo: .01, isLast);
             Devices.TakeStep();
             return Input.Touch?.Phase;
         }

@@ -77,14 +77,15 @@ public sealed class HeadlessMatch : IDisposable
     }
 
     /// <summary>The player draws his mouse over the picture and lets it go when the ball has come so far.</summary>
-    public void Swipe(float right, float up, float whenBallIsAt)
+    /// <param name="secondsAgo">Before the step that hears of it.</param>
+    public void Swipe(float right, float up, float whenBallIsAt, float secondsAgo = 0)
     {
         Devices.Move(640, 360);
         Devices.Press();
         Step();
         Devices.Move(640 + right, 360 + up);
         PlayUntil(() => Ball.Z + Ground.horizontalSpeed * Clock.Step >= whenBallIsAt);
-        Devices.Release();
+        Devices.Release(secondsAgo);
         Step();
     }
 

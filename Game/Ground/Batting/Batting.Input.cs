@@ -100,7 +100,8 @@ public sealed partial class Batting
             return;
         }
         updateBattingTimingMeterNeedle |= MaySwipeAgain;
-        UpdateBattingTimingMeter();
+        // In a step the ball goes by half of what is perfect on the hardest level.
+        UpdateBattingTimingMeter(play.UserBats && Input.Touch is { Phase: TouchPhase.Ended } swipe ? swipe.EndedAgo * Clock.Scale : 0);
         updateBattingTimingMeterNeedle = false;
         (Shotangle, powerKeyDown, touchDeviceShotInput) = (swipeAngle, isPower, true);
         leftArrowKeyDown = rightArrowKeyDown = false;
@@ -243,11 +244,12 @@ public sealed partial class Batting
         && play.ballTransform.Position.Z > shotActivationMinLimit.Position.Z
         && play.ballTransform.Position.Z < shotActivationMaxLimit.Position.Z;
 
-    public void UpdateBattingTimingMeter()
+    /// <param name="secondsAgo">By how much the moment that counts lies before this step.</param>
+    public void UpdateBattingTimingMeter(float secondsAgo = 0)
     {
         if (updateBattingTimingMeterNeedle)
         {
-            battingTimingMeter = TimingBands.At(play.ballTransform.Position.Z);
+            battingTimingMeter = TimingBands.At(play.ballTransform.Position.Z - secondsAgo * play.horizontalSpeed);
         }
     }
 

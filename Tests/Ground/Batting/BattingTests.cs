@@ -165,6 +165,21 @@ public sealed class BattingTests
         Assert.InRange(highest, 0, 1.1f);
     }
 
+    /// <summary>The ball goes so far in a step that two equal swipes got different verdicts, as chance had it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.012f)]
+    [InlineData(-.012f)]
+    public void A_swipe_is_judged_by_its_own_moment_and_not_by_that_of_its_step(float secondsAgo)
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(driveable);
+        match.Swipe(0, -100, whenBallIsAt: 0, secondsAgo);
+
+        var ball = match.Ball.Z - (Clock.Step + secondsAgo) * match.Ground.horizontalSpeed;
+        Assert.Equal(TimingBands.At(ball), match.Ground.Batting.battingTimingMeter, .1f);
+    }
+
     [Fact]
     public void A_press_on_the_loft_is_no_swipe_and_lofts_the_next_one()
     {
