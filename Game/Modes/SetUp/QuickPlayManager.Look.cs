@@ -95,8 +95,8 @@ public sealed partial class QuickPlayManager
     private void Refresh()
     {
         league.Value = Sides.AreWomen ? "Women's league" : "Men's league";
-        own.Show(CONTROLLER.myTeamIndex, $"Try another  {PlainNumber.Write(CONTROLLER.tryAnotherClubCost)}", isPaid: true);
-        opponent.Show(CONTROLLER.opponentTeamIndex, "Change", isPaid: false);
+        own.Show(CONTROLLER.myTeamIndex, "Try another", CONTROLLER.tryAnotherClubCost);
+        opponent.Show(CONTROLLER.opponentTeamIndex, "Change");
         (stadiumFirstText.Value, stadiumLastText.Value) = TwoLines(StadiumPlans.NameOf(GroundRent.Chosen));
         groundMark.On = GroundRent.Chosen == CONTROLLER.myTeamIndex;
         (rent.Value, rent.Colour) = GroundRent.Now == 0 ? ("Free", Tone.Good) : (PlainNumber.Write(GroundRent.Now), Tone.Coin);

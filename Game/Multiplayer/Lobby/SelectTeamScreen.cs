@@ -126,7 +126,7 @@ public sealed class SelectTeamScreen(MultiplayerMenus menus) : Panel, IMatchSetU
         plan = next;
         plan.ShowLeague();
         (CONTROLLER.selectedGround, CONTROLLER.myTeamIndex) = (PlainNumber.Write(plan.Ground), plan.Club);
-        own.Show(plan.Club, "Change", isPaid: false);
+        own.Show(plan.Club, "Change");
         stadium.Value = StadiumPlans.NameOf(plan.Ground);
     }
 }
