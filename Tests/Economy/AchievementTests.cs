@@ -119,7 +119,7 @@ public sealed class AchievementTests : IDisposable
 
     /// <summary>The achievements are counted as the match is left, and again in the menu.</summary>
     [Theory]
-    [InlineData(45_000, "Your purse fills up: soon [Rainy Day]!")]
+    [InlineData(45_000, "Your purse is filling up: soon [Rainy Day]!")]
     [InlineData(101_000, "That's a fine purse!")]
     public void A_growing_purse_is_spoken_of_once_for_each_step(int coins, string told)
     {

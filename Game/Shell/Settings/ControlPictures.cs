@@ -10,12 +10,12 @@ internal static class ControlPictures
     public static Row Bowling() => new Row(
         18,
         Step("1", "Pace", "Tap while the meter climbs. Red is a no-ball.", new Drawing(34, 120, DrawPace)),
-        Step("2", "Swing or spin", "Tap when the arrow points where the ball shall move.", new SwingArrows { Lit = 3 }.Size(200, 140)),
+        Step("2", "Swing or spin", "Tap when the arrow points where the ball should move.", new SwingArrows { Lit = 3 }.Size(200, 140)),
         Step("3", "Spot", "Move the ring while the bowler runs in, and settle it.", new Drawing(190, 124, DrawSpot))).Packed(Side.Start);
 
     public static Row Batting() => new Row(
         18,
-        Step("1", "Swipe", "Hold the mouse and swipe where the ball shall go.", new Drawing(190, 124, DrawSwipe)),
+        Step("1", "Swipe", "Hold the mouse and swipe where the ball should go.", new Drawing(190, 124, DrawSwipe)),
         Step("2", "Loft", "Press A to hit over the field, S to block.", new Row(14, Key("A"), Key("S"))),
         Step("3", "Run", "D calls for a run, C calls it off, S dives.", new Row(14, Key("D"), Key("C")))).Packed(Side.Start);
 

@@ -14,7 +14,7 @@ public sealed class SuperOverLevelInfo : MatchPage
         _bowlingType = new("", TextStyle.Heading.At(32));
 
     /// <summary>For who has never batted: no hint comes in a level.</summary>
-    private readonly Text howToBat = new("Hold the mouse and swipe where the ball shall go. Let go as it passes the middle of the pitch.", TextStyle.Body.At(20));
+    private readonly Text howToBat = new("Hold the mouse and swipe where the ball should go. Let go as it passes the middle of the pitch.", TextStyle.Body.At(20));
 
     private readonly Button _tapToContinue;
     private Action? go;
