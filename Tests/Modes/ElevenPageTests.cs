@@ -27,7 +27,7 @@ public sealed class ElevenPageTests : IDisposable
     [Fact]
     public void An_eleven_formed_by_mouse_plays_its_league_and_bats_in_the_order_shown()
     {
-        menu.Press("Zezodadu11", "Go on");
+        menu.Press("Zezodadu11", "Continue");
         foreach (var place in new[] { 4, 1, 2, 3, 5, 6, 7, 8, 9, 10, 11 })
         {
             var (squad, before) = (new OwnEleven(isMen: true), Eleven.ToArray());
@@ -79,7 +79,7 @@ public sealed class ElevenPageTests : IDisposable
     public void The_first_visit_leads_round_the_page_and_any_tour_can_be_left()
     {
         EncryptedPrefs.DeleteKey("U11ShowTutorial");
-        menu.Press("Zezodadu11", "Go on");
+        menu.Press("Zezodadu11", "Continue");
         for (var step = 1; step < 10; step++)
         {
             Assert.Equal(["Next"], MenuWalk.Offered());
@@ -92,7 +92,7 @@ public sealed class ElevenPageTests : IDisposable
         Assert.Contains("How it works", MenuWalk.Offered());
         menu.Strike("Escape");
         EncryptedPrefs.DeleteKey("U11ShowTutorial");
-        menu.Press("Go on");
+        menu.Press("Continue");
         menu.Strike("Escape");
         Assert.Contains("How it works", MenuWalk.Offered());
     }
@@ -132,7 +132,7 @@ public sealed class ElevenPageTests : IDisposable
     [Fact]
     public void Whoever_has_scrolled_sees_the_first_of_those_he_then_asks_for()
     {
-        menu.Press("Zezodadu11", "Go on", "Locked");
+        menu.Press("Zezodadu11", "Continue", "Locked");
         menu.Do("move 640 450", steps: 1);
         menu.Do("wheel -50");
         menu.Press("Bowlers");
@@ -176,7 +176,7 @@ public sealed class ElevenPageTests : IDisposable
     private void FindAnEleven()
     {
         CONTROLLER.totalUserData.userData.Tarvo.PlayingXI.P11Mid = [.. owned.Take(11).Select(player => player.Mid)];
-        menu.Press("Zezodadu11", "Go on");
+        menu.Press("Zezodadu11", "Continue");
     }
 
     private void Act(Draws dice)
@@ -227,7 +227,7 @@ public sealed class ElevenPageTests : IDisposable
         Assert.True(MenuWalk.Offered().Contains("Zezodadu11"),
             $"No way back from {GameController.instance?.currentPanel}: {string.Join(", ", MenuWalk.Offered())}, after {string.Join(", ", way.TakeLast(12))}");
         SignIn();
-        menu.Press("Zezodadu11", "Men", "Go on");
+        menu.Press("Zezodadu11", "Men", "Continue");
         Assert.Contains("How it works", MenuWalk.Offered());
     }
 

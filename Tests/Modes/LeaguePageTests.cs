@@ -3,7 +3,7 @@ namespace Tests;
 /// <summary>The way through a league's pages, worked by mouse.</summary>
 public sealed class LeaguePageTests : IDisposable
 {
-    private static readonly string[] toTheTable = ["Tournament", "Go on", "Enter the league", "ACCEPT"];
+    private static readonly string[] toTheTable = ["Tournament", "Continue", "Enter the league", "ACCEPT"];
 
     private readonly MenuWalk menu = new();
 
@@ -36,10 +36,10 @@ public sealed class LeaguePageTests : IDisposable
         menu.Press([.. toTheTable, "Start match"]);
         AutoSave.SaveNow();
         menu.Leave();
-        menu.Press("New game", "Go on", "FORFEIT TOURNAMENT", "DON'T FORFEIT");
+        menu.Press("New game", "Continue", "FORFEIT TOURNAMENT", "DON'T FORFEIT");
         Assert.True(AutoSave.HasMatch);
 
-        menu.Press("Go on", "CANCEL", "Go on", "FORFEIT TOURNAMENT", "FORFEIT");
+        menu.Press("Continue", "CANCEL", "Continue", "FORFEIT TOURNAMENT", "FORFEIT");
         Assert.False(AutoSave.HasMatch);
         Assert.Contains("Enter the league", MenuWalk.Offered());
     }
@@ -63,7 +63,7 @@ public sealed class LeaguePageTests : IDisposable
         menu.Press([.. toTheTable, "Start match"]);
         AutoSave.SaveNow();
         menu.Leave();
-        menu.Press("New game", "Women", "Go on", "Enter the league", "ACCEPT", "Start match");
+        menu.Press("New game", "Women", "Continue", "Enter the league", "ACCEPT", "Start match");
         AutoSave.SaveNow();
         menu.Leave();
         menu.Press("Tournament");
@@ -106,7 +106,7 @@ public sealed class LeaguePageTests : IDisposable
     public void Who_lacks_coins_finds_his_league_again_behind_the_store()
     {
         PHPManager.Instance.Revise_Coins(1, CONTROLLER.Coins - 26_999);
-        menu.Press("Tournament", "Go on", "Enter the league", "YES");
+        menu.Press("Tournament", "Continue", "Enter the league", "YES");
         menu.Strike("Escape");
         Assert.Contains("Enter the league", MenuWalk.Offered());
         menu.Press("2");
@@ -141,15 +141,15 @@ public sealed class LeaguePageTests : IDisposable
         Assert.True(CONTROLLER.isRival);
         // The game was closed before the first ball, and then with the offer open: no match has used it up.
         menu.Leave();
-        menu.Press("Tournament", "Go on", "Next");
+        menu.Press("Tournament", "Continue", "Next");
         Assert.Contains("Bring them on", MenuWalk.Offered());
         menu.Leave();
-        menu.Press("Tournament", "Go on", "Next", "Bring them on", "Start match");
+        menu.Press("Tournament", "Continue", "Next", "Bring them on", "Start match");
         Assert.True(CONTROLLER.isRival);
 
         LoadPlayerPrefs.DeleteEntryPrefs();
         menu.Leave();
-        menu.Press("Tournament", "Go on", "Next");
+        menu.Press("Tournament", "Continue", "Next");
         Assert.True(IsOnTable && !CONTROLLER.isRival);
         now = now.AddDays(1);
         menu.Wait(400);
@@ -161,6 +161,6 @@ public sealed class LeaguePageTests : IDisposable
     {
         EncryptedPrefs.SetString("MyTarvoData", "0|3|1|-1$|&");
         EncryptedPrefs.SetString("Rivals_Tarvo", "0-1-2-4-5-6-7");
-        menu.Press("Back", "Back", "Tournament", "Go on", "Next");
+        menu.Press("Back", "Back", "Tournament", "Continue", "Next");
     }
 }

@@ -179,7 +179,7 @@ public sealed class QuickPlayTests
         match.GamePaused(true);
         match.PauseGameScreenScript.ExitGameFunc();
         menu.Wait(70);
-        menu.Press("New game", "Go on", "Continue");
+        menu.Press("New game", "Continue", "Continue");
         Assert.Equal(("Ground", 17, 5, 17750),
             (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.opponentTeamIndex, CONTROLLER.Coins));
 
@@ -190,7 +190,7 @@ public sealed class QuickPlayTests
         Assert.Equal(("Ground", 17, 17750), (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.Coins));
 
         menu.Leave();
-        menu.Press("New game", "Go on", "New game", "Keep it");
+        menu.Press("New game", "Continue", "New game", "Keep it");
         Assert.True(AutoSave.HasMatch);
         menu.Press("New game", "Give it up");
         Assert.False(AutoSave.HasMatch);
@@ -222,7 +222,7 @@ public sealed class QuickPlayTests
         menu.Leave();
         // "New game" stands upon the card that leads back.
         menu.Strike("Up", "Enter");
-        menu.Press("Women", "Go on", "Start match");
+        menu.Press("Women", "Continue", "Start match");
         Assert.Equal("W_Ground", LoadingScreen.activeSceneName);
         Assert.True(EncryptedPrefs.HasKey("Exhi_Tarvo"));
     }

@@ -67,7 +67,7 @@ public sealed class ContestTests : IDisposable
         if (moment != "player connected")
         {
             menu.WaitUntil(static () => GameController.instance!.genderSelectionPanel.panel.On);
-            menu.Press("Go on", "Start match", "Public room");
+            menu.Press("Continue", "Start match", "Public room");
         }
         PlayUntil(static () => PopupHandler.instance!.currentPopUp is not null && !CONTROLLER.isLoadingpage);
         menu.Press("OK");
@@ -363,7 +363,7 @@ public sealed class ContestTests : IDisposable
     {
         menu.Press("BattingMultiplayer");
         menu.WaitUntil(static () => GameController.instance!.genderSelectionPanel.panel.On);
-        menu.Press("Go on", "Start match");
+        menu.Press("Continue", "Start match");
     }
 
     private void PlayUntil(Func<bool> isThere)

@@ -78,7 +78,7 @@ public sealed class AccountPageTests : IDisposable
         menu.Press("Quick play", "Start match");
         AutoSave.SaveNow();
         menu.Leave();
-        menu.Press("New game", "Women", "Go on", "Coins", "Daily deals", "Sign in");
+        menu.Press("New game", "Women", "Continue", "Coins", "Daily deals", "Sign in");
         SignUp("Marlow", "Penn", "m@penn.org", "m@penn.org", "sixout7");
         menu.Wait(60);
         menu.Press("OK");

@@ -177,7 +177,7 @@ internal sealed class ContestTrial : ClickedTrial
         GoHome();
         Press("BattingMultiplayer");
         WaitFor("the server", static () => GameController.instance!.genderSelectionPanel.panel.On);
-        Press("Go on", "Start match");
+        Press("Continue", "Start match");
         Check(IsOffered("Public room"), $"there are no doors ({Where})");
     }
 

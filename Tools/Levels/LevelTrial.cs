@@ -221,7 +221,7 @@ public sealed class LevelTrial : ClickedTrial
     private void Enter()
     {
         WaitForMenu();
-        Press("SuperOver", isWomen ? "Women" : "Men", "Go on");
+        Press("SuperOver", isWomen ? "Women" : "Men", "Continue");
         WaitForGround();
     }
 

@@ -102,7 +102,7 @@ public sealed class LeagueTrial : ClickedTrial
         WaitForMenu();
         var wasUnseen = EncryptedPrefs.GetString("TarvoPointsTable_Season").Length > 0;
         SignIn(mode == "Zezodadu11");
-        Press(mode, "Go on");
+        Press(mode, "Continue");
         if (wasUnseen)
         {
             Press("Continue");

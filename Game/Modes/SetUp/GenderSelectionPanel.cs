@@ -94,7 +94,7 @@ public sealed class GenderSelectionPanel : Panel
         PageBackdrop.Dim(),
         Page.Header("Play", "Choose your league", GoBack, Page.Wallet()),
         new Row(24, League("Men's league", mensClub, isMen: true), League("Women's league", womensClub, isMen: false)).Packed(Side.Stretch).Grow(),
-        Page.Foot(new Button("Go on", Next, main: true, height: 60).Size(260), ("ESC", "Back"), ("ENTER", "Go on")));
+        Page.Foot(new Button("Continue", Next, main: true, height: 60).Size(260), ("ESC", "Back"), ("ENTER", "Continue")));
 
     private static string KeyOf(CONTROLLER.GameMode mode) => pref_keys[(int)mode];
 

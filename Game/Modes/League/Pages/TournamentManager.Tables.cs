@@ -23,11 +23,11 @@ public sealed partial class TournamentManager
         OLNavigationCn.AddBackCallBack(BackFromTournamentPanel);
         SetUpTables();
         nextCrest.Club = CONTROLLER.opponentTeamIndex;
-        next.Value = $"{(inCompleteMatch ? "Go on against" : "Next:")} {CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex].teamName}";
+        next.Value = $"{(inCompleteMatch ? "Resume against" : "Next:")} {CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex].teamName}";
         var cost = inCompleteMatch ? 0 : TournamnetCost.TotalCoins();
-        nextGround.Value = StadiumPlans.NameOf(GroundRent.Chosen) + (cost > 0 ? $", {cost} coins" : "");
+        nextGround.Value = StadiumPlans.NameOf(GroundRent.Chosen) + (cost > 0 ? $", {CONTROLLER.NumberSystem(cost)} coins" : "");
         pickSquad.On = !inCompleteMatch && !MatchMode.Now.HasOwnEleven;
-        start.Value = inCompleteMatch ? "Go on" : "Start match";
+        start.Value = inCompleteMatch ? "Resume match" : "Start match";
         OfferRivals();
     }
 
