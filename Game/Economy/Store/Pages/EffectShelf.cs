@@ -58,7 +58,8 @@ internal sealed class EffectShelf : Widget
             4,
             new EffectPicture(Kind, place, moves: false).Size(height: 70),
             new Text(item.Name, TextStyle.Strong.At(19), align: Side.Middle),
-            new Row(0, State(item, place, "", 32)).Packed(along: Side.Middle)),
+            new Row(0, State(item, place, "", 32)).Packed(along: Side.Middle),
+            new Space(6)),
         ProductCard.Offer(item))
     { Surface = Skin.Card with { Radius = 8, Edge = place == shown ? Tone.Optic : Skin.Card.Edge }, IsChosen = () => place == shown }.Grow().Named($"Effect{place}");
 

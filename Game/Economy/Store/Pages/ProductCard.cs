@@ -26,7 +26,8 @@ internal static class ProductCard
             6,
             new Text($"You have {CONTROLLER.NumberSystem(held())}", TextStyle.Label, align: Side.End),
             new Text(pack.Name, TextStyle.Title.At(40), align: Side.End),
-            new Text(pack.DescriptionText, TextStyle.Body, align: Side.End) { Lines = 2 },
+            // As high for one line as for two: what lies below stands at the same height on both cards.
+            new Row(0, new Space(), new Text(pack.DescriptionText, TextStyle.Body, align: Side.End) { Lines = 2 }.Size(270, 46)),
             new Space(18),
             new Text($"For {pack.ContentAmount} {what}", TextStyle.Strong, Tone.Optic, Side.End),
             new Row(0, new Space(), Page.Price("", pack.Price, isGold: true, () => buy(pack), 54).Named(pack.Event).Size(180))).Size(330).At(1, .62f, -26),
