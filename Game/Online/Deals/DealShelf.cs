@@ -74,7 +74,7 @@ internal sealed class DealShelf : Widget
 
     private void ShowDeals() => Fill(isPack
         ? new Column(14, new Row(8, [.. Deals[0].Players.Select(player => new DealCard(player))]).Packed(Side.Stretch).Grow(), Pack(Deals[0]))
-        : new Row(20, [.. Deals.Select(deal => new DealCard(deal.Players[0], Price(deal, "").Grow(), Lucky(deal, $"{deal.Percent} % less").Grow()))]).Packed(Side.Stretch));
+        : new Row(20, [.. Deals.Select(deal => new DealCard(deal.Players[0], Price(deal, "").Grow(), Lucky(deal, $"{deal.Percent}% off").Grow()))]).Packed(Side.Stretch));
 
     private void Say(string text, params ReadOnlySpan<Widget> more) =>
         Fill(new Column(24, [new Text(text, TextStyle.Heading, Tone.Text2, Side.Middle), .. more]).Size(620).At(.5f, .4f));
@@ -82,7 +82,7 @@ internal sealed class DealShelf : Widget
     private Plate Pack(PlayerDeal deal) => new Plate(new Skin(Tone.Chalk, Radius: 8, Shadow: 10), (26, 0), new Row(
         18,
         new Text(deal.Players.Count == 3 ? "All three, one price" : "Together, one price", TextStyle.Heading.At(32), Tone.Ink).Grow(),
-        Lucky(deal, $"Get lucky, {deal.Percent} % less").Size(260),
+        Lucky(deal, $"Get lucky, {deal.Percent}% off").Size(260),
         Price(deal, "Buy the pack"))).Size(height: 78);
 
     private Widget Price(PlayerDeal deal, string word) => deal.IsPurchased

@@ -95,7 +95,7 @@ public sealed partial class GameChangersHandler
             new Text(theme.Description, TextStyle.Body.At(19), Tone.Slate6) { Lines = 3 },
             new Space(),
             new Row(14, new PartBar((percent ?? 0) / 100f, Tone.Slate5, Tone.Slate9.Fade(.14f)).Grow(),
-                new Text($"{percent} %", TextStyle.Number.At(24), Tone.Ink)).Shown(percent is not null))).Grow();
+                new Text($"{percent}%", TextStyle.Number.At(24), Tone.Ink)).Shown(percent is not null))).Grow();
 
     /// <summary>A batter swings out of the stripes; his legs stay behind the papers.</summary>
     private static void PaintBanner(SKCanvas canvas, SKRect box)
