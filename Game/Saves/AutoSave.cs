@@ -138,6 +138,6 @@ public static partial class AutoSave
     {
         Log.Write($"The saved match {key} is damaged and was dropped.");
         EncryptedPrefs.DeleteKey(key);
-        SaveNotice.Tell("The match that you left is damaged and cannot be gone on with.");
+        SaveNotice.Tell("The match that you left is damaged and cannot be resumed.");
     }
 }

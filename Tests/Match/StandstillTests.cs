@@ -41,7 +41,7 @@ public sealed class StandstillTests
         Assert.True(Scene.Plays("MainMenu"));
         Assert.False(CONTROLLER.isLoadingpage);
         Assert.Contains(
-            "Something went wrong in the match. You can go on with it from the menu.",
+            "Something went wrong in the match. You can resume it from the menu.",
             Notice.Texts(SaveNotice.instance!.Owner.Children.Single().Get<Screen>()!.Tree));
         QuickMatch.Enter();
         Assert.True(AutoSave.LoadGame());

@@ -124,7 +124,7 @@ public abstract partial class MatchPlay
 
     /// <summary>Asked before the match is left, with what becomes of it.</summary>
     public static string QuitQuestion => "Are you sure you want to quit the match?"
-        + (CONTROLLER.gameCompleted ? " It is over, and nothing is lost." : AutoSave.HasMatch ? " It is kept, and you can go on with it later." : "");
+        + (CONTROLLER.gameCompleted ? " It is over, and nothing is lost." : AutoSave.HasMatch ? " It is saved, and you can resume it later." : "");
 
     /// <summary>Leaves the match for the menu; it can be gone on with later.</summary>
     public void GameQuitted()

@@ -19,7 +19,7 @@ public sealed class Standstill(MatchPlay match) : Component
 
     /// <summary>Tells the player, once the menu is there, what has become of his match.</summary>
     public static void Tell() => SaveNotice.Tell(AutoSave.HasMatch
-        ? "Something went wrong in the match. You can go on with it from the menu."
+        ? "Something went wrong in the match. You can resume it from the menu."
         : "Something went wrong, and the match had to end.");
 
     protected override void Step()

@@ -18,7 +18,7 @@ public sealed class IdleLimit
     public string Warning => count < Most ? "" : "Bowl now, or you lose the match";
 
     /// <summary>What he reads when his bowler has set off without him.</summary>
-    public string Notice => Clock.Real > addedAt + SecondsToRead ? "" : "Your time was over: the game bowled for you";
+    public string Notice => Clock.Real > addedAt + SecondsToRead ? "" : "Your time was up: the game bowled for you";
 
     public void Add()
     {

@@ -72,7 +72,7 @@ public sealed class MP_GameOverScreen : GameOverScreenBase
     {
         var result = GameModelScript.Result;
         var winner = Rival.Of(room, isMe: gameWonBy == 0);
-        Show(gameWonBy, gameWonBy < 0 ? "Both have made as many runs" : $"{winner.Name} WON by {result.Margin}.");
+        Show(gameWonBy, gameWonBy < 0 ? "Both sides made the same score" : $"{winner.Name} WON by {result.Margin}.");
         MatchCounts.CountDuel(gameWonBy, isEarly: false);
     }
 
