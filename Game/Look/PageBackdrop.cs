@@ -9,7 +9,7 @@ public static class PageBackdrop
 
     /// <summary>Darkens what moves behind a page, so that its texts can be read.</summary>
     /// <param name="wash">The page's colour; the player's club where none is given.</param>
-    public static Drawing Dim(float dark = .62f, SKColor? wash = null) => new(0, 0, (canvas, box) =>
+    public static Drawing Dim(float dark = .72f, SKColor? wash = null) => new(0, 0, (canvas, box) =>
     {
         var colour = (wash ?? ClubColours.Of(CONTROLLER.myTeamIndex).Main).Deep();
         Shade(canvas, box, Tone.Ink.Mix(colour, .25f).Fade(dark), Tone.Ink.Mix(colour, .1f).Fade(dark + .2f));

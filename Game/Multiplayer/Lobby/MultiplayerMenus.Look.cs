@@ -49,7 +49,7 @@ public sealed partial class MultiplayerMenus
     private float DoorHeight => 420 - (joins ? 90 : 0) - (foundRow.On ? 68 : 0);
 
     protected override Widget Layout() => Page.Of(
-        PageBackdrop.Dim(.62f, ClubColours.Of(0).Main),
+        PageBackdrop.Dim(wash: ClubColours.Of(0).Main),
         Page.Header(Mode, "One against one", Leave, help),
         new Space(),
         new Row(24, new Column(18, new Row(Between, create, join), foundRow, idRow), LocalMPTutorial).Packed(Side.Stretch, Side.Middle),

@@ -10,7 +10,7 @@ public sealed class FreeCoinsController : PanelAbove
     private const float UntilNextLook = 1;
 
     private readonly CoinAnimation burst = new();
-    private readonly Text dayCount = new("", TextStyle.Hero.At(72)), next = new("", TextStyle.Label, Tone.Text2);
+    private readonly Text dayCount = new("", TextStyle.Hero.At(72)), next = new("", TextStyle.Label);
     private readonly (FreeReward Reward, Text Note, Button Claim)[] offers;
     private readonly Button claimDay;
 
@@ -54,7 +54,7 @@ public sealed class FreeCoinsController : PanelAbove
 
     protected override Widget Layout() => new Layers(
         Page.Of(
-            PageBackdrop.Dim(.5f),
+            PageBackdrop.Dim(),
             Page.Header("On the house", "Free rewards", Disable, Page.Wallet()),
             new Column(-6, dayCount, next).Packed(Side.Start),
             new Row(0, new Layers(new DayStacks().Size(930, 280).At(0, 1, 0, -46), claimDay.Size(146)).Size(930), new Space()).Packed(Side.Stretch).Grow(),

@@ -29,7 +29,7 @@ public sealed partial class GameChangersHandler
         voteRow = new Row(14, GetFreeCoinImg, VoteCoinRewardCountText, VoteNowBtn.Size(210));
         tabs = new Tabs(0, _ => DecideDisplayDetails(), "Tomorrow", "Yesterday", "Clubs");
         return Page.Of(
-            PageBackdrop.Dim(.5f),
+            PageBackdrop.Dim(),
             Page.Header("Game changer", "The theme of the day", Disable, Page.Wallet()),
             new Layers(
                 new Drawing(0, 0, PaintBanner),

@@ -106,7 +106,7 @@ public sealed class SOLevelSelectionPage : LadderPage
                 new Text(PlainNumber.Write(Ladder.SuperOverRewardCoin), TextStyle.Number, Tone.Coin))).Packed(Side.Start));
         return new Layers(
             new Drawing(0, 0, PageBackdrop.PaintNight) { Blocks = true },
-            PageBackdrop.Dim(.45f),
+            PageBackdrop.Dim(),
             new Plate(Skin.None, new Edges(40, 24, 40, 0),
                 Page.Header(league, new Text("Super over", TextStyle.Title), BackToMainMenu, Page.Wallet()).At(.5f, 0).Size(1200)),
             new Row(10, steps).Packed(Side.End).Size(1200).At(.5f, 1),

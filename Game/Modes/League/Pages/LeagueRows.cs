@@ -47,13 +47,13 @@ internal static class TableRow
     private const float NumberWidth = 92;
 
     public static Row Head() => new(
-        0, new Text().Size(16 + PlaceWidth + MoveWidth + 54), new Text("Club", TextStyle.Label, Tone.Text3).Grow(),
+        0, new Text().Size(16 + PlaceWidth + MoveWidth + 54), new Text("Club", TextStyle.Label, Tone.Text2).Grow(),
         Cell("Played"), Cell("Won"), Cell("Lost"), Cell("Tied"), Cell("Net rate", 120), Cell("Points"), new Text().Size(16));
 
     public static Widget Of(int club, int place)
     {
         var (row, isMine) = (LeagueTable.Rows[club], club == CONTROLLER.myTeamIndex);
-        var colour = ClubColours.Of(club).Main;
+        var (colour, ink) = (ClubColours.Of(club).Main, isMine ? Tone.Text : Tone.Text2);
         return new Plate(
             isMine ? new Skin(colour.Deep().Light(.1f), colour.Deep(), 5, SKColors.White.Fade(.5f)) : FixtureRow.Surface(isNow: false), (16, 0),
             new Row(
@@ -63,15 +63,15 @@ internal static class TableRow
                 new Crest(club, 34),
                 new Space(20),
                 new Text(CONTROLLER.TeamList[club].teamName, TextStyle.Name).Grow(),
-                Value(row.Played), Value(row.Won), Value(row.Lost), Value(row.Tied),
-                new Text(row.NetRunRate, TextStyle.Number.At(20), Tone.Text2, Side.End).Size(120),
+                Value(row.Played, ink), Value(row.Won, ink), Value(row.Lost, ink), Value(row.Tied, ink),
+                new Text(row.NetRunRate, TextStyle.Number.At(20), ink, Side.End).Size(120),
                 new Text($"{row.Points}", TextStyle.Number, align: Side.End).Size(NumberWidth)))
             .Size(height: CONTROLLER.TeamList.Length > 8 ? 43 : 48);
     }
 
-    private static Text Cell(string name, float width = NumberWidth) => new Text(name, TextStyle.Label, Tone.Text3, Side.End).Size(width);
+    private static Text Cell(string name, float width = NumberWidth) => new Text(name, TextStyle.Label, Tone.Text2, Side.End).Size(width);
 
-    private static Text Value(int number) => new Text($"{number}", TextStyle.Number.At(20), Tone.Text2, Side.End).Size(NumberWidth);
+    private static Text Value(int number, SKColor ink) => new Text($"{number}", TextStyle.Number.At(20), ink, Side.End).Size(NumberWidth);
 
     /// <summary>The places that the last round has brought or cost a club.</summary>
     public static Drawing Climb(int club) => new(MoveWidth, 20, (canvas, box) => DrawMove(canvas, box, LeagueTable.Climbed(club)));
@@ -99,7 +99,7 @@ internal static class Standings
     /// <summary>Under them the play-offs are out of reach.</summary>
     private const int ClubsInPlayOffs = 4;
 
-    public static IEnumerable<Widget> Rows() => LeagueRecord.sortedPointsTable.SelectMany(Row).Prepend(Head("Table: four play on"));
+    public static IEnumerable<Widget> Rows() => LeagueRecord.sortedPointsTable.SelectMany(Row).Prepend(Head("Top four go through"));
 
     /// <summary>A club at its place in the table.</summary>
     public static Plate Of(int club, int place)
@@ -114,7 +114,7 @@ internal static class Standings
                 new Crest(club, 28),
                 new Space(12),
                 new Text(CONTROLLER.TeamList[club].teamName, TextStyle.Name.At(19)).Grow(),
-                new Text($"{row.Played}", TextStyle.Number.At(18), Tone.Text2, Side.End).Size(NumberWidth),
+                new Text($"{row.Played}", TextStyle.Number.At(18), isMine ? Tone.Text : Tone.Text2, Side.End).Size(NumberWidth),
                 new Text($"{row.Points}", TextStyle.Number.At(21), align: Side.End).Size(NumberWidth)));
     }
 
@@ -124,7 +124,7 @@ internal static class Standings
         ? [new Drawing(0, 3, static (canvas, box) => new Skin(Tone.Optic.Fade(.7f), Radius: 1).Draw(canvas, box)), Of(club, place).Grow()]
         : [Of(club, place).Grow()];
 
-    private static Text Cell(string name) => new Text(name, TextStyle.Label.At(13), Tone.Text3, Side.End).Size(NumberWidth + 8);
+    private static Text Cell(string name) => new Text(name, TextStyle.Label.At(13), Tone.Text2, Side.End).Size(NumberWidth + 8);
 }
 
 /// <summary>A match of the last round, small; who has won stands bright.</summary>
@@ -135,7 +135,7 @@ internal static class RoundScore
     private static Plate Draw(LeagueScore score) => new(
         score.Has(CONTROLLER.myTeamIndex) ? new Skin(ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep(), Radius: 5) : FixtureRow.Surface(isNow: false), (10, 5),
         new Row(7, new Crest(score.First, 26), Runs(score.FirstRuns, score.SecondRuns),
-            new Text("v", TextStyle.Label, Tone.Text3), Runs(score.SecondRuns, score.FirstRuns), new Crest(score.Second, 26)));
+            new Text("v", TextStyle.Label, Tone.Text2), Runs(score.SecondRuns, score.FirstRuns), new Crest(score.Second, 26)));
 
-    private static Text Runs(int runs, int others) => new($"{runs}", TextStyle.Number.At(19), runs >= others ? Tone.Text : Tone.Text3);
+    private static Text Runs(int runs, int others) => new($"{runs}", TextStyle.Number.At(19), runs >= others ? Tone.Text : Tone.Text2);
 }

@@ -84,7 +84,7 @@ public sealed partial class TournamentManager
         enter = new Button("", NextFromPreview, main: true, height: 60);
         forfeit = new Button("Forfeit", ForfeitTournament, height: 46);
         return Page.Of(
-            PageBackdrop.Dim(.5f),
+            PageBackdrop.Dim(),
             Page.Header(matchName, new Text("Next match", TextStyle.Title), BackFromPreviewPanel, Page.Wallet()),
             new Row(20, poster.Grow(), new Plate(Skin.Card, (22, 18), Contract()).Size(392)).Packed(Side.Stretch).Grow(),
             Page.Foot(forfeit, ("ESC", "Back"), ("ENTER", "Next")));
@@ -123,7 +123,7 @@ public sealed partial class TournamentManager
     private void ShowPrices()
     {
         entryFee.Value = CONTROLLER.NumberSystem(TournamnetCost.GetEntryFee());
-        groundFee.Value = CONTROLLER.NumberSystem(TournamnetCost.TotalCoins());
+        groundFee.Value = TournamnetCost.TotalCoins() is > 0 and var fee ? CONTROLLER.NumberSystem(fee) : "Free";
         finalGold.Value = $"{CONTROLLER.TournamentGift.getFinalRewardGold()}+";
     }
 

@@ -75,7 +75,7 @@ public sealed partial class TournamentManager
         pickSquad = new Button("Pick squad", NextFromTournamentPanel, height: 60);
         start = new Button("", StartGame, main: true, height: 60);
         return Page.Of(
-            PageBackdrop.Dim(.66f),
+            PageBackdrop.Dim(),
             Page.Header(LeagueName, new Text("Tarvo tournament", TextStyle.Title), BackFromTournamentPanel, Page.Wallet()),
             new Row(0, tabs, new Space(), lastRound),
             new Layers(fixturesPage, points, playOffs).Grow(),
