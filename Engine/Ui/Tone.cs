@@ -41,9 +41,9 @@ public static class Tone
     public static SKColor On(this SKColor colour) => colour.Luminance() > .32f ? Ink : SKColors.White;
 
     /// <summary>The colour, darkened until white text reads on it.</summary>
-    public static SKColor Deep(this SKColor colour)
+    public static SKColor Deep(this SKColor colour, float brightest = .13f)
     {
-        while (colour.Luminance() > .13f)
+        while (colour.Luminance() > brightest)
         {
             colour = colour.Dark(.08f);
         }

@@ -18,5 +18,8 @@ public sealed record ClubColours(SKColor Main, SKColor Second)
         new(new(0xFF23272F), new(0xFFE6F01E)),
     ];
 
+    /// <summary>Below letters: where those are white, just dark enough for small ones.</summary>
+    public SKColor Panel { get; } = Main.On() == SKColors.White ? Main.Deep(.16f) : Main;
+
     public static ClubColours Of(int club) => All[Math.Clamp(club, 0, All.Length - 1)];
 }

@@ -29,8 +29,8 @@ internal sealed class ClubSlab : Widget
         (crest.Club, this.offer.Value, price.Value) = (club, offer, PlainNumber.Write(cost));
         gold.On = price.On = cost > 0;
         (first.Value, last.Value) = QuickPlayManager.TwoLines(CONTROLLER.TeamList.ElementAtOrDefault(club)?.teamName ?? "");
-        role.Colour = first.Colour = last.Colour = ClubColours.Of(club).Main.On();
+        role.Colour = first.Colour = last.Colour = ClubColours.Of(club).Panel.On();
     }
 
-    private void Paint(SKCanvas canvas, SKRect box) => Stripes.Draw(canvas, box, ClubColours.Of(club).Main, dark: .25f);
+    private void Paint(SKCanvas canvas, SKRect box) => Stripes.Draw(canvas, box, ClubColours.Of(club).Panel, dark: .25f);
 }

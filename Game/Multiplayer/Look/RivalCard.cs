@@ -28,7 +28,7 @@ internal sealed class RivalCard : Widget
 
     public void Show(Rival who)
     {
-        (crest.Club, name.Value, name.Colour) = (who.Club, who.Name, ClubColours.Of(who.Club).Main.On());
+        (crest.Club, name.Value, name.Colour) = (who.Club, who.Name, ClubColours.Of(who.Club).Panel.On());
         name.Style = TextStyle.Heading.At(who.Name.Length > ShortName ? 22 : 30);
     }
 
@@ -38,7 +38,7 @@ internal sealed class RivalCard : Widget
         canvas.Save();
         canvas.ClipRect(box);
         canvas.ClipPath(card, antialias: true);
-        Stripes.Draw(canvas, box, ClubColours.Of(crest.Club).Main, dark: 0, slant: 0);
+        Stripes.Draw(canvas, box, ClubColours.Of(crest.Club).Panel, dark: 0, slant: 0);
         canvas.Restore();
     }
 }

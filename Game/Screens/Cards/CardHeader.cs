@@ -18,12 +18,12 @@ public sealed class CardHeader : Widget
     public void Show(int club, string when)
     {
         (crest.Club, innings.Value, team.Value) = (club, when, CONTROLLER.TeamList[club].teamName);
-        innings.Colour = team.Colour = title.Colour = ClubColours.Of(club).Main.On();
+        innings.Colour = team.Colour = title.Colour = ClubColours.Of(club).Panel.On();
     }
 
     protected override void Paint(SKCanvas canvas)
     {
-        Stripes.Draw(canvas, Box, ClubColours.Of(crest.Club).Main, dark: .2f);
+        Stripes.Draw(canvas, Box, ClubColours.Of(crest.Club).Panel, dark: .2f);
         using var slab = Outline.Slab(Box, 0, Outline.Slant);
         using var faint = new SKPaint { Color = SKColors.White.Fade(.2f) };
         canvas.Save();

@@ -48,7 +48,7 @@ public sealed class CardRow : Widget
         (this.club, Look, On) = (club, look, true);
         var ink = look switch
         {
-            RowLook.Marked => ClubColours.Of(club).Main.On(),
+            RowLook.Marked => ClubColours.Of(club).Panel.On(),
             RowLook.Faint => Tone.Text3,
             _ => Tone.Text,
         };
@@ -65,7 +65,7 @@ public sealed class CardRow : Widget
             (Look == RowLook.Faint ? Skin.OtherRow : Skin.Row).Draw(canvas, Box);
             return;
         }
-        var colour = ClubColours.Of(club).Main;
+        var colour = ClubColours.Of(club).Panel;
         new Skin(colour.Light(.05f), colour.Dark(.15f), 5).Draw(canvas, Box);
         using var mark = Outline.Polygon(1, new(Box.Left + 16, Box.MidY - 6), new(Box.Left + 26, Box.MidY), new(Box.Left + 16, Box.MidY + 6));
         using var paint = new SKPaint { IsAntialias = true, Color = colour.On() };

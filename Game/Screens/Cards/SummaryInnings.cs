@@ -31,7 +31,7 @@ internal sealed class SummaryInnings : Widget
         score.Value = total.Score;
         overs.Value = $"{RunRate.Overs(total.currentMatchBalls)} Overs";
         (superOver.On, superOver.Value) = (superOvers.Length > 0, $"Super over {superOvers.ElementAtOrDefault(bats)}");
-        team.Colour = score.Colour = overs.Colour = superOver.Colour = ClubColours.Of(bats).Main.On();
+        team.Colour = score.Colour = overs.Colour = superOver.Colour = ClubColours.Of(bats).Panel.On();
         for (var row = 0; row < TopPlayers.Rows; row++)
         {
             var (batsman, bowler) = (battingSide.ElementAtOrDefault(batsmen[row]), bowlingSide.ElementAtOrDefault(bowlers[row]));
@@ -50,7 +50,7 @@ internal sealed class SummaryInnings : Widget
         using var card = Outline.Slab(Box, 12);
         canvas.Save();
         canvas.ClipPath(card, antialias: true);
-        Stripes.Draw(canvas, Box with { Bottom = Box.Top + HeadHeight }, ClubColours.Of(crest.Club).Main, dark: .25f, slant: 0);
+        Stripes.Draw(canvas, Box with { Bottom = Box.Top + HeadHeight }, ClubColours.Of(crest.Club).Panel, dark: .25f, slant: 0);
         canvas.Restore();
     }
 

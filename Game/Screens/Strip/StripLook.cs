@@ -25,7 +25,7 @@ public static class StripLook
     public static void Name(Crest crest, Text abbreviation)
     {
         (crest.Club, abbreviation.Value) = (CONTROLLER.BattingTeamIndex, Sides.BattingClub.abbrevation);
-        abbreviation.Colour = Colours.Main.On();
+        abbreviation.Colour = Colours.Panel.On();
     }
 
     public static Button Pause(Action pause) => new(
@@ -60,7 +60,7 @@ public static class StripLook
     {
         canvas.Save();
         canvas.ClipRect(box);
-        Fill(canvas, box, Colours.Main);
+        Fill(canvas, box, Colours.Panel);
         var lean = box.Height * Outline.Slant;
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.Fade(.08f) };
         for (var x = box.Left + 20; x < box.Right; x += 74)
