@@ -31,6 +31,17 @@ public sealed class CallButton : Control
     /// <summary>Filled while what it stands for is on, and paler where that can no longer be changed.</summary>
     public SKColor? Lit { get; set; }
 
+    /// <summary>Its icon points on to what follows, and stands behind the word.</summary>
+    public bool PointsOn
+    {
+        get;
+        init
+        {
+            field = value;
+            word.At(value ? 1 : 0, .5f, value ? -BesideIcon : BesideIcon);
+        }
+    }
+
     public string Word
     {
         get => word.Value;
@@ -58,6 +69,6 @@ public sealed class CallButton : Control
         var fill = Usable ? Lit ?? Tone.Slate9.Mix(Tone.Slate6, Warmth).Fade(.88f) : (Lit ?? Tone.Slate9).Fade(.6f);
         new Skin(fill, Radius: 4, Edge: SKColors.White.Fade(Usable ? .18f + .7f * Warmth : .08f), Shadow: 6, Slant: Outline.Slant).Draw(canvas, Box);
         word.Colour = Lit?.On() ?? (Usable ? Tone.Text : Tone.Text3);
-        icon.Draw(canvas, SKRect.Create(Box.Left + 17, Box.MidY - IconSize / 2, IconSize, IconSize), word.Colour, 2.2f);
+        icon.Draw(canvas, SKRect.Create(PointsOn ? Box.Right - 17 - IconSize : Box.Left + 17, Box.MidY - IconSize / 2, IconSize, IconSize), word.Colour, 2.2f);
     }
 }

@@ -71,7 +71,7 @@ public sealed class FieldSetup : MatchPage
             60,
             new CallButton(Icon.Back, "Prev", PrevBtnClicked),
             plan,
-            new CallButton(Icon.Next, "Next", NextBtnClicked)).Packed(Side.Middle, Side.Middle).Grow(),
+            new CallButton(Icon.Next, "Next", NextBtnClicked) { PointsOn = true }).Packed(Side.Middle, Side.Middle).Grow(),
         Page.Foot(new Button("Set field", HideMe, main: true, height: 60).Size(240), ("ESC", "Leave it as it was"), ("ENTER", "Set field")));
 
     private void Change(int by)
