@@ -54,7 +54,7 @@ public sealed class StoreTarvo : PanelAbove
     {
         ParticlePreviewManager.instance?.StopShowingPreview();
         var showsSky = CONTROLLER.currentStoreTab == CONTROLLER.STORE_TAB_TYPES.SpecialFX;
-        backdrop.Fill(PageBackdrop.Dim(showsSky ? .16f : .62f), new Drawing(0, 0, ShadeHeader).Shown(showsSky));
+        backdrop.Fill(PageBackdrop.Dim(showsSky ? .16f : .72f), new Drawing(0, 0, ShadeEnds).Shown(showsSky));
         shelf.Fill(CONTROLLER.currentStoreTab switch
         {
             CONTROLLER.STORE_TAB_TYPES.Coin => new Grid(3, 18, [.. StoreGoods.CoinStoreDatasList.Select((pack, place) => ProductCard.Coins(pack, place, Buy))]),
@@ -69,8 +69,11 @@ public sealed class StoreTarvo : PanelAbove
     }
 
     /// <summary>Letters on clouds are hard to read.</summary>
-    private static void ShadeHeader(SKCanvas canvas, SKRect box) =>
+    private static void ShadeEnds(SKCanvas canvas, SKRect box)
+    {
         PageBackdrop.Shade(canvas, box with { Bottom = box.Top + 190 }, Tone.Ink.Fade(.8f), Tone.Ink.Fade(0));
+        PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 130 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.8f));
+    }
 
     protected override void Step()
     {
@@ -132,6 +135,7 @@ public sealed class StoreTarvo : PanelAbove
     {
         Disable();
         gameController.userAccountHandler.Show();
+        gameController.userAccountHandler.ShowPanels(UserAccountHandler.SignIn);
     }
 
     private void Complete(STOREDATAS item)
