@@ -99,7 +99,7 @@ public sealed class LeaderBoardTarvo : Panel
     /// <summary>Each table is fetched once while the page is open.</summary>
     private void StartCalltoServer()
     {
-        over.Value = $"Points of {periodNames[TopTabIdx]}";
+        over.Value = $"Points {periodNames[TopTabIdx]}";
         var chosen = (LeftTabIdx, TopTabIdx);
         if (!known.TryGetValue(chosen, out var table) || table is { IsDone: true, IsAnswered: false })
         {

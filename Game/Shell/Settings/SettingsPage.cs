@@ -76,7 +76,7 @@ public sealed class SettingsPage : Panel
     {
         leaves =
         [
-            ("Audio", "Sound, picture and match aids", "Settings", AudioPage()),
+            ("Settings", "Sound, picture and match aids", "Settings", AudioPage()),
             ("Help", "How it is played", "Help", new HelpPage()),
             ("About", "Who made it", "About", new CreditsPage()),
         ];
