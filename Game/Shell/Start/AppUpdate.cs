@@ -5,7 +5,7 @@ public static class AppUpdate
 {
     /// <summary>The player has to update before he goes on, or before he plays against others.</summary>
     public static bool ForceUpdate, CanUserPlayMultiplayer = true;
-    public static string forceUpdateContent = "A new version of the game is there. Please update to go on.";
+    public static string forceUpdateContent = "A new version of the game is out. Please update to continue.";
     public static string MultiplayerUpdateContent = "You need to update to the latest version to continue in multiplayer";
     public static int LatestVersion = CONTROLLER.CURRENT_VERSION;
 
