@@ -62,7 +62,7 @@ public sealed class InGameSFX : MatchPage
     private static void TellPrice(int effect)
     {
         var item = StoreGoods.EffectsOf(Kind)[effect];
-        Toast.Show($"The effect {item.Name} is not yours yet. The store sells it for {CONTROLLER.NumberSystem(item.Price)} gold.");
+        Toast.Show($"{item.Name}: {CONTROLLER.NumberSystem(item.Price)} gold in the store");
     }
 
     private void Choose(int effect)
