@@ -185,6 +185,20 @@ public sealed class BattingControlsTests : IDisposable
         Assert.False(Controls.isLoftClicked);
     }
 
+    [Fact]
+    public void What_a_ball_brought_waits_until_the_word_on_the_stroke_has_been_read()
+    {
+        var word = new StrokeWord();
+        word.Tell("LEFT ALONE", "");
+        host.RunSteps(24);
+        word.Tell("LEFT ALONE", "NO RUN");
+        Assert.Equal(["LEFT ALONE"], Notice.Texts(word));
+
+        host.RunSteps(30);
+        word.Tell("LEFT ALONE", "NO RUN");
+        Assert.Equal(["NO RUN"], Notice.Texts(word));
+    }
+
     /// <summary>Between two overs, or after a wicket, they have been away.</summary>
     [Fact]
     public void Who_gets_his_controls_back_reads_nothing_of_the_ball_before()
