@@ -112,7 +112,7 @@ public sealed class PauseGameScreen : MatchPage
         + (Wished == (CONTROLLER.cameraType, CONTROLLER.controllerType) ? "" : " What you have changed counts from the next ball.");
 
     protected override Widget Layout() => Page.Of(
-        PageBackdrop.Dim(.5f),
+        PageBackdrop.Dim(),
         Page.Header(title, new Text("Paused", TextStyle.Title), null, difficulty),
         new Row(
             20,
