@@ -26,8 +26,7 @@ public sealed record DeliveryFlight
     /// <summary>Share of the height that the ball keeps where it pitches; its bounce comes on top.</summary>
     public float HeightKept => .6f + .4f * Shortness;
 
-    /// <summary>By how much faster the arc runs after the ball has pitched.</summary>
-    public float RateChange => 1.2f - .5f * Shortness;
+    public float RateChange => RateChangeOf(Spot);
 
     /// <summary>As it leaves the hand.</summary>
     public BallFlight Flight => new(Angle, Speed, Length, Hand.Y, BallArc.Top, Rate);
@@ -90,6 +89,9 @@ public sealed record DeliveryFlight
         Length > LongestMeasured ? .2f : Hop.Height * MathF.Sin(MathF.PI * metres / Hop.Length);
 
     public static float ShortnessOf(Vector3 spot) => (Crease - spot.Z) / Crease;
+
+    /// <summary>By how much faster the arc runs after the ball has pitched.</summary>
+    public static float RateChangeOf(Vector3 spot) => 1.2f - .5f * ShortnessOf(spot);
 
     /// <param name="steps">The chosen pace, 1 to 10.</param>
     public static float Pace(string bowlerType, int steps, bool slowerBall) =>

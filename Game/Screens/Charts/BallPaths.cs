@@ -56,10 +56,11 @@ public static class BallPaths
             points.Add(Vector3.Lerp(hand, pitch, (float)piece / before) with { Y = Ground + sine * CONTROLLER.BS_InitialHeight[ball] } + Vector3.UnitX * swing);
         }
         var way = Heading(CONTROLLER.BS_FirstPitchAngle[ball]) * length / after;
+        var turned = MathF.PI / 2 * DeliveryFlight.RateChangeOf(pitch);
         for (var piece = 1; piece <= after && points[^1].Z <= PastStumps; piece++)
         {
-            var rise = CONTROLLER.BS_FirstPitchHeight[ball] * MathF.Sin(MathF.PI / 2 * piece / after);
-            points.Add((pitch + way * piece) with { Y = Ground + rise });
+            var rise = CONTROLLER.BS_FirstPitchHeight[ball] * MathF.Sin(turned * piece / after);
+            points.Add((pitch + way * piece) with { Y = Math.Max(Ground, BallArc.BallRadius + rise) });
         }
         return [.. points];
     }

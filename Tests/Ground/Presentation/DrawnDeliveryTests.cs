@@ -9,6 +9,7 @@ public sealed class DrawnDeliveryTests
     [InlineData(-.5f, 4, 0)]
     [InlineData(.2f, 6, 0)]
     [InlineData(-.3f, 5, 4)]
+    [InlineData(.1f, 1, 0)]
     public void A_delivery_is_drawn_as_it_was_bowled(float across, float length, float spin)
     {
         using var match = new HeadlessMatch(choose: () => CONTROLLER.BowlerType = spin == 0 ? 0 : 1);
@@ -21,8 +22,10 @@ public sealed class DrawnDeliveryTests
 
         foreach (var place in flown)
         {
-            var nearest = drawn.Min(point => Vector3.Distance(point, place));
-            Assert.True(nearest < .45f, $"{place} is {nearest} m beside the line");
+            var next = Math.Max(1, Array.FindIndex(drawn, point => point.Z > place.Z));
+            var (from, to) = (drawn[next - 1], drawn[next]);
+            var line = Vector3.Lerp(from, to, (place.Z - from.Z) / (to.Z - from.Z));
+            Assert.True(Vector3.Distance(line, place) < .2f, $"{place} is drawn at {line}");
         }
     }
 }
