@@ -100,12 +100,14 @@ public sealed class CourseTests
         }
     }
 
-    /// <summary>The innings ends a moment after them, while they are still spoken of.</summary>
-    [Fact]
-    public void Nobody_is_cut_short_who_tells_of_the_winning_runs()
+    /// <summary>The innings ends a moment after them, while they are still spoken of. One run is enough, and two are one more.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Nobody_is_cut_short_who_tells_of_the_winning_runs(int runs)
     {
         using var recorder = new Recorder();
-        using var match = new MatchTrial(seed: 3, next: () => PlayedBall.Hit(2 * CONTROLLER.currentInnings));
+        using var match = new MatchTrial(seed: 3, next: () => PlayedBall.Hit(runs * CONTROLLER.currentInnings));
         match.PlayUntil(() => CONTROLLER.currentInnings == 1);
         new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
 

@@ -151,7 +151,7 @@ public sealed class MatchCues(MatchPlay match)
 
     public static void RemarkOnWin(ScoredBall ball)
     {
-        if (CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores > CONTROLLER.TargetToChase && ball.Runs > 0)
+        if (CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores >= CONTROLLER.TargetToChase && ball.Runs > 0)
         {
             Say(new Cue(ball.IsSix ? CueEvent.WinningSix : ball.IsFour ? CueEvent.WinningFour : CueEvent.WinningRuns, .1f));
         }
