@@ -50,8 +50,10 @@ public sealed class PauseGameScreen : MatchPage
         user.Show(CONTROLLER.myTeamIndex, Sides.UserBats ? live : first);
         opponent.Show(CONTROLLER.opponentTeamIndex, Sides.UserBats ? first : live);
         var (runs, balls) = (CONTROLLER.TargetToChase - batting.currentMatchScores, batting.actualOvers * RunRate.BallsOfAnOver - batting.currentMatchBalls);
-        chase.Value = CONTROLLER.currentInnings == 0 ? "" : $"{batting.abbrevation} need {runs} runs from {balls} balls.";
+        chase.Value = CONTROLLER.currentInnings == 0 ? "" : $"{batting.abbrevation} need {Number(runs, "run")} from {Number(balls, "ball")}.";
         difficulty.Value = CONTROLLER.difficultyMode.ToUpperInvariant();
+
+        static string Number(int number, string what) => $"{number} {what}{(number == 1 ? "" : "s")}";
     }
 
     /// <param name="card">0 the batting and 3 the bowling of the player's side, 2 and 1 those of the opponent.</param>
