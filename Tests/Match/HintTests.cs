@@ -200,7 +200,7 @@ public sealed class HintTests
         // On the next ball it is told again, but the game goes on.
         PlayUntil(host, () => match.BowlingControlsScript.action == 0);
         match.enableBlocker();
-        host.RunSteps(2);
+        PlayUntil(host, () => hint.currentTutorial.Length > 0);
         Assert.Equal(BowlingControls.IsSpinner ? Hint.Spin.Key : Hint.Turn.Key, hint.currentTutorial);
         PlayUntil(host, () => hint.currentTutorial == Hint.BallSpot.Key, match.enableBlocker);
         Assert.Equal(1, Clock.Scale);

@@ -6,9 +6,9 @@ public sealed class ComputerBattingTests
 {
     [Theory]
     [InlineData("easy", 3, 0)]
-    [InlineData("medium", 8.5f, .35f)]
-    [InlineData("hard", 8.5f, .39f)]
-    [InlineData("hard", 13, .9f)]
+    [InlineData("medium", 8.5f, .37f)]
+    [InlineData("hard", 8.5f, .42f)]
+    [InlineData("hard", 19, .9f)]
     public void The_harder_the_chase_the_more_the_computer_hits_in_the_air(string difficulty, float required, float share)
     {
         var loft = new ComputerLoft
@@ -30,7 +30,7 @@ public sealed class ComputerBattingTests
         var loft = new ComputerLoft { Difficulty = "hard", Overs = 20, BallsLeft = 60, RunRate = 5, CloseFielders = 9 };
 
         Assert.Equal(1, Share((loft with { FreeHit = true }).Decide));
-        Assert.Equal(.45f, Share(loft.Decide), .06f);
+        Assert.Equal(.7f, Share(loft.Decide), .06f);
         Assert.Equal(0, Share((loft with { LoftedThisOver = 3 }).Decide));
     }
 

@@ -4,8 +4,8 @@ namespace Game;
 public sealed record ComputerLoft
 {
     // Runs an over that a chase asks for.
-    private const float RateToHurry = 9; // from here on he puts off fewer big hits
-    private const float RateToRush = 13; // and from here on none
+    private const float RateToRush = 19; // from here on he puts off no big hit
+    private const float RateToSet = 13; // who sets a target hits as if it were so many
 
     public required string Difficulty { get; init; }
 
@@ -37,8 +37,8 @@ public sealed record ComputerLoft
 
     private bool Medium => Difficulty == "medium";
 
-    /// <summary>Of a hundred big hits that he would like, so many he puts off: fewer in long matches, where he likes fewer.</summary>
-    private float HeldBack => (Overs > 10 ? 55 : 89) * (Chases ? Math.Clamp((RateToRush - RequiredRate) / (RateToRush - RateToHurry), 0, 1) : 1);
+    /// <summary>Of a hundred big hits that he would like, so many he puts off: half as many in long matches, where he likes fewer.</summary>
+    private float HeldBack => 10 * (RateToRush - (Chases ? RequiredRate : RateToSet)) / (Overs > 10 ? 2 : 1);
 
     /// <summary>From how many balls before the end the innings is in its last phase.</summary>
     private int LastPhase => Overs switch
