@@ -44,6 +44,13 @@ public abstract class ClickedTrial : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>The player closes the window.</summary>
+    protected void Close()
+    {
+        host.Play(new InputScript(["1 end"]));
+        Dispose();
+    }
+
     /// <returns>What was wrong; nothing where all was right.</returns>
     protected IReadOnlyList<string> Try(Action play)
     {

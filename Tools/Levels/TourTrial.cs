@@ -208,8 +208,8 @@ public sealed class TourTrial : ClickedTrial
                 Reached.Count($"{kind}: {Killed}");
                 break;
             case 1:
-                // A ball that is decided counts.
-                Dispose();
+                // A stroke that is played counts.
+                Close();
                 Note();
                 (isClosed, isKept, left) = (true, AutoSave.HasMatch, stand);
                 Reached.Count($"{kind}: {Closed}");
