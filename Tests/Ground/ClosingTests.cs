@@ -50,4 +50,21 @@ public sealed class ClosingTests
 
         Assert.Equal(wicket, match.Ground.report?.Wicket);
     }
+
+    /// <summary>The ball went on after he had minimised the window: its six was lost, and so was a wicket of the third umpire.</summary>
+    [Fact]
+    public void Who_closes_a_minimised_window_finds_a_decided_ball_counted_too()
+    {
+        var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
+        match.Bowl();
+        match.Minimise();
+        var ground = match.Ground;
+        ground.ReportAfterReplay(new BallReport(Runs: 6, IsBoundary: true));
+        match.PlayUntil(() => ground.replayModeValue);
+
+        match.Close();
+        match.Dispose();
+
+        Assert.Equal(6, ground.report?.Runs);
+    }
 }
