@@ -42,6 +42,7 @@ public sealed class AppealTests
         }
 
         Assert.Equal([isOut], answers);
+        Assert.Equal(isOut, Clock.Now < ground.Celebrations.Cheered.Until);
         Assert.Equal(replays, isWatched);
         Assert.Equal(isOut ? WicketType.RunOut : WicketType.None, ground.report!.Wicket);
         // By that the match knows whether the batsmen have changed their ends.

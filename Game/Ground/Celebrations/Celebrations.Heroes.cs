@@ -58,6 +58,8 @@ public sealed partial class Celebrations
         new Celebrant(play.wicketKeeperTransform, play.Keeping.KeeperSeen, play.wicketKeeperAnimation, FieldOfPlay.noOfFielders + 1),
     ];
 
+    public void CheerWicket() => Cheered = (Clock.Now + SecondsOfCheers, CONTROLLER.BattingTeamIndex);
+
     public void ForgetHero() => (hero, isHeroFilmed) = (null, false);
 
     /// <summary>After an appeal the wicket is the bowler's, or whose throw or gloves it was.</summary>
@@ -78,7 +80,8 @@ public sealed partial class Celebrations
 
     public void CelebrateWith(SceneObject man)
     {
-        (hero, fallenAt, Cheered) = (man, Clock.Now, (Clock.Now + SecondsOfCheers, CONTROLLER.BattingTeamIndex));
+        (hero, fallenAt) = (man, Clock.Now);
+        CheerWicket();
         play.Bowling.fielder10Action = BowlerAction.Finish;
         play.wicketKeeperTransform.StopTweens();
         var from = play.BackingUp.SeenPlace(man);

@@ -79,6 +79,10 @@ public sealed partial class Keeping
             play.sideUmpireAnimation.play(isStumped ? "Out" : "NotOut");
             AnimationManager.ChangeAndPlayAnimation(isStumped ? SpriteList.StumpedSprite : SpriteList.NotOutSprite);
             play.GroundCues.CueDecision(isStumped);
+            if (isStumped)
+            {
+                play.Celebrations.CheerWicket();
+            }
             yield return 2;
         }
         play.ReportBall(Verdict);

@@ -47,6 +47,10 @@ public sealed partial class Reviews
         play.Dressing.ShowPendingOnBigScreen(false);
         thirdUmpireBoard.ShowAnswer(isOut);
         play.GroundCues.CueDecision(isOut);
+        if (isOut)
+        {
+            play.Celebrations.CheerWicket();
+        }
         yield return AnswerSeconds;
         thirdUmpireBoard.HideMe();
     }
