@@ -99,7 +99,8 @@ public sealed class PreviewScreen : MatchPage
         {
             HearKeys();
         }
-        word.Tell(ground.ComputerBatting.BowledVerdict, ground.RunsWord);
+        // Who bats reads it beside his controls, at the same place.
+        word.Tell(ground.ComputerBatting.BowledVerdict, Sides.UserBats ? "" : ground.RunsWord);
         people.Clear();
         var (fielding, batting) = (ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main);
         Add(fielding, ground.fielderTransform.AsSpan(1));

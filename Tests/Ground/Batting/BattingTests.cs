@@ -232,6 +232,26 @@ public sealed class BattingTests
         Assert.Null(map.Aim);
     }
 
+    /// <summary>The map's page has such a word too, for who bowls, and it stands at the same place.</summary>
+    [Fact]
+    public void Only_one_word_at_a_time_tells_of_a_ball()
+    {
+        using var match = new HeadlessMatch();
+        var play = match.Ground.GameModelScript;
+        play.PreviewScreenScript.ShowMe();
+        var told = new List<string>();
+        match.Bowl(driveable with { X = -.6f });
+        match.PlayUntil(() => match.Ground.report is not null, eachStep: () =>
+        {
+            string[] words = [.. new MatchPage[] { play.BattingControlsScript, play.PreviewScreenScript }
+                .SelectMany(static page => page.Tree.Children.OfType<StrokeWord>()).SelectMany(Notice.Texts)];
+            Assert.InRange(words.Length, 0, 1);
+            told.AddRange(words.Except(told));
+        });
+
+        Assert.Equal(["LEFT ALONE", "NO RUN"], told);
+    }
+
     [Fact]
     public void No_frame_is_left_of_the_runners_picture_as_the_next_ball_begins()
     {
