@@ -16,6 +16,7 @@ public sealed partial class TournamentManager
     /// <summary>Where the two stand in the table who meet now.</summary>
     private readonly Column bothClubs = new(6);
 
+    private readonly Drawing groundCoin = Money.Coin(26);
     private readonly MatchPoster poster = new();
     private readonly GroundPicture groundPicture = new();
     private Choice overs = null!, difficulty = null!;
@@ -80,7 +81,7 @@ public sealed partial class TournamentManager
             new Text("Difficulty", TextStyle.Label, Tone.Text2), difficulty,
             new Text("Both stay for the whole league", TextStyle.Label.At(14), Tone.Warn));
         fixedChoices = new Column(6, new Text("This league", TextStyle.Label, Tone.Text2), settled, new Space(14), bothClubs);
-        entryLine = Price("League entry, once", entryFee);
+        entryLine = Price("League entry, once", Money.Coin(26), entryFee);
         enter = new Button("", NextFromPreview, main: true, height: 60);
         forfeit = new Button("Forfeit", ForfeitTournament, height: 46);
         return Page.Of(
@@ -101,7 +102,7 @@ public sealed partial class TournamentManager
         fixedChoices,
         new Space(),
         entryLine,
-        Price("Ground for this match", groundFee),
+        Price("Ground for this match", groundCoin, groundFee),
         new Plate(
             new Skin(Tone.Gold.Fade(.14f), Radius: 8, Edge: Tone.Gold.Fade(.6f)), (16, 8),
             new Row(14, Icon.Trophy.Sized(34, Tone.Coin),
@@ -109,7 +110,7 @@ public sealed partial class TournamentManager
                 Money.GoldBar(34), finalGold)),
         enter);
 
-    private static Row Price(string what, Text amount) => new(10, new Text(what, TextStyle.Body, Tone.Text2).Grow(), Money.Coin(26), amount);
+    private static Row Price(string what, Drawing coin, Text amount) => new(10, new Text(what, TextStyle.Body, Tone.Text2).Grow(), coin, amount);
 
     private void Choose(Action change)
     {
@@ -122,8 +123,10 @@ public sealed partial class TournamentManager
 
     private void ShowPrices()
     {
+        var rent = TournamnetCost.TotalCoins();
         entryFee.Value = CONTROLLER.NumberSystem(TournamnetCost.GetEntryFee());
-        groundFee.Value = TournamnetCost.TotalCoins() is > 0 and var fee ? CONTROLLER.NumberSystem(fee) : "Free";
+        groundCoin.On = rent > 0;
+        (groundFee.Value, groundFee.Colour) = rent > 0 ? (CONTROLLER.NumberSystem(rent), Tone.Text) : ("Free", Tone.Good);
         finalGold.Value = $"{CONTROLLER.TournamentGift.getFinalRewardGold()}+";
     }
 
