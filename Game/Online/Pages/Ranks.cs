@@ -18,7 +18,7 @@ internal sealed class Ranks : Widget
         if (table.Status == "2")
         {
             Fill(new Column(
-                24, new Text("Nobody is on the board yet. Win a match: every ten coins that it earns you are one point.",
+                24, new Text("Nobody is on the board yet. Win a match: every ten coins from it bring you a point.",
                     TextStyle.Heading, Tone.Text2, Side.Middle)
                 { Lines = 3 }, Own).Size(620).At(.5f, .4f));
             return;
