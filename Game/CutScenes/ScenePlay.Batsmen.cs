@@ -134,9 +134,9 @@ public abstract partial class ScenePlay
         ground.strikerScript.resetLayerVal();
         var dress = GameModelScript.LoadCharacterAssetScript;
         dress.loadNonStrikerAppearance(CONTROLLER.StrikerIndex == GameModelScript.getNewBatsmanIndex() ? CONTROLLER.NonStrikerIndex : CONTROLLER.StrikerIndex);
+        dress.loadStrikerAppearance(batsman);
         if (!hasStandIn)
         {
-            dress.loadStrikerAppearance(batsman);
             return ground.batsmanTransform;
         }
         ground.batsmanTransform.Position = parked;

@@ -123,6 +123,27 @@ public sealed class WalkTests : IDisposable
         static string Shirt(int player) => PlayerLook.ShirtName(Sides.Batting.PlayerList[player].PlayerName);
     }
 
+    /// <summary>The striker stayed in, and his own figure and the runner's are there as the sides shake hands.</summary>
+    [Fact]
+    public void Nobody_is_there_twice_after_a_match_that_the_runner_has_ended_by_his_wicket()
+    {
+        match.Step();
+        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
+        for (var way = 0; way < 5; way++)
+        {
+            dress.loadStrikerAppearance(1);
+            dress.loadNonStrikerAppearance(0);
+            (Match.NewBatsmanIndex, CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (2, 1, 2);
+            Scenes.BatsmanExit();
+            match.PlayUntil(() => Scenes.Running is null, withinSeconds: 5);
+            match.Wait(1);
+            dress.DressMates(Stagings.Mates);
+
+            string[] side = ["Batsman", "Runner", .. Stagings.Mates];
+            Assert.Equal(side.Length, side.Select(figure => dress.LookOf(figure).ShirtName).Distinct().Count());
+        }
+    }
+
     [Fact]
     public void Nobody_walks_out_through_somebody_else()
     {
