@@ -93,7 +93,7 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public async Task What_sounds_as_the_game_closes_dies_away()
+    public void What_sounds_as_the_game_closes_dies_away()
     {
         var file = Path.GetTempFileName();
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "disk", SDL_HintPriority.SDL_HINT_OVERRIDE);
@@ -103,7 +103,8 @@ public sealed class SoundTests
             using var host = TestScene.Play<Speaker>(out var speaker);
             Assert.True(SpinWait.SpinUntil(static () => Mixer.Current is not null, 5000));
             speaker.Play(Tone, loop: true);
-            await Task.Delay(300);
+            var silence = new FileInfo(file).Length;
+            Assert.True(SpinWait.SpinUntil(() => new FileInfo(file).Length > silence + 100_000, 5000));
         }
         SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
         var heard = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(file)).ToArray();
