@@ -224,6 +224,19 @@ public sealed class BucketTests
         Assert.InRange(Camera.Current!.FieldOfView, 1, 60);
     }
 
+    [Fact]
+    public void Who_closes_the_window_as_his_last_life_is_lost_keeps_his_best()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        (BucketChallenge.CrispNoOfLives, BucketChallenge.CrispTotalPoint) = (BucketChallenge.Lives - 1, 70);
+        match.Bowl(new Vector3(0, 0, 7.5f));
+        match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Bowled);
+
+        match.Close();
+
+        Assert.Equal(70, BucketChallenge.Best);
+    }
+
     /// <summary>By mouse alone, after a match of his own eleven: he meets some balls and leaves the others.</summary>
     [Theory]
     [InlineData("Men", 3, CONTROLLER.GenderState.Men)]

@@ -29,6 +29,8 @@ public sealed class BucketMatch : ContestMatch
 
     protected override bool ChooseInningsEnd() => BucketChallenge.CrispNoOfLives >= BucketChallenge.Lives;
 
+    protected override void KeepInnings() => BucketChallenge.End();
+
     protected override OverChart ChooseChart() => OverChart.None;
 
     /// <summary>Without cards between overs.</summary>
@@ -44,7 +46,6 @@ public sealed class BucketMatch : ContestMatch
         CanPauseGame = false;
         action = MatchAction.None;
         HideAll();
-        BucketChallenge.End();
         CrispGameOverScript.ShowMe();
     }
 }
