@@ -34,6 +34,22 @@ public sealed class ComputerBattingTests
         Assert.Equal(0, Share((loft with { LoftedThisOver = 3 }).Decide));
     }
 
+    /// <summary>He counts what the ball before has brought.</summary>
+    [Fact]
+    public void Who_needs_a_six_from_the_last_ball_hits_it_in_the_air()
+    {
+        using var match = new HeadlessMatch(playerBats: false, choose: () => (CONTROLLER.currentInnings, CONTROLLER.difficultyMode) = (1, "easy"));
+        Sides.BattingClub.currentMatchBalls = CONTROLLER.totalOvers * 6 - 1;
+        foreach (var target in new[] { 1, 6 })
+        {
+            CONTROLLER.TargetToChase = target;
+            match.Bowl(new Vector3(-.2f, 0, 6), swing: 0);
+            match.PlayUntil(() => match.Ground.Batting.batsmanTriggeredShot);
+            Assert.Equal(target == 6, match.Ground.Batting.powerShot);
+            match.PlayUntil(() => match.Ground.report is not null, 60);
+        }
+    }
+
     [Theory]
     [InlineData(80, "hard", -15, 14, true)]
     [InlineData(57, "medium", -5, 19, true)]

@@ -228,7 +228,7 @@ public sealed class ComputerBatting(GroundPlay play)
         Chases = CONTROLLER.currentInnings == 1,
         RunRate = CONTROLLER.RunRate,
         RequiredRate = CONTROLLER.ReqRunRate,
-        RequiredRuns = CONTROLLER.RequiredRun,
+        RequiredRuns = CONTROLLER.TargetToChase - Sides.BattingClub.currentMatchScores,
         FreeHit = play.lineFreeHit,
         BallOfOver = play.GameModelScript.currentBall,
         LoftedThisOver = noOfLoftedShotsInThisOver,

@@ -37,6 +37,9 @@ public sealed record ComputerLoft
 
     private bool Medium => Difficulty == "medium";
 
+    /// <summary>Fours from all balls that are left would not be enough.</summary>
+    private bool NeedsSixes => Chases && RequiredRuns > 4 * BallsLeft;
+
     /// <summary>Of a hundred big hits that he would like, so many he puts off: half as many in long matches, where he likes fewer.</summary>
     private float HeldBack => 10 * (RateToRush - (Chases ? RequiredRate : RateToSet)) / (Overs > 10 ? 2 : 1);
 
@@ -61,7 +64,7 @@ public sealed record ComputerLoft
         {
             goes = false;
         }
-        return (FreeHit || LoftedThisOver < Most && !Percent(HeldBack)) && (Chases ? Chase(goes, mood) : SetTarget(goes));
+        return FreeHit || NeedsSixes || LoftedThisOver < Most && !Percent(HeldBack) && (Chases ? Chase(goes, mood) : SetTarget(goes));
     }
 
     private static bool Percent(float share) => Dice.Real(0, 100) < share;
@@ -102,7 +105,7 @@ public sealed record ComputerLoft
 
     private bool SetTarget(bool goes)
     {
-        return goes || FreeHit
+        return goes
             || Wickets <= 7 && BallsLeft <= LastPhase && RunRate <= 7 && Overs >= 11 && Percent(50);
     }
 
@@ -112,9 +115,9 @@ public sealed record ComputerLoft
         {
             goes = true;
         }
-        if (goes || FreeHit || Wickets > 7 || RequiredRuns < 12)
+        if (goes || Wickets > 7 || RequiredRuns < 12)
         {
-            return goes || FreeHit;
+            return goes;
         }
         return Percent(Easy ? 30 : Medium ? 45 : 60);
     }
