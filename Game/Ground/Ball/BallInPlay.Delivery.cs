@@ -6,6 +6,16 @@ public sealed partial class BallInPlay
     /// <summary>Metres past the middle of the pitch: nobody meets the ball earlier.</summary>
     private const float FirstContactZ = 2.5f;
 
+    /// <summary>Degrees by which the ball turns over in each metre.</summary>
+    private const float DegreesInAMetre = 80;
+
+    // Degrees between its way and its seam.
+    private const float SeamOfSpin = 45;
+    private const float SeamOfPace = 7;
+
+    /// <summary>Degrees by which it has turned over.</summary>
+    private float rolled;
+
     private readonly SceneObject
         ballRayCastReferenceGOTransform = FieldOfPlay.At("BallRayCastReference"),
         hideBowlingInterfaceSpot = FieldOfPlay.At("HideBowlingInterface");
@@ -108,6 +118,11 @@ public sealed partial class BallInPlay
             : next;
     }
 
-    private void RollTheBall() =>
-        play.ballSkin.LocalAngles += new Vector3(play.horizontalSpeed * 80 * Clock.Delta, 0, 0);
+    /// <summary>It turns over the way it goes. On its way to the pitch its seam points to where it will turn there.</summary>
+    private void RollTheBall()
+    {
+        rolled = (rolled + play.horizontalSpeed * DegreesInAMetre * Clock.Delta) % 360;
+        var seam = -Math.Sign(play.Bowling.turn.Spin) * (play.IsSpinner ? SeamOfSpin : SeamOfPace);
+        play.ballSkin.LocalAngles = new Vector3(rolled, 90 - play.ballAngle + seam, 0);
+    }
 }

@@ -16,7 +16,7 @@ public abstract partial class GroundPlay : IReplayedPlay
 
     public BallTape Tape => field ??= new(
     [
-        ballTransform, ballSeen, batsmanTransform, runnerTransform, wicketKeeperTransform, mainUmpireTransform, sideUmpireTransform,
+        ballTransform, ballSeen, ballSkin, batsmanTransform, runnerTransform, wicketKeeperTransform, mainUmpireTransform, sideUmpireTransform,
         stump1, stump2, .. fielderTransform.Skip(1),
     ]);
 
