@@ -42,6 +42,24 @@ public sealed class ComputerFieldTests : IDisposable
         Assert.Equal(stance, match.Ground.fielderTransform[slot].Get<Motion>()!.State);
     }
 
+    /// <summary>The shortest run-up leaves them the least time.</summary>
+    [Fact]
+    public void Everybody_has_come_in_and_is_down_as_the_ball_is_bowled_also_who_has_just_waved()
+    {
+        (CONTROLLER.BowlerType, var captain) = (2, match.Ground.fielderScript[1]);
+
+        match.Bowl(action: 2, eachStep: () =>
+        {
+            if (Clock.Now < match.Ground.Bowling.currentBallStartTime + 1)
+            {
+                captain.PlayAnimation("waving");
+            }
+        });
+
+        Assert.All(match.Ground.Fielding.OutFielders, static fielder =>
+            Assert.InRange(fielder.Body.Get<Motion>()!.Bone("Head").Position.Y / fielder.Body.LocalScale.Y, 1, 1.5f));
+    }
+
     [Fact]
     public void After_a_boundary_he_thinks_anew_once()
     {

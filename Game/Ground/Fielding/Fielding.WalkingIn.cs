@@ -11,7 +11,7 @@ public sealed partial class Fielding
     private const float WalkInPace = 1.4f;
 
     /// <summary>Each sets out so much later than the man before.</summary>
-    private const float SecondsBetweenMen = .14f;
+    private const float SecondsBetweenMen = .07f;
 
     private IEnumerable<Fielder> WhoWalkIn => OutFielders.Where(static fielder => GroundPlan.FromCentre(fielder.Place) >= InfieldRadius);
 
