@@ -78,6 +78,24 @@ public sealed class ThrowTests
         Assert.All(Enumerable.Range(0, 2000), _ => Assert.NotEqual(Shy.Hits, (chance with { Hits = 3 }).Draw()));
     }
 
+    /// <summary>He turned his back on the ball for a few steps to where he awaits it.</summary>
+    [Theory]
+    [InlineData(0, 18)]
+    [InlineData(48, 15)]
+    [InlineData(48, 24)]
+    [InlineData(348, 24)]
+    public void Once_the_keeper_awaits_a_throw_he_only_steps_aside_for_it(float angle, float speed)
+    {
+        using var match = new HeadlessMatch();
+        var (ground, keeper) = (match.Ground, match.Ground.wicketKeeperTransform.Get<Motion>()!);
+        match.Bowl();
+        match.Hit(BallFlight.Arc(angle, speed, 8, .8f, .5f));
+        ground.Running.canTakeRun = true;
+
+        match.PlayUntil(() => keeper.State == "AwaitThrow", eachStep: () => ground.Running.takeRun = true);
+        match.PlayUntil(() => ground.ballStatus == "throw", eachStep: () => Assert.Equal("AwaitThrow", keeper.State));
+    }
+
     [Fact]
     public void A_throw_that_misses_the_stumps_comes_down()
     {

@@ -39,6 +39,9 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     /// <summary>Where he is seen; play may have carried him on since he was shown.</summary>
     public Vector3 Place => isAway ? body.Position + beside : body.Position;
 
+    /// <summary>He is not on the run.</summary>
+    public bool Stands => pace == 0;
+
     /// <summary>He stands some metres farther out, and will walk in from there.</summary>
     public void StandBack(float metres)
     {

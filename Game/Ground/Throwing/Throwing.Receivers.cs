@@ -12,12 +12,14 @@ public sealed partial class Throwing
     private const float BehindTheShy = 1.4f;
     private const float BesideTheLane = .7f; // from the middle of the stumps to where a batsman may run past them
     private const float RoomForBatsman = 1.25f;
+    private const float FewSteps = 2.5f; // for them nobody turns his back on the ball
     private const float BesideTheRun = 3.7f; // from the middle of the pitch to where no batsman runs
 
     // Metres a second.
     private const float PaceToHisPlace = 4.8f;
     private const float PaceToTheStumps = 4.2f;
     private const float PaceInItsLine = 2.6f; // with his face to the ball
+    private const float PaceOfFewSteps = 1.4f;
 
     // Before the ball is there.
     private const float SecondsToSetOut = 1.5f;
@@ -87,11 +89,12 @@ public sealed partial class Throwing
         var batsman = play.Formations.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, seen.Place));
         target = Bystander.Around(seen.Place, batsman, target, RoomForBatsman + .4f);
         var isComing = seconds < SecondsToFaceIt;
-        if (isComing)
+        var facesIt = isComing || seen.Stands && GroundPlan.Distance(seen.Place, target) < FewSteps;
+        if (facesIt)
         {
-            seen.Sidle(target, PaceInItsLine, ball);
+            seen.Sidle(target, isComing ? PaceInItsLine : PaceOfFewSteps, ball);
         }
-        var moves = !isComing && seen.Go(target, pace, ball);
+        var moves = !facesIt && seen.Go(target, pace, ball);
         seen.MakeWay(batsman, RoomForBatsman);
         if (seconds < SecondsToReachOut)
         {
