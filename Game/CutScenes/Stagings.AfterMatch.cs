@@ -9,6 +9,9 @@ public static partial class Stagings
     private const float HandsPart = .78f;
     private static readonly Vector3 hands = new(0, 1.28f, 0);
 
+    /// <summary>By which share of a handshake each pair is ahead of the first: hands that all met at once would look drilled.</summary>
+    private static readonly float[] greetings = [0, .09f, -.15f, .04f, -.25f, -.08f];
+
     /// <summary>Figures of fielders who show players of the side that has batted, once no scene needs them any more.</summary>
     public static readonly string[] Mates = [Who.Fielder(7), Who.Fielder(8), Who.Fielder(9), Who.Bowler, Who.Guest];
 
@@ -96,8 +99,8 @@ public static partial class Stagings
         var isBatsman = Who.ClipsOf(other) == CricketClips.Batsmen;
         return
         [
-            new(fielder, aside - .5f, along, 90, "TS_01_F01") { Speed = pace },
-            new(other, aside + .5f, along, 270, isBatsman ? "TS_Batsman01" : "TS_02_F01") { Speed = pace, IsRightHanded = isBatsman },
+            new(fielder, aside - .5f, along, 90, "TS_01_F01") { Speed = pace, Ahead = greetings[place] },
+            new(other, aside + .5f, along, 270, isBatsman ? "TS_Batsman01" : "TS_02_F01") { Speed = pace, Ahead = greetings[place], IsRightHanded = isBatsman },
         ];
     }
 

@@ -23,7 +23,7 @@ public sealed class StagingTests : IDisposable
         match.Step();
         match.Ground.action = GroundAction.Parked;
         var scene = Stagings.All.Single(scene => scene.Name == name);
-        var (ends, closest, touches, missed) = (0, float.MaxValue, 0, new List<float>());
+        var (ends, closest, touches, missed) = (0, float.MaxValue, new Dictionary<string, int>(), new List<float>());
         SceneObject[] side = [match.Ground.wicketKeeperTransform, .. match.Ground.fielderTransform[1..GroundPlay.noOfFielders]];
         for (var slot = 0; slot < side.Length; slot++)
         {
@@ -43,11 +43,15 @@ public sealed class StagingTests : IDisposable
             }
             Assert.All(now.Cast, static actor => Assert.Contains(actor.Clip, Who.ClipsOf(actor.Who).Names));
             closest = Math.Min(closest, Seen().Min(static figure => GroundPlan.Distance(figure.Position, Director.CutSceneCamera!.Owner.Position)));
-            // Hands take their time to get there.
-            touches = now.Together.Any(static people => Missed(people[0]) >= 0) ? touches + 1 : 0;
-            if (touches > 24)
+            foreach (var people in now.Together)
             {
-                missed.AddRange(now.Together.Select(static people => Missed(people[0])));
+                var metres = Missed(people[0]);
+                touches[people[0]] = metres >= 0 ? touches.GetValueOrDefault(people[0]) + 1 : 0;
+                // Hands take their time to get there.
+                if (touches[people[0]] > 24)
+                {
+                    missed.Add(metres);
+                }
             }
         });
 
