@@ -12,7 +12,7 @@ public static partial class Stagings
         "JoyCrowd", new Staging.Take("JoyCrowd", 9.2f, new(251, 1.3f, 17), new(257, 1.5f, 15.6f)),
         [
             .. HeroCrowd.Places.Zip(Crowd, static (place, who) => new Actor(who, place.X, place.Z, place.Yaw, place.Does)),
-            new(Who.Fielder(5), -3.4f, 2.3f, 112, "WalkClap") { Pace = .7f }, new(Who.Keeper, 2.2f, 1.5f, 232, "Cheer3"),
+            new(Who.Fielder(5), -3.4f, 2.3f, 112, "WalkClap") { Pace = .7f }, new(Who.Keeper, 2.6f, 3, 221, "Cheer3"),
             new(Who.Fielder(6), 7.4f, 7.5f, 212, TriumphStates.Runs[1]) { Pace = 2.6f },
         ]) with
     {
