@@ -17,8 +17,8 @@ public abstract partial class ScenePlay
     private static readonly (float X, float Z, float Pace, string Clip)[] lineUp =
     [
         (29.1f, 4.95f, 1.58f, "WalkTalk"), (29.3f, 3.85f, 1.58f, "WalkListen"), (31.8f, 7.3f, 1.58f, "WalkTalk"),
-        (41.6f, 3, 2.8f, "Jog"), (31.9f, 6.3f, 1.58f, "WalkStretch"), (31.4f, 2.65f, 1.5f, "WalkLoosen"),
-        (41, 1.9f, 2.8f, "Jog"), (31.2f, 1.7f, 1.5f, "WalkLook"), (34.3f, 4.6f, 1.6f, "WalkClap"),
+        (41.6f, 3, 3, "Jog"), (31.9f, 6.3f, 1.58f, "WalkStretch"), (31.4f, 2.65f, 1.5f, "WalkLoosen"),
+        (41, 1.9f, 2.6f, "Jog"), (31.2f, 1.7f, 1.5f, "WalkLook"), (34.3f, 4.6f, 1.6f, "WalkClap"),
     ];
 
     /// <summary>The camera goes before them, and sees their faces in the sun.</summary>
