@@ -69,7 +69,7 @@ public static partial class Stagings
     /// <summary>The two who bat have won it, and some of their side join them.</summary>
     private static Staging Win(string name, Staging.Take take, Staging others) =>
         new(name, new Actor(Who.Striker, 0, -Milestones.BatsmenSetOff, 0, "BatsmenWin") { IsRightHanded = true },
-            new Actor(Who.Runner, 0, Milestones.BatsmenSetOff, 180, "BatsmenWin") { IsRightHanded = true })
+            new Actor(Who.Runner, 0, Milestones.BatsmenSetOff, 180, "WinsWithBatLow") { IsRightHanded = true })
         {
             Together = [[Who.Striker, Who.Runner]],
             Until = .92f,

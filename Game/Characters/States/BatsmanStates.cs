@@ -63,6 +63,7 @@ internal static class BatsmanStates
         .. Once("bat_talk", 5, "Striker"), .. Once("bat_listen", 5, "nonStriker"),
         .. Touching("bat_shake", 3, FielderStates.Grasps, "Handshake", 2.1f, "StopHandshake", "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
         .. Touching("joy_bat_meet", 3, .65f, "Fistbump", 1.12f, "Stop", "BatsmenWin")
+            .Concat(Touching("joy_bat_meet_low", 3, .65f, "Fistbump", 1.12f, "Stop", "WinsWithBatLow"))
             .Select(static state => (state with { Travel = WayOf(state.Motion) }).At(1.42f, "Hug")),
 
         // Some walk where the scene moves them, some by themselves.

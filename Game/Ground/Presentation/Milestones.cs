@@ -77,16 +77,16 @@ public sealed class Milestones(GroundPlay play)
     {
         var isLeftHanded = play.strikerScript.isMirror;
         var from = isLeftHanded ? BatsmenSetOff : -BatsmenSetOff;
-        Motion[] partners = [Sent(play.strikerScript, from), Sent(play.runnerScript, -from)];
+        Motion[] partners = [Sent(play.strikerScript, from, "BatsmenWin"), Sent(play.runnerScript, -from, "WinsWithBatLow")];
         HandCues.Join(partners);
         play.cameraAnimationScript._playAnimation(isLeftHanded ? "BtCelebPartnersLeft_Cam" : "BtCelebPartners_Cam", SecondsWithPartner);
 
-        Motion Sent(BatsmanPlay batsman, float from)
+        Motion Sent(BatsmanPlay batsman, float from, string joy)
         {
             var motion = batsman.Owner.Get<Motion>()!;
             (batsman.Owner.Position, batsman.Owner.Angles) = (new Vector3(0, 0, from), new Vector3(0, from < 0 ? 0 : 180, 0));
             (motion.Mirrored, motion.Travels) = (isLeftHanded, true);
-            motion.Play("BatsmenWin");
+            motion.Play(joy);
             (motion.Player as FigurePlayer)?.StandAnew();
             return motion;
         }
