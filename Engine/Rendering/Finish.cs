@@ -18,7 +18,7 @@ internal sealed class Finish(IGfx gfx)
 
     private readonly FullScreen screen = new();
     private readonly ContactShade contacts = new(gfx);
-    private Target? smoothed, small, halved;
+    private Target? smoothed, small, halved, softened;
 
     private readonly EdgeMap.Fields fields = new();
 
@@ -33,19 +33,18 @@ internal sealed class Finish(IGfx gfx)
 
     private static Shader Fine => Optics.HasGlow ? fineGlow : fine;
 
-    /// <param name="isSoft">Everything is out of focus.</param>
     /// <param name="isDouble">It was drawn at twice the window's size.</param>
     /// <param name="heat">How much warmth shows in place of colour, 0 to 1.</param>
-    public void Draw(Target picture, bool isSoft, bool smoothsEdges, bool isDouble, float heat)
+    public void Draw(Target picture, bool smoothsEdges, bool isDouble, float heat)
     {
         if (isDouble)
         {
             Draw(picture, heat, heat > 0 ? fineHeat : Fine);
             return;
         }
-        if (isSoft || !smoothsEdges || heat > 0)
+        if (!smoothsEdges || heat > 0)
         {
-            Draw(picture, heat, isSoft ? soft : (smoothsEdges, heat > 0) switch
+            Draw(picture, heat, (smoothsEdges, heat > 0) switch
             {
                 (true, _) => smoothHeat,
                 (false, true) => plainHeat,
@@ -86,20 +85,27 @@ internal sealed class Finish(IGfx gfx)
         return smoothed!;
     }
 
-    /// <summary>Each four texels as one, for what is shown out of focus.</summary>
-    public Target Halve(Target picture)
+    /// <summary>
+    /// Finishes a picture at its own size, with everything out of focus: to look round each of the window's many pixels for that
+    /// would take as long as to draw the picture.
+    /// </summary>
+    public Target Soften(Target picture)
     {
         var half = picture.FitBeside(ref halved, 2);
         gfx.Begin(half.On(gfx), half.Width, half.Height, usesDepths: false);
-        Draw(picture, heat: 0, raise);
-        return half;
+        Raise(picture);
+        gfx.Begin(picture.FitBeside(ref softened).On(gfx), picture.Width, picture.Height, usesDepths: false);
+        Draw(half, heat: 0, soft);
+        return softened!;
     }
 
-    /// <summary>Takes the finished picture at the size of the one that was drawn, until <see cref="Raise"/> brings it to the window.</summary>
+    /// <summary>Takes the finished picture at the size of the one that was drawn, until <see cref="Raise()"/> brings it to the window.</summary>
     public void BeginSmall(Target picture) =>
         gfx.Begin(picture.FitBeside(ref small).On(gfx), picture.Width, picture.Height, usesDepths: false);
 
-    public void Raise() => Draw(small!, heat: 0, raise);
+    public void Raise() => Raise(small!);
+
+    public void Raise(Target picture) => Draw(picture, heat: 0, raise);
 
     /// <summary>All of it is sharp.</summary>
     public void DrawInset(Target picture) => Draw(picture, heat: 0, smooth);
@@ -107,12 +113,13 @@ internal sealed class Finish(IGfx gfx)
     /// <summary>Uses every program once: drivers finish them only then.</summary>
     public void Rehearse(Target picture)
     {
+        Soften(picture);
         gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
         Shader[] later = Quality.Current switch
         {
-            { Scale: > 1 } => [smooth, raise, soft, Fine, fineHeat],
-            { SmoothEdges: true } => [copy, smooth, Behind, Far, raise, soft, smoothHeat],
-            _ => [plain, smooth, raise, soft, plainHeat],
+            { Scale: > 1 } => [smooth, raise, Fine, fineHeat],
+            { SmoothEdges: true } => [copy, smooth, Behind, Far, raise, smoothHeat],
+            _ => [plain, smooth, raise, plainHeat],
         };
         if (!App.HasCard && Quality.Current is { SmoothEdges: true, Scale: 1 })
         {

@@ -130,9 +130,9 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             if (isRaised)
             {
                 finish.BeginSmall(film);
-                finish.Draw(film, isSoft, isFine, isDouble: false, eyes[column].Heat);
+                finish.Draw(film, isFine, isDouble: false, eyes[column].Heat);
             }
-            film = isSoft ? finish.Halve(film) : film;
+            film = isSoft ? finish.Soften(film) : film;
             gfx.Begin(null, wide, high, left: (int)(App.Size.X * column / eyes.Length));
             if (startsScene)
             {
@@ -142,9 +142,13 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             {
                 finish.Raise();
             }
+            else if (isSoft)
+            {
+                finish.Raise(film);
+            }
             else
             {
-                finish.Draw(film, isSoft, isFine, quality.Scale > 1, eyes[column].Heat);
+                finish.Draw(film, isFine, quality.Scale > 1, eyes[column].Heat);
             }
         }
         covered.Forget();
