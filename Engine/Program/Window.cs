@@ -47,6 +47,9 @@ internal sealed unsafe class Window : IDisposable
 
     public bool Minimised { get; private set; }
 
+    /// <summary>The last step has heard of something: a key, the mouse, another size.</summary>
+    public bool HasNews { get; private set; }
+
     /// <summary>What the graphics card offers under a name.</summary>
     public static nint Find(string function) => SDL_GL_GetProcAddress(function);
 
@@ -55,9 +58,11 @@ internal sealed unsafe class Window : IDisposable
     {
         var due = (long)SDL_GetTicksNS() - (long)(secondsAgo * SDL_NS_PER_SECOND);
         SDL_Event next;
+        HasNews = false;
         SDL_PumpEvents();
         while (Take(&next, SDL_EventAction.SDL_PEEKEVENT) && (all || (long)next.common.timestamp <= due) && Take(&next, SDL_EventAction.SDL_GETEVENT))
         {
+            HasNews = true;
             switch (next.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING: Closed = true; break;

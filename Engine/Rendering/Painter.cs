@@ -47,6 +47,9 @@ internal sealed class Painter(IGfx gfx)
     /// <summary>Bytes of large textures that still may go to the card for this picture: more would make it late.</summary>
     public int Room { get; private set; }
 
+    /// <summary>Something large has gone there for this picture, and more of it may follow.</summary>
+    public bool HasBrought => Room < RoomForAPicture;
+
     public void MakeRoom() => Room = Texture.AreAwaited ? int.MaxValue : RoomForAPicture;
 
     /// <summary>Takes a large texture to the card before it shows, piece by piece; true once it is there.</summary>

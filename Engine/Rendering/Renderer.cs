@@ -42,6 +42,9 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     /// <summary>Pages come and go: to make room for the sharp picture again each time takes longer than to draw it.</summary>
     private Target? softPicture;
 
+    /// <summary>The last picture was one of play, or took something large to the card: the next one is not to wait.</summary>
+    public bool IsBusy { get; private set; }
+
     /// <summary>Keeps where everything stands at the end of a step.</summary>
     public static void Remember()
     {
@@ -75,7 +78,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
 
     private void DrawNothing()
     {
-        isPaced = false;
+        isPaced = IsBusy = false;
         Heap.Tidy(isPlaySeen: false);
         gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
         gfx.Clear(Vector4.UnitW);
@@ -160,6 +163,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         {
             visual.Bring(painter);
         }
+        IsBusy = !isSoft || painter.HasBrought;
     }
 
     /// <summary>Tells how long the last picture took. Those behind pages are no measure for play.</summary>

@@ -19,8 +19,11 @@ internal sealed class Surface : IDisposable
     private const long MostBytesForAPixel = 40, MostUnseenMilliseconds = 2000;
 
     private Vector2 size;
+    private byte[] texels = [];
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
+
+    private SKImageInfo Info => new((int)size.X, (int)size.Y, SKColorType.Rgba8888);
 
     /// <summary>A canvas of the window's present size.</summary>
     public SKCanvas Canvas
@@ -57,9 +60,23 @@ internal sealed class Surface : IDisposable
     /// <summary>Read and not snapped: Skia hands out its last snapshot again where only the world changed.</summary>
     public SKImage Read()
     {
-        using var picture = new SKBitmap(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888));
-        surface!.ReadPixels(picture.Info, picture.GetPixels(), picture.RowBytes, 0, 0);
+        using var picture = new SKBitmap(Info);
+        surface!.ReadPixels(Info, picture.GetPixels(), picture.RowBytes, 0, 0);
         return SKImage.FromBitmap(picture);
+    }
+
+    /// <summary>The same as mere texels, until they are asked for again.</summary>
+    public unsafe ReadOnlySpan<byte> ReadTexels()
+    {
+        if (texels.Length != Info.BytesSize)
+        {
+            texels = new byte[Info.BytesSize];
+        }
+        fixed (byte* first = texels)
+        {
+            surface!.ReadPixels(Info, (nint)first, Info.RowBytes, 0, 0);
+        }
+        return texels;
     }
 
     public void Dispose()

@@ -231,4 +231,41 @@ public sealed class RenderingTests : IDisposable
             Box.Add(new ModelView(model, new Material { Texture = new Texture(1, 1, new byte[4]) }));
         }
     }
+
+    /// <summary>A page drawn 60 times a second for nothing warms a small machine; one drawn too seldom stutters.</summary>
+    [Theory]
+    [InlineData(0, true, 1, 6, 7)]
+    [InlineData(1, true, 1, 7, 12)]
+    [InlineData(15, true, 1, 60, 60)]
+    [InlineData(15, true, 121, 10, 15)]
+    [InlineData(120, true, 121, 60, 60)]
+    [InlineData(15, false, 1, 6, 7)]
+    public void A_page_is_drawn_as_often_as_it_is_seen_to_change(int changePerStep, bool hasFocus, int secondsAlone, int least, int most)
+    {
+        Clock.Reset();
+        App.HasFocus = hasFocus;
+        var (lull, picture) = (new Lull(), new byte[400]);
+        DrawFor(60 * secondsAlone);
+        Assert.InRange(DrawFor(60), least, most);
+        lull.End();
+        Clock.Advance();
+        Assert.True(lull.IsOver, "Who moves the mouse sees it at once.");
+        App.HasFocus = true;
+
+        int DrawFor(int steps)
+        {
+            var drawn = 0;
+            for (var step = 0; step < steps; step++)
+            {
+                Clock.Advance();
+                picture[7] = (byte)(Clock.Steps * changePerStep % 240);
+                if (lull.IsOver)
+                {
+                    lull.Count(picture);
+                    drawn++;
+                }
+            }
+            return drawn;
+        }
+    }
 }
