@@ -94,7 +94,7 @@ public static partial class Stagings
         },
         new(
             "BatsmanBetweenOvers",
-            new Actor(Who.Striker, 0, -Meet, 0, "BatsmanBetweenOvers"), new Actor(Who.Runner, 0, Meet, 180, "RunnerBetweenOvers"))
+            new Actor(Who.Striker, 0, -Meet, 0, "BatsmanBetweenOvers"), Coming(Who.Runner, "RunnerBetweenOvers"))
         {
             Together = [[Who.Striker, Who.Runner]],
             Takes = HeadsHigh(

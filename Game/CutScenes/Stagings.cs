@@ -16,6 +16,9 @@ public static partial class Stagings
     /// <summary>The share of their clips after which batsmen have met and shown it to the stands.</summary>
     private const float HaveMet = .76f;
 
+    /// <summary>He has half a step behind him as the other sets off, or they would look like one man and his mirror image.</summary>
+    private static Actor Coming(string partner, string clip) => new(partner, 0, Meet - .15f, 180, clip) { Ahead = .05f };
+
     /// <summary>The camera draws back while one of them raises his bat to the stands.</summary>
     private static Staging.Take[] WithTheirBats(params Staging.Take[] takes) => [.. takes.Select(static take => take with { At = new Vector3(0, 1.55f, 0) })];
 
@@ -23,7 +26,7 @@ public static partial class Stagings
         Fists = new(
             "FourOrSixFist",
             new Actor(Who.StandIn, 0, -Meet, 0, "BatsmanFourOrSix"),
-            new Actor(Who.SecondStandIn, 0, Meet, 180, "RunnerFourOrSix"))
+            Coming(Who.SecondStandIn, "RunnerFourOrSix"))
         {
             Takes = WithTheirBats(
                 new("FourOrSixFist1", 9.2f, new(199, 1.1f, 14.4f), new(193, 1.4f, 16.5f), Share: 4),
@@ -35,7 +38,7 @@ public static partial class Stagings
         Gloves = new(
             "FourOrSixBat",
             new Actor(Who.Striker, 0, -Meet, 0, "BatsmanFourSix"),
-            new Actor(Who.Runner, 0, Meet, 180, "RunnerFourSix"))
+            Coming(Who.Runner, "RunnerFourSix"))
         {
             Takes = WithTheirBats(
                 new("FourOrSixBat1", 9.2f, new(170, 1.1f, 14.4f), new(186, 1.4f, 16.5f), Share: 4),
