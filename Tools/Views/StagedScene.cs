@@ -40,7 +40,6 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
             .Concat(Stagings.AfterMatch).Where(static staging => !IsHandshake(staging))
             .Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
         new("stumping", 3, ShowStumping, static _ => Scene.Current.Find(Who.Keeper)!.Get<Motion>()!.Progress < 1),
-        // The last ones, for fielders keep the others' clothes after them.
         new("winners", 2, static director =>
         {
             (director.wonBy, director._status) = (director.Way % 2 == 0 ? "bowlingTeam" : "battingTeam", "WON BY 24 RUNS");
@@ -125,6 +124,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
             part.HaltAll();
         }
         Scene.Current.Find(Who.Guest)!.On = false;
+        match.LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
         match.HideAll();
         match.BatsmanSelectionScript.HideMe();
         match.BatsmanRecordScript.HideMe();
