@@ -10,8 +10,8 @@ namespace Engine;
 internal sealed class Lull
 {
     /// <summary>
-    /// By so much of 255 a colour may change unseen; and by so much, as where players sway a little, once nobody has done anything
-    /// for a while.
+    /// By so much of 255 a colour may change unseen; and by so much, as where players sway a little, while another window has the
+    /// focus, or once nobody has done anything for a while.
     /// </summary>
     private const int Unseen = 8, Unwatched = 90;
 
@@ -46,8 +46,8 @@ internal sealed class Lull
             last = new byte[picture.Length];
             End();
         }
-        var (most, unseen) = (Math.Min(steps + 1, Longest), Clock.Steps - ended > While ? Unwatched : Unseen);
-        steps = App.HasFocus ? Math.Clamp(steps * unseen / Math.Max(1, Change(last, picture)), 1, most) : Longest;
+        var unseen = App.HasFocus && Clock.Steps - ended <= While ? Unseen : Unwatched;
+        steps = Math.Clamp(steps * unseen / Math.Max(1, Change(last, picture)), 1, Math.Min(steps + 1, Longest));
         picture.CopyTo(last);
     }
 

@@ -239,7 +239,8 @@ public sealed class RenderingTests : IDisposable
     [InlineData(15, true, 1, 60, 60)]
     [InlineData(15, true, 121, 10, 15)]
     [InlineData(120, true, 121, 60, 60)]
-    [InlineData(15, false, 1, 6, 7)]
+    [InlineData(15, false, 1, 10, 15)]
+    [InlineData(120, false, 1, 60, 60)]
     public void A_page_is_drawn_as_often_as_it_is_seen_to_change(int changePerStep, bool hasFocus, int secondsAlone, int least, int most)
     {
         Clock.Reset();
