@@ -5,30 +5,24 @@ namespace Tests;
 /// <summary>The player closes the window in the middle of a ball.</summary>
 public sealed class ClosingTests
 {
-    /// <summary>He would take back a catch by it, and lose a six. A hint may have held the ball, so that he could pause.</summary>
+    /// <summary>He would take back a catch by it, and lose a six.</summary>
     [Theory]
     [InlineData(90, 26, 62, 10)]
     [InlineData(36, 20, 50, 14)]
     [InlineData(200, 12, 8, .8f)]
     public void A_ball_that_was_hit_counts_as_if_he_had_stayed(float angle, float speed, float landing, float height)
     {
-        var stayed = Play(closes: false);
+        var (stayed, closed) = (Play(closes: false), Play(closes: true));
 
         Assert.NotNull(stayed);
-        Assert.Equal(stayed, Play(closes: true));
-        Assert.Equal(stayed, Play(closes: true, pauses: true));
+        Assert.Equal(stayed, closed);
 
-        BallReport? Play(bool closes, bool pauses = false)
+        BallReport? Play(bool closes)
         {
             using var match = new HeadlessMatch();
             match.Bowl();
             match.Ground.Batting.touchDeviceShotInput = true;
             match.Hit(BallFlight.Arc(angle, speed, landing, height, contactHeight: .5f));
-            if (pauses)
-            {
-                match.Ground.GameModelScript.GamePaused(true);
-                match.Wait(1);
-            }
             if (closes)
             {
                 match.Close();

@@ -159,18 +159,20 @@ public sealed class HintTests
         Assert.Equal((false, 1), (match.isGamePaused, Clock.Scale));
     }
 
+    /// <summary>A ball that was hit could be undone: by the pause and the way out, or by way of another window.</summary>
     [Fact]
-    public void Who_switches_the_hints_off_in_one_plays_the_ball_to_its_end_too()
+    public void While_a_hint_asks_for_a_run_the_match_cannot_be_left()
     {
         using var host = Begin(playerBats: true);
         var match = GroundController.instance!.GameModelScript;
         PlayUntilTheFirstRun(host);
         Do(host, "key Escape");
-        Assert.True(match.isGamePaused);
+        host.Focus(false);
+        host.RunSteps(60);
+        host.Focus(true);
+        Assert.Equal((false, 0), (match.isGamePaused, Clock.Scale));
 
-        SettingSwitch.Video.Single(static each => each.Name == "Tutorials").Set(false);
-        match.PauseGameScreenScript.ResumeGame();
-        host.RunSteps(200);
+        match.GroundControllerScript.TutorialToggleChanged(false);
         Do(host, "key Escape");
         Assert.Equal((false, 1), (match.isGamePaused, Clock.Scale));
     }

@@ -22,8 +22,8 @@ public abstract partial class MatchPlay
     /// <summary>What is told on the way out.</summary>
     protected virtual string WayOut => CONTROLLER.CurrentPage == "mainmenu" ? ToMenu : "Loading... Please wait...";
 
-    /// <summary>No hint holds it.</summary>
-    private bool IsBallOnItsWay => Ground.ballReleased && !classicControllerTutorialScript.IsClassTutorialMadeTimeFreeze;
+    /// <summary>It does not wait for its stroke either.</summary>
+    private bool IsBallOnItsWay => Ground.ballReleased && !classicControllerTutorialScript.IsBallHeld;
 
     /// <summary>The page from which play is resumed may be left.</summary>
     public bool CanResumeGame { get; private set; }

@@ -145,8 +145,8 @@ public sealed class ClassicControllerTutorial : MatchPage
             hasHeldForShot |= hint == Hint.Shot;
             (IsClassTutorialMadeTimeFreeze, Clock.Scale, isHandBusy) = (true, 0, IsMouseHeld);
             light.Show(hint!, Ground);
-            // However long he reads, he is not shut in.
-            GameModelScript.ScoreBoardScript.HidePause(false);
+            // However long he reads, he is not shut in; but whoever could leave after his stroke would face the same ball again.
+            GameModelScript.ScoreBoardScript.HidePause(hint == Hint.Run);
         }
     }
 
