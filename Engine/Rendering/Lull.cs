@@ -18,7 +18,9 @@ internal sealed class Lull
     /// <summary>Steps of such a while: two minutes.</summary>
     private const int While = 7200;
 
-    /// <summary>Steps in which pages answer the player. Meanwhile no picture is read back, which would make the next one late.</summary>
+    /// <summary>
+    /// Steps in which pages answer the player, or go on moving. Meanwhile no picture is read back, which would make the next one late.
+    /// </summary>
     private const int ForAnswers = 30;
 
     /// <summary>Most steps from one picture to the next. What a page begins by itself may be seen so much later.</summary>
@@ -26,13 +28,13 @@ internal sealed class Lull
 
     private byte[] last = [];
     private int steps = 1;
-    private long drawn, ended;
+    private long drawn, ended, moved;
 
     /// <summary>Another picture is due.</summary>
     public bool IsOver => Clock.Steps - drawn >= steps;
 
-    /// <summary>No page answers the player any more: pictures may be counted.</summary>
-    public bool MayBegin => Clock.Steps - ended > ForAnswers;
+    /// <summary>No page answers the player any more, nor was one just seen to move: pictures may be counted.</summary>
+    public bool MayBegin => Clock.Steps - Math.Max(ended, moved) > ForAnswers;
 
     /// <summary>Something is done, or play is seen.</summary>
     public void End() => (steps, ended) = (1, Clock.Steps);
@@ -40,14 +42,19 @@ internal sealed class Lull
     /// <summary>Judges by the picture that has just been drawn when the next one is due.</summary>
     public void Count(ReadOnlySpan<byte> picture)
     {
+        var isNext = Clock.Steps - drawn <= ForAnswers;
         drawn = Clock.Steps;
         if (last.Length != picture.Length)
         {
             last = new byte[picture.Length];
             End();
         }
-        var unseen = App.HasFocus && Clock.Steps - ended <= While ? Unseen : Unwatched;
-        steps = Math.Clamp(steps * unseen / Math.Max(1, Change(last, picture)), 1, Math.Min(steps + 1, Longest));
+        else if (isNext)
+        {
+            var (before, unseen) = (steps, App.HasFocus && Clock.Steps - ended <= While ? Unseen : Unwatched);
+            steps = Math.Clamp(steps * unseen / Math.Max(1, Change(last, picture)), 1, Math.Min(steps + 1, Longest));
+            moved = before == 1 && steps == 1 ? drawn : moved;
+        }
         picture.CopyTo(last);
     }
 

@@ -234,20 +234,22 @@ public sealed class RenderingTests : IDisposable
 
     /// <summary>A page drawn 60 times a second for nothing warms a small machine; one drawn too seldom stutters.</summary>
     [Theory]
-    [InlineData(0, true, 1, 6, 7)]
-    [InlineData(1, true, 1, 7, 12)]
-    [InlineData(15, true, 1, 60, 60)]
-    [InlineData(15, true, 121, 10, 15)]
+    [InlineData(0, true, 3, 6, 7)]
+    [InlineData(1, true, 3, 7, 12)]
+    [InlineData(15, true, 3, 60, 60)]
+    [InlineData(15, true, 121, 10, 20)]
     [InlineData(120, true, 121, 60, 60)]
-    [InlineData(15, false, 1, 10, 15)]
-    [InlineData(120, false, 1, 60, 60)]
+    [InlineData(15, false, 3, 10, 20)]
+    [InlineData(120, false, 3, 60, 60)]
     public void A_page_is_drawn_as_often_as_it_is_seen_to_change(int changePerStep, bool hasFocus, int secondsAlone, int least, int most)
     {
         Clock.Reset();
         App.HasFocus = hasFocus;
-        var (lull, picture) = (new Lull(), new byte[400]);
+        var (lull, picture, counted) = (new Lull(), new byte[400], 0);
         DrawFor(60 * secondsAlone);
+        counted = 0;
         Assert.InRange(DrawFor(60), least, most);
+        Assert.InRange(counted, 1, 20);
         lull.End();
         Clock.Advance();
         Assert.True(lull.IsOver, "Who moves the mouse sees it at once.");
@@ -262,8 +264,12 @@ public sealed class RenderingTests : IDisposable
                 picture[7] = (byte)(Clock.Steps * changePerStep % 240);
                 if (lull.IsOver)
                 {
-                    lull.Count(picture);
                     drawn++;
+                    if (lull.MayBegin)
+                    {
+                        lull.Count(picture);
+                        counted++;
+                    }
                 }
             }
             return drawn;
