@@ -122,7 +122,9 @@ public sealed partial class BallInPlay
     private void RollTheBall()
     {
         rolled = (rolled + play.horizontalSpeed * DegreesInAMetre * Clock.Delta) % 360;
-        var seam = -Math.Sign(play.Bowling.turn.Spin) * (play.IsSpinner ? SeamOfSpin : SeamOfPace);
+        // A ball that is hit before it pitches keeps its turn.
+        var breaks = play.ballStatus == BallStatus.Bowling ? Math.Sign(play.Bowling.turn.Spin) : 0;
+        var seam = -breaks * (play.IsSpinner ? SeamOfSpin : SeamOfPace);
         play.ballSkin.LocalAngles = new Vector3(rolled, 90 - play.ballAngle + seam, 0);
     }
 }
