@@ -1,3 +1,4 @@
+using System.Numerics;
 using People;
 
 namespace Tests;
@@ -12,6 +13,21 @@ public sealed class FeelingTests
     [InlineData("Walk2", null)]
     public void Faces_go_with_what_people_do(string state, Expression? face) =>
         Assert.Equal(face, Feelings.Of((StateClip)CricketClips.Fielders.For(state)));
+
+    [Fact]
+    public void Eyes_rest_on_nobody_who_is_left_out_of_the_picture()
+    {
+        using var host = new Host("", 1, window: false, ("Empty", () => new Empty()));
+        var people = Enumerable.Range(1, 2).Select(static slot => new SceneObject(Who.Fielder(slot))).ToArray();
+        var eyes = Array.ConvertAll(people, static one => one.Add(new FigureView(one.Add(new Motion(CricketClips.Fielders)))));
+        people[1].Position = new Vector3(0, 0, 3);
+        Regard.Join(people);
+        host.RunSteps(150);
+        Assert.NotNull(eyes[0].LookAt);
+        eyes[1].Enabled = false;
+        host.RunSteps(1);
+        Assert.Null(eyes[0].LookAt);
+    }
 
     [Fact]
     public void Every_row_means_something_that_somebody_does() => Assert.All(

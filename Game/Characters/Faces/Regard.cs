@@ -47,20 +47,24 @@ public sealed class Regard(SceneObject[] company) : Component
             eyes.LookAt = ball.Position;
             return;
         }
-        if (Clock.Now >= until)
+        if (Clock.Now >= until || (other is not null && !IsSeen(other)))
         {
             var strays = ++looks % Glance == 0;
-            (other, until) = (!strays && Foremost() is { } near ? HeadOf(near) : null, Clock.Now + (strays ? Patience / 2 : Patience));
+            (other, until) = (strays ? null : Foremost(), Clock.Now + (strays ? Patience / 2 : Patience));
         }
-        eyes.LookAt = other?.ToWorld(betweenTheEyes);
+        eyes.LookAt = other is null ? null : HeadOf(other).ToWorld(betweenTheEyes);
     }
 
     private static SceneObject HeadOf(SceneObject figure) => figure.Get<Motion>()!.Bone(nameof(Bone.Head));
 
+    /// <summary>Who is left out of a picture still stands there.</summary>
+    private static bool IsSeen(SceneObject figure) =>
+        figure.Visible && figure.Get<FigureView>()!.Enabled && Camera.Current?.Without.Contains(figure) != true;
+
     private SceneObject? Foremost()
     {
         var ahead = Vector3.Normalize(head!.ToWorld(Vector3.UnitZ) - head.Position);
-        return company.Where(each => each != Owner && each.Visible && IsBefore(each.Position - Owner.Position))
+        return company.Where(each => each != Owner && IsBefore(each.Position - Owner.Position) && IsSeen(each))
             .MinBy(each => Vector3.Distance(each.Position, Owner.Position) - (each.Get<Motion>()!.Player is FigurePlayer { Speaks: true } ? Attention : 0));
 
         bool IsBefore(Vector3 way) => way.Length() is > .1f and < Farthest && Vector3.Dot(Vector3.Normalize(way), ahead) > Narrowest;
