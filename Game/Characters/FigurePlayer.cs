@@ -73,7 +73,10 @@ public sealed class FigurePlayer : IClipPlayer
         set => player.Travels = value;
     }
 
-    public Vector4? Mood => Mimic.Of(Expression, Effort, Manner.Phase);
+    public Vector4? Mood => Mimic.Of(HasLost ? null : Expression, Effort, Manner.Phase);
+
+    /// <summary>His face shows nothing of what he does.</summary>
+    public bool HasLost { get; set; }
 
     public bool Speaks => Expression == People.Expression.Talking;
 

@@ -93,7 +93,11 @@ public abstract partial class ScenePlay
             motion.Speed = actor.Pace > 0 ? StepsAt(actor.Pace, Who.ClipsOf(actor.Who), actor.Clip) : actor.Speed;
             (motion.Mirrored, motion.Travels) = (!actor.IsRightHanded && Who.IsLeftHanded(actor.Who), true);
             motion.Play(actor.Clip, scene.From + actor.Ahead);
-            (motion.Player as FigurePlayer)?.StandAnew();
+            if (motion.Player is FigurePlayer player)
+            {
+                player.StandAnew();
+                player.HasLost = actor.LosesTo == wonBy;
+            }
         }
     }
 

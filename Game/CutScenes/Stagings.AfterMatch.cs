@@ -99,8 +99,11 @@ public static partial class Stagings
         var isBatsman = Who.ClipsOf(other) == CricketClips.Batsmen;
         return
         [
-            new(fielder, aside - .5f, along, 90, "TS_01_F01") { Speed = pace, Ahead = greetings[place] },
-            new(other, aside + .5f, along, 270, isBatsman ? "TS_Batsman01" : "TS_02_F01") { Speed = pace, Ahead = greetings[place], IsRightHanded = isBatsman },
+            new(fielder, aside - .5f, along, 90, "TS_01_F01") { Speed = pace, Ahead = greetings[place], LosesTo = "battingTeam" },
+            new(other, aside + .5f, along, 270, isBatsman ? "TS_Batsman01" : "TS_02_F01")
+            {
+                Speed = pace, Ahead = greetings[place], IsRightHanded = isBatsman, LosesTo = "bowlingTeam",
+            },
         ];
     }
 

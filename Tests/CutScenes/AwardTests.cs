@@ -46,6 +46,23 @@ public sealed class AwardTests : IDisposable
         Assert.Equal((false, null), (card.Owner.On, director.Running));
     }
 
+    [Theory]
+    [InlineData("battingTeam", false, true)]
+    [InlineData("bowlingTeam", true, false)]
+    [InlineData("Tie", true, true)]
+    public void Who_has_won_smiles_as_hands_are_shaken(string wonBy, bool fielderSmiles, bool batsmanSmiles)
+    {
+        match.Step();
+        match.Ground.action = GroundAction.Parked;
+        var director = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
+        director.wonBy = wonBy;
+        director.showTeamHandShake();
+        match.Wait(1);
+        Assert.Equal((fielderSmiles, batsmanSmiles), (Smiles(Who.Captain), Smiles(Who.Striker)));
+
+        static bool Smiles(string who) => Scene.Current.Find(who)!.Get<Motion>()!.Player.Mood is not null;
+    }
+
     /// <summary>Points are kept from match to match; the opponents count in a series of two sides.</summary>
     [Fact]
     public void A_series_is_won_over_all_its_matches()
