@@ -41,6 +41,9 @@ public sealed partial class FigureView(Motion motion) : Visual
     /// <summary>How much of the way to a stronger expression a face goes in a step, and back to a weaker one. Mouths that speak are quicker.</summary>
     private const float MoodGrows = .11f, MoodFades = .05f, MouthsPace = .14f;
 
+    /// <summary>Whom nobody has seen for so many steps has another face at once.</summary>
+    private const int Unseen = 12;
+
     private static readonly Shader skin = new("figure.vert", "figure.frag");
     private static readonly Shader shade = new("figure.vert", "shade.frag", part: "SHADE");
     private static readonly Shader moved = new("figure.vert", "shutter.frag", part: "MOVED");
@@ -57,7 +60,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private (int Left, int Right) feet;
     private SceneObject? parent;
     private int jumps;
-    private long remembered;
+    private long remembered, drawn;
     private float between;
     private Vector3 middle;
 
@@ -135,6 +138,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         {
             now.CopyTo(before, 0);
             Array.Clear(cloth);
+            mood = null;
         }
         for (var part = 0; part < cloth.Length; part++)
         {
@@ -184,6 +188,8 @@ public sealed partial class FigureView(Motion motion) : Visual
     {
         var made = makesFace && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(fillsPicture) : null;
         nextMood = motion.Player.Mood ?? Model!.Mood;
+        mood = Clock.Steps - drawn > Unseen ? null : mood;
+        drawn = Clock.Steps;
         var feeling = mood ??= nextMood;
         var near = made is { Head: var head } && Bring(painter, head) && showsFace ? made : null;
         shownNear = near;
