@@ -145,6 +145,29 @@ public sealed class RenderingTests : IDisposable
             .Chunk(4).Count(field => x > field[0].X && x < field[2].X && y > field[0].Y && y < field[2].Y);
     }
 
+    /// <summary>A face that changes at once while one looks at it twitches.</summary>
+    [Fact]
+    public void A_face_changes_little_by_little_but_for_a_cut()
+    {
+        var player = new Grinning();
+        var motion = Scene3D.Box.Add(new Motion(new Grins(player)));
+        var shape = new FigureShape(new byte[28], new ushort[] { 0, 0, 0 });
+        var view = Scene3D.Box.Add(new FigureView(motion) { Model = new FigureModel([default], new Texture(1, 1, new byte[4]), shape) });
+        motion.Play("calm");
+        Draw();
+        Assert.Equal(0, view.Mood?.X);
+
+        player.Mood = Vector4.One;
+        motion.Play("glad");
+        Draw();
+        Draw();
+        Assert.InRange(view.Mood!.Value.X, .01f, .5f);
+
+        Camera.Current!.Owner.Position = new Vector3(0, 0, -5);
+        Draw();
+        Assert.Equal(1, view.Mood?.X);
+    }
+
     [Fact]
     public void Nothing_of_twenty_scenes_stays_with_the_card()
     {
@@ -212,6 +235,30 @@ public sealed class RenderingTests : IDisposable
         GC.Collect();
         GC.WaitForPendingFinalizers();
         card.Sweep();
+    }
+
+    private sealed class Grins(IClipPlayer player) : ClipBook
+    {
+        public override Clip For(string state) => new(state, 1);
+
+        public override IClipPlayer NewPlayer() => player;
+    }
+
+    private sealed class Grinning : IClipPlayer
+    {
+        public bool Travels { get; set; }
+
+        public int Bones => 1;
+
+        public Vector4? Mood { get; set; }
+
+        public void Start(Clip clip, float from, float fade, bool mirrored, float? turned) { }
+
+        public Vector3 Advance(float seconds, float pace) => default;
+
+        public int FindBone(string name) => -1;
+
+        public BonePose PoseOf(int bone) => new(default, Quaternion.Identity);
     }
 
     private sealed class Stage3D : Scene

@@ -20,7 +20,8 @@ public sealed partial class FigureView
     private const float RestingLid = .08f;
 
     /// <summary>What shows in the face now; it takes a moment to change.</summary>
-    private Vector4? mood;
+    internal Vector4? Mood { get; private set; }
+
     private Vector4 nextMood;
 
     /// <summary>The fine head of the last picture, if it showed.</summary>
@@ -68,7 +69,7 @@ public sealed partial class FigureView
 
     private void Draw(Painter painter, Shader shader, FigureHead face, FigureShape shape)
     {
-        var (gfx, feeling) = (painter.Gfx, mood ?? default);
+        var (gfx, feeling) = (painter.Gfx, Mood ?? default);
         feeling.Y = MathF.Min(feeling.Y * laughter, MathF.Max(feeling.Y, WidestMouth));
         painter.Use(shader);
         painter.ShineOn(now[hips].Place);

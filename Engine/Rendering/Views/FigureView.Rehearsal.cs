@@ -37,7 +37,7 @@ public sealed partial class FigureView
         action();
         Model = model;
         (before, now) = stances;
-        mood = null;
+        Mood = null;
     }
 
     private static FigureModel MakeMannequin()

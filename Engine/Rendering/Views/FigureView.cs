@@ -61,6 +61,9 @@ public sealed partial class FigureView(Motion motion) : Visual
     private SceneObject? parent;
     private int jumps;
     private long remembered, drawn;
+
+    /// <summary>The camera of the last picture, and after how many cuts: another picture has other faces at once.</summary>
+    private (Camera? Camera, int? Cuts) shot;
     private float between;
     private Vector3 middle;
 
@@ -133,12 +136,13 @@ public sealed partial class FigureView(Motion motion) : Visual
             var upper = Model.Lifts[arm].From;
             CrossingArm.GoRound(now[limbBones[0].To], -MathF.Sign(Model.Joints[upper].X), now.AsSpan(upper - 1, CrossingArm.Bones));
         }
-        mood = mood is { } last ? Follow(last) : null;
+        var latest = (Camera.Current, Camera.Current?.Movement.Cuts);
+        Mood = Mood is { } last && shot == latest ? Follow(last) : null;
+        shot = latest;
         if (HasJumped())
         {
             now.CopyTo(before, 0);
             Array.Clear(cloth);
-            mood = null;
         }
         for (var part = 0; part < cloth.Length; part++)
         {
@@ -188,9 +192,9 @@ public sealed partial class FigureView(Motion motion) : Visual
     {
         var made = makesFace && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(fillsPicture) : null;
         nextMood = motion.Player.Mood ?? Model!.Mood;
-        mood = Clock.Steps - drawn > Unseen ? null : mood;
+        Mood = Clock.Steps - drawn > Unseen ? null : Mood;
         drawn = Clock.Steps;
-        var feeling = mood ??= nextMood;
+        var feeling = Mood ??= nextMood;
         var near = made is { Head: var head } && Bring(painter, head) && showsFace ? made : null;
         shownNear = near;
         painter.Use(near is null || !isNear ? skin : nearSkin);
