@@ -34,25 +34,6 @@ public sealed class ComputerBattingTests
         Assert.Equal(0, Share((loft with { LoftedThisOver = 3 }).Decide));
     }
 
-    [Theory]
-    [InlineData(12, 24, .26f)]
-    [InlineData(6, 12, .52f)]
-    [InlineData(6, 6, 0)]
-    public void A_chase_waits_for_better_balls_until_its_last_over(int balls, int runs, float share)
-    {
-        var loft = new ComputerLoft
-        {
-            Difficulty = "hard",
-            Overs = 5,
-            BallsLeft = balls,
-            Chases = true,
-            RequiredRate = RunRate.Of(runs, balls),
-            RequiredRuns = runs,
-        };
-
-        Assert.Equal(share, Share(loft.Decide), .06f);
-    }
-
     /// <summary>He counts what the ball before has brought.</summary>
     [Fact]
     public void Who_needs_a_six_from_the_last_ball_hits_it_in_the_air()
@@ -61,7 +42,7 @@ public sealed class ComputerBattingTests
         Sides.BattingClub.currentMatchBalls = CONTROLLER.totalOvers * 6 - 1;
         foreach (var target in new[] { 1, 6 })
         {
-            (CONTROLLER.TargetToChase, CONTROLLER.ReqRunRate) = (target, 6 * target);
+            CONTROLLER.TargetToChase = target;
             match.Bowl(new Vector3(-.2f, 0, 6), swing: 0);
             match.PlayUntil(() => match.Ground.Batting.batsmanTriggeredShot);
             Assert.Equal(target == 6, match.Ground.Batting.powerShot);

@@ -5,7 +5,6 @@ public sealed record ComputerLoft
 {
     // Runs an over that a chase asks for.
     private const float RateToRush = 19; // from here on he puts off no big hit
-    private const float LastRateToRush = 16; // in the last over, which leaves nothing to wait for
     private const float RateToSet = 13; // who sets a target hits as if it were so many
 
     public required string Difficulty { get; init; }
@@ -42,9 +41,7 @@ public sealed record ComputerLoft
     private bool NeedsSixes => Chases && RequiredRuns > 4 * BallsLeft;
 
     /// <summary>Of a hundred big hits that he would like, so many he puts off: half as many in long matches, where he likes fewer.</summary>
-    private float HeldBack => Chases && BallsLeft <= 6
-        ? 10 * (LastRateToRush - RequiredRate)
-        : 10 * (RateToRush - (Chases ? RequiredRate : RateToSet)) / (Overs > 10 ? 2 : 1);
+    private float HeldBack => 10 * (RateToRush - (Chases ? RequiredRate : RateToSet)) / (Overs > 10 ? 2 : 1);
 
     /// <summary>From how many balls before the end the innings is in its last phase.</summary>
     private int LastPhase => Overs switch
