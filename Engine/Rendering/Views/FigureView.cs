@@ -41,9 +41,6 @@ public sealed partial class FigureView(Motion motion) : Visual
     /// <summary>How much of the way to a stronger expression a face goes in a step, and back to a weaker one. Mouths that speak are quicker.</summary>
     private const float MoodGrows = .11f, MoodFades = .05f, MouthsPace = .14f;
 
-    /// <summary>Whom nobody has seen for so many steps has another face at once.</summary>
-    private const int Unseen = 12;
-
     private static readonly Shader skin = new("figure.vert", "figure.frag");
     private static readonly Shader shade = new("figure.vert", "shade.frag", part: "SHADE");
     private static readonly Shader moved = new("figure.vert", "shutter.frag", part: "MOVED");
@@ -60,7 +57,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private (int Left, int Right) feet;
     private SceneObject? parent;
     private int jumps;
-    private long remembered, drawn;
+    private long remembered;
 
     /// <summary>The camera of the last picture, and after how many cuts: another picture has other faces at once.</summary>
     private (Camera? Camera, int? Cuts) shot;
@@ -192,8 +189,6 @@ public sealed partial class FigureView(Motion motion) : Visual
     {
         var made = makesFace && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(fillsPicture) : null;
         nextMood = motion.Player.Mood ?? Model!.Mood;
-        Mood = Clock.Steps - drawn > Unseen ? null : Mood;
-        drawn = Clock.Steps;
         var feeling = Mood ??= nextMood;
         var near = made is { Head: var head } && Bring(painter, head) && showsFace ? made : null;
         shownNear = near;
