@@ -26,6 +26,17 @@ public sealed class WidgetTests
         Assert.Equal(2, heard.Count);
     }
 
+    /// <summary>A page at rest is drawn six times a second. The knob of a switch leapt over most of its way there.</summary>
+    [Fact]
+    public void A_control_begins_to_move_where_it_was_seen_last()
+    {
+        using var host = Page.Show();
+        var knob = new Glide();
+        knob.Toward(0, .14f);
+        host.RunSteps(9);
+        Assert.InRange(knob.Toward(1, .14f), .1f, .2f);
+    }
+
     [Fact]
     public void A_touch_stops_at_the_frontmost_surface_that_blocks_it()
     {
