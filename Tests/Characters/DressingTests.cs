@@ -1,4 +1,5 @@
 using People;
+using People.Paint;
 
 namespace Tests;
 
@@ -98,16 +99,25 @@ public sealed class DressingTests
         Assert.Equal([dress.LookOf("Fielders/Fielder11"), dress.LookOf("Fielders/Fielder2")], LoadCharacterAssets.SidesInOrder().Take(2));
     }
 
-    [Fact]
-    public void Two_clubs_never_meet_in_like_colours()
+    /// <summary>What eyes make of red, green and blue light: most people's, and those of the two kinds to whom red and green are one colour.</summary>
+    public static TheoryData<string, float[]> Eyes => new()
+    {
+        { "most people", [1, 0, 0, 0, 1, 0, 0, 0, 1] },
+        { "who lacks green", [.367f, .861f, -.228f, .280f, .673f, .047f, -.012f, .043f, .969f] },
+        { "who lacks red", [.152f, 1.053f, -.205f, .115f, .786f, .099f, -.004f, -.048f, 1.052f] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Eyes))]
+    public void Two_clubs_never_meet_in_like_colours(string who, float[] eye)
     {
         for (var one = 0; one < ClubColours.All.Length; one++)
         {
             for (var other = 0; other < ClubColours.All.Length; other++)
             {
                 var (first, second) = (ClubKit.Of(one).Shirt, ClubKit.Of(other, one).Shirt);
-                var apart = Math.Abs(first.Red - second.Red) + Math.Abs(first.Green - second.Green) + Math.Abs(first.Blue - second.Blue);
-                Assert.True(apart > 70, $"Clubs {one} and {other} play in {first} and {second}");
+                var apart = Seen(first, eye).Zip(Seen(second, eye), static (part, next) => Math.Abs(part - next)).Sum();
+                Assert.True(apart > 70, $"To {who}, clubs {one} and {other} play alike in {first} and {second}");
             }
         }
     }
@@ -127,5 +137,11 @@ public sealed class DressingTests
                 Assert.Equal((main, side), UmpirePanel.Of(other, one, areWomen));
             }
         }
+    }
+
+    private static IEnumerable<float> Seen(Colour cloth, float[] eye)
+    {
+        float[] light = [.. new[] { cloth.Red, cloth.Green, cloth.Blue }.Select(static part => MathF.Pow(part / 255f, 2.2f))];
+        return eye.Chunk(3).Select(parts => 255 * MathF.Pow(Math.Clamp(parts.Zip(light, static (part, sent) => part * sent).Sum(), 0, 1), 1 / 2.2f));
     }
 }

@@ -33,15 +33,22 @@ public static class ClubKit
         (KitDesign.Sash, false, new(0xFF3A3F49)),
     ];
 
+    /// <summary>The colour that a club's shirts have most of, and the one beside it.</summary>
+    public static (SKColor Main, SKColor Second) ColoursOf(int club, int? other)
+    {
+        var (main, second) = ClubColours.Of(club);
+        if (other is not { } first || Distance(main, ClubColours.Of(first).Main) >= TooAlike)
+        {
+            return (main, second);
+        }
+        return (IsWhite(second) ? cuts[Math.Clamp(club, 0, cuts.Length - 1)].Trousers : second, main);
+    }
+
     /// <param name="club">The club's place in the list.</param>
     /// <param name="other">The club that chose its colours first; none for itself.</param>
     public static Kit Of(int club, int? other = null)
     {
-        var (main, second) = ClubColours.Of(club);
-        if (other is { } first && Distance(main, ClubColours.Of(first).Main) < TooAlike)
-        {
-            (main, second) = (second, main);
-        }
+        var (main, second) = ColoursOf(club, other);
         main = Calm(main);
         var (design, hasOtherSleeves, trousers) = cuts[Math.Clamp(club, 0, cuts.Length - 1)];
         return new Kit
@@ -77,8 +84,17 @@ public static class ClubKit
     /// <summary>The sun bleaches orange and coral to the colour of skin, and a collar is seen against a neck.</summary>
     private static bool IsVivid(SKColor colour) => Math.Max(colour.Red, colour.Blue) > 200 && colour.Red - colour.Blue > 100;
 
-    private static float Distance(SKColor one, SKColor other) =>
-        new Vector3(one.Red - other.Red, one.Green - other.Green, one.Blue - other.Blue).Length() / 255;
+    /// <summary>In such a shirt a player would be taken for an umpire.</summary>
+    private static bool IsWhite(SKColor colour) => Math.Min(colour.Red, colour.Blue) > 190;
+
+    private static float Distance(SKColor one, SKColor other)
+    {
+        var warm = Warmth(one) - Warmth(other);
+        return new Vector3(warm, warm, one.Blue - other.Blue).Length() / 255;
+    }
+
+    /// <summary>To one man in twelve red and green are one colour, to which red adds little.</summary>
+    private static float Warmth(SKColor colour) => MathF.Sqrt(.2f * colour.Red * colour.Red + .8f * colour.Green * colour.Green);
 
     private static Colour Paint(SKColor colour) => new(colour.Red, colour.Green, colour.Blue);
 }

@@ -102,7 +102,7 @@ public sealed class PreviewScreen : MatchPage
         // Who bats reads it beside his controls, at the same place.
         word.Tell(ground.ComputerBatting.BowledVerdict, Sides.UserBats ? "" : ground.RunsWord);
         people.Clear();
-        var (fielding, batting) = (ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main);
+        var (fielding, batting) = (Shirt(CONTROLLER.BowlingTeamIndex), Shirt(CONTROLLER.BattingTeamIndex));
         Add(fielding, ground.fielderTransform.AsSpan(1));
         Add(fielding, ground.wicketKeeperTransform);
         Add(batting, ground.batsmanTransform, ground.runnerTransform);
@@ -177,6 +177,10 @@ public sealed class PreviewScreen : MatchPage
         paint.Color = Tone.Optic;
         canvas.DrawPath(arrow, paint);
     }
+
+    /// <summary>The colour in which a side is seen on the field.</summary>
+    private static SKColor Shirt(int club) =>
+        ClubKit.ColoursOf(club, other: club == CONTROLLER.opponentTeamIndex ? CONTROLLER.myTeamIndex : null).Main;
 
     private void Add(SKColor colour, params ReadOnlySpan<SceneObject> figures)
     {
