@@ -34,9 +34,10 @@ public sealed class TimingMeter : Widget
             Zone(HalfWidth, Tone.Bad);
             Zone(Fair, Tone.Warn);
             Zone(Good, Tone.Optic);
-            Zone(Perfect, Tone.Good);
             canvas.Restore();
         }
+        // Who takes its green for a dull yellow knows the best zone by its height.
+        new Skin(Tone.Good, Radius: 3, Edge: Tone.Ink).Draw(canvas, SKRect.Create(bar.MidX - Perfect, bar.Top - 5, Perfect * 2, bar.Height + 10));
         Letters.Draw(canvas, "EARLY", bar.Left, box.Bottom, TextStyle.Label.At(14), Tone.Text2);
         var late = Letters.Width("LATE", TextStyle.Label.At(14));
         Letters.Draw(canvas, "LATE", bar.Right - late, box.Bottom, TextStyle.Label.At(14), Tone.Text2);
