@@ -53,6 +53,12 @@ public sealed class WagonWheel : ChartPage
             var part = (Passed - shot * Apart) / Math.Min(way.Length * SecondsAPoint, LongestGrowth);
             var isBoundary = kind >= 2;
             pen.Line(Grown(way, part), kinds[kind].Colour, isBoundary ? 7 : 5);
+            if (kind == kinds.Length - 1)
+            {
+                // Whoever takes red for green would not see a six on the lawn.
+                pen.Stroke(Grown(way, part), SKColors.White, 11);
+                pen.Stroke(Grown(way, part), kinds[kind].Colour, 7);
+            }
             if (isBoundary && part >= 1)
             {
                 pen.Dot(way[^1], kinds[kind].Colour, 9);
