@@ -153,7 +153,9 @@ public sealed class BattingControls : MatchPage
     private void TellOfTheBall()
     {
         var ground = GameModelScript.GroundControllerScript;
-        word.Tell(MatchMode.Now.HasTimingMeter ? ground.Batting.StrokeVerdict : "", ground.RunsWord);
+        // The umpire calls it as the ball is let go, and not everybody hears him.
+        var isNoBall = ground.overStepBall && ground.action is GroundAction.BeforeContact or GroundAction.AfterContact;
+        word.Tell(isNoBall ? SpriteList.NoBallSprite : MatchMode.Now.HasTimingMeter ? ground.Batting.StrokeVerdict : "", ground.RunsWord);
     }
 
     private void Offer(CallButton call, bool on) => Offered = on ? call : Offered == call ? null : Offered;

@@ -253,6 +253,15 @@ public sealed class BattingTests
     }
 
     [Fact]
+    public void Who_bats_can_read_a_no_ball_as_soon_as_the_umpire_calls_it()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(noBall: true);
+        match.Step();
+        Assert.Contains("NO BALL", Notice.Texts(match.Ground.GameModelScript.BattingControlsScript.Tree));
+    }
+
+    [Fact]
     public void No_frame_is_left_of_the_runners_picture_as_the_next_ball_begins()
     {
         using var match = new HeadlessMatch();
