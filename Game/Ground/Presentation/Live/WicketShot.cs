@@ -27,6 +27,9 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
     private static readonly float[] besideTheThrow = [4, -4, 8, -8, 13, -13, 19, -19, 26, -26, 34, -34, 42, -42];
     private const float HarmOfAMetre = .045f;
 
+    /// <summary>How much may be hidden so that the ball flies on as it left the last picture, to the left or to the right.</summary>
+    private const float HarmOfTurning = .35f;
+
     /// <summary>Metres before the wicket at which one wants to see the ball come.</summary>
     private const float BallsWay = 4;
 
@@ -82,14 +85,18 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
         var toBall = GroundPlan.Level(ball - wicket);
         Vector3[] seen = [wicket, play.ReceiversPlace, wicket + toBall * BallsWay, wicket + toBall * BallsWay / 2];
         var men = aroundIt.SelectMany(beside => Batsmen.Select(man => PlaceAfter(man, MathF.Max(0, seconds + beside)))).ToList();
+        var side = SideOfTheThrow(camera.Place);
         return besideTheThrow.Select(aside => (Eye: Eye(aside), Harm: HarmOfAMetre * way * MathF.Sin(MathF.Abs(aside) / GroundPlay.RAD2DEG)))
-            .MinBy(one => one.Harm + seen.Sum(place => men.Sum(man => ClearView.Hides(man, one.Eye, place))) / aroundIt.Length).Eye;
+            .MinBy(one => one.Harm + (SideOfTheThrow(one.Eye) == side ? 0 : HarmOfTurning)
+                + seen.Sum(place => men.Sum(man => ClearView.Hides(man, one.Eye, place))) / aroundIt.Length).Eye;
 
         Vector3 Eye(float aside)
         {
             var eye = LongLens.Behind(wicket, GroundPlan.Direction(GroundPlan.Bearing(wicket, ball) + aside), MathF.Max(LeastDistance, way + MetresBehind));
             return eye with { Y = GroundPlan.Distance(eye, wicket) * HeightPerMetre };
         }
+
+        int SideOfTheThrow(Vector3 eye) => MathF.Sign(Vector3.Cross(toBall, eye - wicket).Y);
     }
 
     /// <summary>Where a batsman will have got to.</summary>
