@@ -103,7 +103,6 @@ public abstract partial class MatchPlay
     public void playerLookAtCoin()
     {
         playAndPause(1);
-        Toss.FilmTheFlip();
         After(1.85f, showCommentaryUI);
         After(4.5f, showTossResult);
     }
