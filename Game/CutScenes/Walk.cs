@@ -17,7 +17,7 @@ public sealed record Walk(Vector3 Place, float Pace, float Aside, float Height)
     private const float Away = 15, ComesNearer = 3;
 
     /// <summary>What it shows from top to bottom where he is at first, and how high the middle of that is.</summary>
-    private const float Picture = 1.6f, Middle = 1.2f;
+    private const float Picture = 1.6f, Middle = 1.27f;
 
     /// <summary>Metres that a walk takes him.</summary>
     private const float Far = 7;
