@@ -256,6 +256,34 @@ public sealed class CameraTests
         Assert.True(steps > 200 && seen > steps * .85f, $"Seen in {seen} of {steps} steps.");
     }
 
+    /// <summary>From behind the bat nearly every ball had come back from the side to which it had left, and from both places every third throw.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_ball_flies_on_to_the_same_side_when_the_picture_changes(int setting)
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true, () => CONTROLLER.cameraType = setting);
+        var (cuts, turns) = (0, 0);
+        for (var angle = 20; angle < 360; angle += 40)
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ball.Z > 5);
+            match.Hit(BallFlight.Down(angle, 20, 4, .5f));
+            var (shot, place, across) = (LiveShot.Pitch, match.Ball, 0f);
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
+            {
+                var (from, to) = (match.Ground.mainCamera.OnScreen(place), match.Ground.mainCamera.OnScreen(match.Ball));
+                var now = from.Z > 0 && to.Z > 0 ? to.X - from.X : 0;
+                if (match.Ground.Director.Shot != shot && MathF.Min(MathF.Abs(across), MathF.Abs(now)) > 1)
+                {
+                    (cuts, turns) = (cuts + 1, turns + (across * now < 0 ? 1 : 0));
+                }
+                (shot, place, across) = (match.Ground.Director.Shot, match.Ball, now);
+            });
+        }
+        Assert.True(cuts > 8 && turns < 2, $"It turns round at {turns} of {cuts} cuts.");
+    }
+
     /// <summary>The picture stayed on a pitch from which people and stumps were left out, while a batsman was run out there.</summary>
     [Fact]
     public void A_throw_from_near_the_pitch_is_seen_to_arrive()

@@ -92,7 +92,7 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
     private float ChooseBearing()
     {
         var stroke = ahead.Stroke;
-        var side = MathF.CopySign(1, GroundPlan.Direction(stroke).X);
+        var side = LiveCamera.SideOf(camera.Place, play.Ball.Place, GroundPlan.Direction(stroke));
         var toHim = play.Next is { } man ? Turn(stroke, GroundPlan.Bearing(play.Ball.Place, man.Place)) : 0;
         return stroke + side * Math.Clamp(side * toHim, LeastAside, MostAside);
     }

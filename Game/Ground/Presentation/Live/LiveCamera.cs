@@ -27,6 +27,9 @@ internal sealed class LiveCamera(IFilmedPlay play, Camera lens, CameraSystem rig
 
     private SceneObject? LeftOutTaker => (play.Holder ?? play.Next?.Body) is { } man && lens.Without.Contains(man) ? man : null;
 
+    /// <summary>1 where something that goes this way flies to the right across the picture of a camera, -1 where to the left.</summary>
+    public static float SideOf(Vector3 eye, Vector3 place, Vector3 way) => MathF.CopySign(1, Vector3.Cross(way, eye - place).Y);
+
     public void LeaveOut(IEnumerable<SceneObject> people) => lens.Without = [.. people];
 
     /// <summary>Everybody who is so near to a place, with the stumps there.</summary>

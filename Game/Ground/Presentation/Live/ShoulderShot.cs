@@ -15,7 +15,9 @@ internal sealed class ShoulderShot(IFilmedPlay play, BallAhead ahead, LiveCamera
     private Vector3 way;
 
     /// <summary>A ball that went to the left is on the left of him.</summary>
-    private Vector3 Eye => play.Striker.Position with { Y = Height } - way * MetresBehind + new Vector3(way.Z, 0, -way.X) * (way.X < 0 ? -Aside : Aside);
+    private float side;
+
+    private Vector3 Eye => play.Striker.Position with { Y = Height } - way * MetresBehind + new Vector3(way.Z, 0, -way.X) * side * Aside;
 
     /// <summary>The nearest lawn in the picture: where the ball comes down, or at his feet for one that he has missed.</summary>
     private Vector3 LawnFrom(Vector3 eye) => play.HasMetTheBat ? BallAhead.LawnBelow(play.Landing) : (eye + way * MetresBehind) with { Y = 0 };
@@ -23,6 +25,7 @@ internal sealed class ShoulderShot(IFilmedPlay play, BallAhead ahead, LiveCamera
     public override void Cut(Subject subject)
     {
         way = GroundPlan.Direction(ahead.Stroke);
+        side = LiveCamera.SideOf(camera.Place, play.Ball.Place, way);
         camera.Rig.SetOut(default);
         // His partner would run into the lens.
         camera.LeaveOut(camera.NearTo(Eye, ClearMetres).Append(play.Partner).Where(other => other != play.Striker).Except(play.Hopefuls));

@@ -85,9 +85,9 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
         var toBall = GroundPlan.Level(ball - wicket);
         Vector3[] seen = [wicket, play.ReceiversPlace, wicket + toBall * BallsWay, wicket + toBall * BallsWay / 2];
         var men = aroundIt.SelectMany(beside => Batsmen.Select(man => PlaceAfter(man, MathF.Max(0, seconds + beside)))).ToList();
-        var side = SideOfTheThrow(camera.Place);
+        var side = LiveCamera.SideOf(camera.Place, wicket, -toBall);
         return besideTheThrow.Select(aside => (Eye: Eye(aside), Harm: HarmOfAMetre * way * MathF.Sin(MathF.Abs(aside) / GroundPlay.RAD2DEG)))
-            .MinBy(one => one.Harm + (SideOfTheThrow(one.Eye) == side ? 0 : HarmOfTurning)
+            .MinBy(one => one.Harm + (LiveCamera.SideOf(one.Eye, wicket, -toBall) == side ? 0 : HarmOfTurning)
                 + seen.Sum(place => men.Sum(man => ClearView.Hides(man, one.Eye, place))) / aroundIt.Length).Eye;
 
         Vector3 Eye(float aside)
@@ -95,8 +95,6 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
             var eye = LongLens.Behind(wicket, GroundPlan.Direction(GroundPlan.Bearing(wicket, ball) + aside), MathF.Max(LeastDistance, way + MetresBehind));
             return eye with { Y = GroundPlan.Distance(eye, wicket) * HeightPerMetre };
         }
-
-        int SideOfTheThrow(Vector3 eye) => MathF.Sign(Vector3.Cross(toBall, eye - wicket).Y);
     }
 
     /// <summary>Where a batsman will have got to.</summary>
