@@ -19,6 +19,9 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>So long the word on the stroke can be read before that on its runs.</summary>
     private const float SecondsOfStroke = .4f;
 
+    /// <summary>For which one looks at his gloves as the ball comes to them.</summary>
+    private const float SecondsOfTake = .17f;
+
     public string wicketKeeperStatus = "";
     public bool canKeeperCollectBall, isKeeperMissActionIntiated;
 
@@ -33,6 +36,9 @@ public sealed partial class Keeping(GroundPlay play)
 
     /// <summary>When he took a ball that brings nothing more, or one broke the stumps and is not out.</summary>
     private float tookItAt;
+
+    /// <summary>One has seen him take it.</summary>
+    public bool HasTakenBall => Clock.Now > tookItAt + SecondsOfTake;
 
     /// <summary>He has the ball, and nobody can run: what it counts may be told, though it ends a moment later.</summary>
     public bool HasSettledBall => Clock.Now > tookItAt + SecondsOfStroke;

@@ -284,6 +284,17 @@ public sealed class CameraTests
         Assert.True(cuts > 8 && turns < 2, $"It turns round at {turns} of {cuts} cuts.");
     }
 
+    /// <summary>Everybody had hopped to his place before the viewer's eyes.</summary>
+    [Fact]
+    public void The_next_ball_begins_in_another_picture_than_that_in_which_the_keeper_took_the_last()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(new Vector3(-.6f, 0, 4));
+        match.PlayUntil(() => match.Ground.report is not null);
+        Assert.Equal(LiveShot.Close, match.Ground.Director.Shot);
+        Assert.True(IsInPicture(match.Ground.wicketKeeperTransform.Position + Vector3.UnitY));
+    }
+
     /// <summary>The picture stayed on a pitch from which people and stumps were left out, while a batsman was run out there.</summary>
     [Fact]
     public void A_throw_from_near_the_pitch_is_seen_to_arrive()

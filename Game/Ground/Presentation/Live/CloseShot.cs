@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>From near the ground: broken stumps, who has caught the ball, or the striker who has hit a boundary.</summary>
+/// <summary>From near the ground: broken stumps, who has caught or taken the ball, or the striker who has hit a boundary.</summary>
 internal sealed class CloseShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
 {
     private const float Height = 1.2f;

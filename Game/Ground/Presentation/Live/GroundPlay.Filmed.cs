@@ -55,6 +55,8 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     bool IFilmedPlay.IsPastTheKeeper => Keeping.isKeeperMissActionIntiated;
 
+    bool IFilmedPlay.IsSafeWithTheKeeper => Ball.IsHeld && Keeping.HasTakenBall;
+
     bool IFilmedPlay.IsHigh => BallInPlay.IsStruckHigh;
 
     bool IFilmedPlay.IsLofted => BallInPlay.IsLofted;

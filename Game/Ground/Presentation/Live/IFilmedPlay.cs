@@ -30,6 +30,9 @@ public interface IFilmedPlay
 
     bool IsPastTheKeeper { get; }
 
+    /// <summary>He has taken it, and it brings nothing more.</summary>
+    bool IsSafeWithTheKeeper { get; }
+
     /// <summary>It flies over everybody's head.</summary>
     bool IsHigh { get; }
 

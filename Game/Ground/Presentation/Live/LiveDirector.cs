@@ -97,7 +97,7 @@ public sealed class LiveDirector
         }
         camera.Hand.Take(play.Ball.Place);
         ahead.Stroke = play.Ball.Flight.Angle;
-        Shot = WhatHappens().After(LiveShot.Ball);
+        Shot = IsHeldBeforeTheBowler ? LiveShot.Close : WhatHappens().After(LiveShot.Ball);
         if (Shot != LiveShot.Ball || ahead.IsPastTheBatsman)
         {
             Cut();
@@ -132,6 +132,9 @@ public sealed class LiveDirector
         camera.Lens.Focus = Shot == LiveShot.Pitch ? pitch.Focus : play.Stage == GroundAction.AfterContact ? shots.GetValueOrDefault(Shot)?.Focus : null;
     }
 
+    /// <summary>The keeper has it, seen from behind the bowler.</summary>
+    private bool IsHeldBeforeTheBowler => play is { IsBattingView: false, IsSafeWithTheKeeper: true };
+
     /// <summary>
     /// The picture changes once the stroke is finished and the ball has left it or is caught, or as a ball that was missed leaves it; from
     /// behind the bat, as it passes the stumps to a keeper who holds it. As long as it does not get past the keeper, the view of the
@@ -142,7 +145,7 @@ public sealed class LiveDirector
         get
         {
             var (place, isBowled) = (play.Ball.Place, play.Ball.Status == BallStatus.Bowled);
-            if (play is { IsBattingView: true, Ball: { Status: BallStatus.OnPads, IsHeld: true } or { Status: BallStatus.Bowled } })
+            if (IsHeldBeforeTheBowler || play is { IsBattingView: true, Ball: { Status: BallStatus.OnPads, IsHeld: true } or { Status: BallStatus.Bowled } })
             {
                 // The next ball begins in the same view: everybody would hop to his place in it.
                 return true;
@@ -217,7 +220,7 @@ public sealed class LiveDirector
         {
             { ThrownBackTo: { } goal } => new(place, PictureHeight.Seats, Beside: goal),
             { Ball.Status: BallStatus.Bowled } => new(Vector3.Lerp(stumps, play.Striker.Position, .5f) with { Y = .3f }, PictureHeight.Wicket, PictureHeight.Wicket),
-            { IsCaught: true } => new(place with { Y = .3f }, PictureHeight.Catcher, PictureHeight.Catcher),
+            _ when play.IsCaught || IsHeldBeforeTheBowler => new(place with { Y = .3f }, PictureHeight.Catcher, PictureHeight.Catcher),
             _ when Shot == LiveShot.Close && ahead.IsHisMoment => new(play.Striker.Position + aboveHisFeet, PictureHeight.Striker, PictureHeight.Striker),
             { IsFielded: true, Ball.Status: not BallStatus.Throw } => new(ahead.Holder, PictureHeight.Fielder, PictureHeight.Fielder * WithHisGround),
             _ => new(place, PictureHeight.OpenField),
