@@ -37,6 +37,9 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
     private const float RunningPace = 6.2f;
     private const float RunsUpTo = 12.2f;
 
+    /// <summary>Metres beside the middle of the pitch from which on he does not run any more.</summary>
+    private const float HasRunBeside = 2.5f;
+
     /// <summary>Metres by which he then comes back in a second, and walks away from the pitch.</summary>
     private static readonly Vector2 strollingPace = new(1.1f, .6f);
 
@@ -105,11 +108,13 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
             return man.Position;
         }
         var (place, side) = (man.Position, man == play.Striker ? MathF.Sign(goal.Position.Z) : -MathF.Sign(goal.Position.Z));
-        var strolls = MathF.Max(0, seconds - MathF.Max(0, RunsUpTo - side * place.Z) / RunningPace);
+        var isHome = MathF.Abs(place.X) > HasRunBeside;
+        var runs = isHome ? 0 : MathF.Min(seconds, MathF.Max(0, RunsUpTo - side * place.Z) / RunningPace);
+        var strolls = seconds - runs;
         return place with
         {
             X = place.X + MathF.CopySign(strollingPace.X * strolls, place.X),
-            Z = side * (MathF.Min(RunsUpTo, side * place.Z + RunningPace * seconds) - strollingPace.Y * strolls),
+            Z = place.Z + side * (RunningPace * runs - strollingPace.Y * strolls),
         };
     }
 }
