@@ -60,17 +60,23 @@ public abstract partial class GroundPlay
     public void ResetAll()
     {
         ResetReplays();
+        ResetReport();
         ResetSharedState();
+        BallInPlay.ResetBallInPlay();
         Bowling.ResetDelivery();
+        Contact.ResetContact();
         Batting.ResetBattingInput();
         Batting.ResetStrokes();
         ComputerBatting.ResetComputerBatting();
         Running.ResetRunning();
         Fielding.ResetFielding();
-        Throwing.ResetDirectHits();
+        BackingUp.ResetBystanders();
+        Celebrations.distanceBetweenUmpireAndFielder(true);
+        Throwing.ResetThrowing();
         Bowling.ResetBowlerFielding();
         Keeping.ResetKeeper();
         Umpiring.ResetUmpiring();
+        Reviews.ResetReviews();
         Dressing.ResetStumps();
         ResetFielderEyes();
         GroundCues.ResetCues();
@@ -134,13 +140,12 @@ public abstract partial class GroundPlay
 
     private void ResetSharedState()
     {
-        report = heldBack = null;
+        Trace.Clear();
         ballHitWithBatTime = 0;
-        ballOnboundaryLine = ballHitTheBall = edgeCatch = false;
+        overStepBall = ballOnboundaryLine = ballHitTheBall = edgeCatch = false;
         ballResult = "";
         currentBallNoOfRuns = 0;
         Milestones.batsmanMilestoneCommentaryPlayed = false;
-        BallInPlay.ResetHitBall();
     }
 
     /// <summary>The dismissed batsman walks off: his last stroke no longer moves him.</summary>

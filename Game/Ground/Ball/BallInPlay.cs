@@ -158,11 +158,12 @@ public sealed partial class BallInPlay(GroundPlay play)
         }
     }
 
-    public void ResetHitBall()
+    public void ResetBallInPlay()
     {
-        nextPitchDistance = 0;
+        boundarySequence?.Halt();
+        nextPitchDistance = swingPhase = 0;
         canApplyFriction = true;
-        applyBallFriction = false;
+        applyBallFriction = ballInline = hideBowlingInterface = ballOverTheFence = ballBoundaryReflection = false;
         canBe4or6 = 6;
     }
 }

@@ -256,8 +256,7 @@ public sealed partial class Batting
     public void ResetBattingInput()
     {
         swipedTooSoon = touchDeviceShotInput = powerKeyDown = leftArrowKeyDown = rightArrowKeyDown = false;
-        updateBattingTimingMeterNeedle = play.Running.batsmanOnLeftRightMovement = false;
-        play.Running.approached = 0;
+        updateBattingTimingMeterNeedle = false;
         (shotSelectedSide, battingTimingMeter) = (0, 0);
         play.GameModelScript.BattingControlsScript.resetValues();
     }

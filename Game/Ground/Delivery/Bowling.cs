@@ -221,19 +221,11 @@ public sealed partial class Bowling(GroundPlay play)
     public void ResetDelivery()
     {
         HideBowlingSpot();
-        play.Contact.ActivateColliders(false);
         play.ballTransform.On = true;
         (play.ballTransform.Angles, play.ballSkin.LocalAngles) = (default, default);
         (delivery, turn) = (null, default);
-        play.BallInPlay.swingPhase = bowlerHeelPosForNoBall = 0;
-        bowlerRunupStatus = -1;
-        isSlowerBall = play.Contact.isBeaten = false;
-        play.BallInPlay.hideBowlingInterface = isNoBallSet = play.BallInPlay.ballInline = false;
-        userBowlerCanMoveBowlingSpot = userBowlingSpotSelected = bowlerIsWaiting = false;
-        play.Contact.savedSummary = "";
-        play.BallInPlay.ballOverTheFence = play.BallInPlay.ballBoundaryReflection = false;
-        play.BallInPlay.boundarySequence?.Halt();
-        play.Trace.Clear();
+        (bowlerRunupStatus, bowlerHeelPosForNoBall) = (-1, 0);
+        isSlowerBall = isNoBallSet = userBowlerCanMoveBowlingSpot = userBowlingSpotSelected = bowlerIsWaiting = false;
     }
 
     /// <summary>The non-striker's clip for his way of standing.</summary>

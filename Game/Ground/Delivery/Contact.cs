@@ -203,6 +203,12 @@ public sealed partial class Contact(GroundPlay play)
         }
     }
 
+    public void ResetContact()
+    {
+        ActivateColliders(false);
+        (savedSummary, isBeaten) = ("", false);
+    }
+
     /// <summary>A blow on the body hurts; high ones most.</summary>
     private void ReactToBlow(string part, float height)
     {

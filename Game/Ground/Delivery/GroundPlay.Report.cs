@@ -180,10 +180,11 @@ public abstract partial class GroundPlay
     /// <summary>The winning run is made: nobody can be out any more.</summary>
     public bool IsWon => checkForMatchComplete(BallAsItStands.Total, 0);
 
-    public void ResetDeadBall()
+    private void ResetReport()
     {
         ending?.Halt();
         ending = null;
+        report = heldBack = null;
         isDead = false;
     }
 }

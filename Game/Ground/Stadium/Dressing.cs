@@ -124,6 +124,7 @@ public sealed class Dressing(GroundPlay play)
 
     public void ResetStumps()
     {
+        wicketBrokenAt = -1;
         switchOffLedLights();
         foreach (var stumps in new[] { play.stump1, play.stump2 })
         {

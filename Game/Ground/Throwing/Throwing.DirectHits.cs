@@ -184,8 +184,9 @@ public sealed partial class Throwing
         }
     }
 
-    public void ResetDirectHits()
+    public void ResetThrowing()
     {
+        ResetThrows();
         directhitCoroutine?.Halt();
         directhitCoroutine = null;
         play.Cancel(fielderBackupForOverThrow);

@@ -151,7 +151,7 @@ public sealed partial class Throwing(GroundPlay play)
         }
     }
 
-    public void ResetThrows()
+    private void ResetThrows()
     {
         savedThrowTo = "";
         hasThrowBegun = throwRotationAdjustmentDone = false;

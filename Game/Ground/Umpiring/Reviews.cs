@@ -56,4 +56,6 @@ public sealed partial class Reviews(GroundPlay play)
         yield return play.Run(play.WatchReplay());
         IsReviewed = false;
     }
+
+    public void ResetReviews() => savedUltraEdgeAppeal = isUltraEdgeOut = false;
 }

@@ -107,7 +107,7 @@ public sealed partial class Umpiring
         }
     }
 
-    public void ResetRunOutAppeal()
+    private void ResetRunOutAppeal()
     {
         fielderAppealForRunOut = tightRunoutCall = veryTightRunoutCall = isRunOut = false;
         runOutType = 0;

@@ -63,11 +63,10 @@ public sealed partial class Umpiring(GroundPlay play)
 
     public void ResetUmpiring()
     {
-        justMissesTheStump = false;
-        wideBall = wideBallChecked = bouncerBall = lbwAppeal = LBW = play.Reviews.savedUltraEdgeAppeal = play.Reviews.isUltraEdgeOut = false;
-        play.overStepBall = isUmpireInAction = sideUmpireMovedAway = CONTROLLER.runoutThirdUmpireAppeal = false;
+        wideBall = wideBallChecked = bouncerBall = justMissesTheStump = lbwAppeal = LBW = false;
+        isUmpireInAction = sideUmpireMovedAway = CONTROLLER.runoutThirdUmpireAppeal = false;
         noBallActionWaitTime = 0;
         play.GameModelScript.umpireAdGO(false);
-        play.ResetDeadBall();
+        ResetRunOutAppeal();
     }
 }

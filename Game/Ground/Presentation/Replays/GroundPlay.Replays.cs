@@ -147,7 +147,6 @@ public abstract partial class GroundPlay : IReplayedPlay
         EndRecording();
         Tape.Clear();
         wasFreeHit = lineFreeHit;
-        Dressing.wicketBrokenAt = -1;
         stopTransition = false;
     }
 
