@@ -58,16 +58,16 @@ public sealed partial class BallInPlay
     private void CrossTheRope()
     {
         play.ballOnboundaryLine = play.isDead = true;
-        play.Running.canTakeRun = ballBoundaryReflection = false;
+        ballBoundaryReflection = false;
         CheckForRopeLineBallPhysics();
-        play.Running.disableRunCancelBtn();
+        play.Running.StopRunning();
         ParticleRendererManager.StopRenderingAll();
         var (isHit, isThrown) = (play.ballHitTheBall, play.Throwing.isDirectHitMissed);
         canBe4or6 = isHit && !isThrown ? canBe4or6 : 4;
         if (isThrown)
         {
             // Nobody takes the throw, which else counts the run of who dived home.
-            play.Umpiring.CountDivedRun();
+            play.Running.CountDivedRun();
         }
         // What was run before a throw at the stumps went wide counts besides the four that it gives away.
         play.currentBallNoOfRuns = canBe4or6 + (isThrown ? play.currentBallNoOfRuns : 0);

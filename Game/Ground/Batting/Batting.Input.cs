@@ -78,13 +78,6 @@ public sealed partial class Batting
 
     private static bool IsEasy => CONTROLLER.difficultyMode == "easy";
 
-    /// <summary>How far the striker stands to his leg side.</summary>
-    public float StrikerAcross
-    {
-        get => Mirror(play.batsmanTransform.Position.X);
-        set => play.batsmanTransform.Position = play.batsmanTransform.Position with { X = Mirror(value) };
-    }
-
     /// <summary>The level that the match began with decides how hard it is to time a stroke.</summary>
     public void SetTimingMeterValues() => playerBands = TimingBands.For(CONTROLLER.difficultyMode);
 

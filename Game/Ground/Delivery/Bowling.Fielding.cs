@@ -124,9 +124,7 @@ public sealed partial class Bowling
         {
             return;
         }
-        play.Running.canTakeRun = false;
-        play.Running.disableRunCancelBtn();
-        play.Umpiring.runOutMadeBy = "bowler";
+        play.Running.StopRunning();
         fielder10Action = play.Umpiring.isBatsmanRunOut() || play.Running.IsAnybodyRunning
             ? BowlerAction.CollectTheThrowAndStump
             : BowlerAction.CollectTheThrow;
@@ -154,7 +152,7 @@ public sealed partial class Bowling
         if (fielder10Action == BowlerAction.CollectTheThrow)
         {
             fielder10Action = BowlerAction.End;
-            play.Umpiring.CountDivedRun();
+            play.Running.CountDivedRun();
             play.EndWith(play.EndBall(1));
         }
         else if (bowler.Script.IsBowlerStumped())

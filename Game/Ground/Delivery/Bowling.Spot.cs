@@ -209,7 +209,7 @@ public sealed partial class Bowling
         bowlingMark.Settle();
         if (play.MachineBats)
         {
-            play.ComputerBatting._isAIBatsmanMoved = play.Running.batsmanCanMoveLeftRight = play.ComputerBatting.canAIMoveAndPlayTheShot();
+            play.Running.EnableMovement(play.ComputerBatting.canAIMoveAndPlayTheShot());
         }
     }
 
@@ -220,13 +220,12 @@ public sealed partial class Bowling
         play.runnerScript._playAnimation(RunnerClip("GettingReady"));
         play.runnerScript.setAnimationSpeed(.9f);
         play.runnerScript.status = BatsmanStatus.GetReady;
-        play.Running.batsmanCanMoveLeftRight = false;
+        play.Running.EnableMovement(false);
         play.Batting.SetStrikerFocusTapping();
         if (!userBowlingSpotSelected)
         {
             FreezeBowlingSpot();
         }
-        play.GameModelScript.EnableMovement(false);
     }
 
     /// <summary>The front foot lands beyond the line: the bowler goes that much further.</summary>

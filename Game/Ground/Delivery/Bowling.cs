@@ -108,9 +108,9 @@ public sealed partial class Bowling(GroundPlay play)
             play.fielderScript[10].SetOff();
         }
         bowlerRunupStatus = 0;
-        play.Running.batsmanCanMoveLeftRight = userBowlerCanMoveBowlingSpot = true;
+        userBowlerCanMoveBowlingSpot = true;
         FindNewBowlingSpot();
-        play.GameModelScript.EnableMovement(true);
+        play.Running.EnableMovement(true);
         play.action = GroundAction.RunUp;
     }
 

@@ -102,8 +102,7 @@ public sealed partial class Contact(GroundPlay play)
         play.Batting.ballTimingOriginTransform.Position = ball with { Y = play.Batting.ballTimingOriginTransform.Position.Y };
         (play.ballHitWithBatTime, play.ballHitTheBall) = (Clock.Now, true);
         (play.Umpiring.wideBallChecked, play.Umpiring.wideBall, play.Umpiring.bouncerBall) = (true, false, false);
-        play.Running.canTakeRun = true;
-        play.GameModelScript.EnableRun(true);
+        play.Running.OfferRuns(hit.Flight.Angle);
         play.Batting.BallTiming(hit);
         play.Keeping.canKeeperCollectBall = play.edgeCatch && GroundPlan.Distance(play.wicketKeeperTransform.Position, ball) <= FarthestEdge;
         if (!play.Keeping.canKeeperCollectBall)
@@ -113,7 +112,6 @@ public sealed partial class Contact(GroundPlay play)
         play.Fielding.GetFieldersAngle();
         play.Fielding.GetFieldersDistance();
         play.Fielding.SetActiveFielders();
-        play.Umpiring.umpireRunDirection = play.ballAngle is >= 90 and <= 270 ? -1 : 1;
         play.action = GroundAction.AfterContact;
     }
 

@@ -49,11 +49,11 @@ public sealed partial class Fielding
             return;
         }
         fielder.activeFielderAction = FielderAction.Catched;
-        (stopTheFielders, fielderSpeed, play.Running.canTakeRun) = (true, 0, false);
+        (stopTheFielders, fielderSpeed) = (true, 0);
         play.ballResult = "wicket";
         play.Contact.savedSummary = "catch";
         zPosWhileCaught = play.batsmanTransform.Position.Z;
-        play.Running.disableRunCancelBtn();
+        play.Running.StopRunning();
         play.Celebrations.CelebrateWith(fielder.Body);
         play.GroundCues.CueCatch(fielder);
         play.ReportBall(new BallReport(Wicket: WicketType.Caught, Catcher: fielder.Slot, Out: CONTROLLER.StrikerIndex));

@@ -174,9 +174,8 @@ public sealed partial class Fielding
     /// <summary>Nobody runs: the ball is over.</summary>
     private void KeepBall(Fielder fielder)
     {
-        play.Running.canTakeRun = false;
-        play.Running.disableRunCancelBtn();
-        play.Umpiring.CountDivedRun();
+        play.Running.StopRunning();
+        play.Running.CountDivedRun();
         play.Umpiring.stayStartTime = Clock.Now - .5f;
         play.Keeping.wicketKeeperStatus = KeeperStatus.LoopEnd;
         play.EndWith(play.EndBall(1));

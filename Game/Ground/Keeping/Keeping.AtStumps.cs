@@ -156,9 +156,7 @@ public sealed partial class Keeping
         {
             return;
         }
-        play.Running.canTakeRun = false;
-        play.Running.disableRunCancelBtn();
-        play.Umpiring.runOutMadeBy = "keeper";
+        play.Running.StopRunning();
         var breaksWicket = play.Umpiring.isBatsmanRunOut() || play.Running.IsAnybodyRunning;
         wicketKeeperStatus = breaksWicket ? KeeperStatus.CollectTheThrowAndStump : KeeperStatus.CollectTheThrow;
         wicketKeeperAnimationClip = breaksWicket ? keeperStance.Stumps : keeperStance.Gathers;
@@ -180,7 +178,7 @@ public sealed partial class Keeping
         }
         if (wicketKeeperStatus == KeeperStatus.CollectTheThrow)
         {
-            play.Umpiring.CountDivedRun();
+            play.Running.CountDivedRun();
             wicketKeeperStatus = KeeperStatus.End;
         }
         else if (keeperStance.IsInFront)

@@ -140,8 +140,8 @@ public sealed partial class Keeping(GroundPlay play)
         }
         if (play.edgeCatch && play.ballNoOfBounce == 0 && play.Fielding.IsCatchAllowed)
         {
-            (play.ballResult, play.Running.canTakeRun) = ("wicket", false);
-            play.Running.disableRunCancelBtn();
+            play.ballResult = "wicket";
+            play.Running.StopRunning();
             play.GroundCues.CueCatchBehind();
             play.Celebrations.CelebrateWith(play.wicketKeeperTransform);
             play.EndWith(EndCaughtBehind());
@@ -165,9 +165,7 @@ public sealed partial class Keeping(GroundPlay play)
         play.edgeCatch = canKeeperCollectBall = doesKeeperReachedTheStumps = false;
         play.BallInPlay.canBe4or6 = 4;
         play.Batting.ballConnectedTiming = Clock.Now;
-        play.Running.canTakeRun = true;
-        play.GameModelScript.EnableRun(true);
-        play.Umpiring.umpireRunDirection = play.ballAngle is >= 90 and <= 270 ? -1 : 1;
+        play.Running.OfferRuns(play.ballAngle);
         play.After(.05f, play.Throwing.fielderBackupForOverThrow);
         recovery = play.Run(RecoverAfterMiss());
         play.action = GroundAction.AfterContact;

@@ -193,7 +193,7 @@ public sealed partial class Throwing
         play.Cancel(BackUpAtStumps);
         isDirectHitDoneinThisDelivery = false;
         isDirectHitDoneInThisBall = isDirectHitHitted = isDirectHitMissed = isFielderthrown = false;
-        throwingFirstBounceDistance = 0;
+        throwingFirstBounceDistance = PrimaryDiveSelector = 0;
         throwToGO = play.wicketKeeperTransform;
     }
 }

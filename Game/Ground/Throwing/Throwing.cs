@@ -16,7 +16,7 @@ public sealed partial class Throwing(GroundPlay play)
 
     public bool isFielderthrown;
     public float throwingFirstBounceDistance;
-    public SceneObject? throwToGO;
+    public SceneObject throwToGO = play.wicketKeeperTransform;
 
     private readonly SceneObject
         stump2Crease = FieldOfPlay.At("Stump2Crease"),
@@ -25,6 +25,9 @@ public sealed partial class Throwing(GroundPlay play)
 
     /// <summary>"WicketKeeper" or "Fielder10" once an end is chosen.</summary>
     public string savedThrowTo = "";
+
+    /// <summary>The same for who may dive home: 1 is the keeper's end, 2 the bowler's, and 0 neither yet.</summary>
+    public int PrimaryDiveSelector;
 
     public bool hasThrowBegun, throwRotationAdjustmentDone;
 
@@ -65,7 +68,7 @@ public sealed partial class Throwing(GroundPlay play)
     public void TurnToEnd(Fielder fielder)
     {
         var isBowlersEnd = play.ChooseBowlersEnd(fielder.Slot);
-        (savedThrowTo, throwToGO, play.Running.PrimaryDiveSelector) = isBowlersEnd
+        (savedThrowTo, throwToGO, PrimaryDiveSelector) = isBowlersEnd
             ? ("Fielder10", play.fielder10Transform, 2)
             : ("WicketKeeper", play.wicketKeeperTransform, 1);
         fielder.TurnTo(throwToGO.Position, .2f);
@@ -86,7 +89,7 @@ public sealed partial class Throwing(GroundPlay play)
         isFielderthrown = true;
         GroundCues.CueThrow(fielder);
         FieldersDuckDown(fielder);
-        play.Umpiring.runOutMadeBy = isBowlersEnd ? "bowler" : "keeper";
+        play.Umpiring.UmpiresPeer(hand, isBowlersEnd);
         var (target, plan, shy) = play.ChooseThrow(fielder.Slot, isBowlersEnd);
         if (shy != Shy.None)
         {
@@ -107,7 +110,6 @@ public sealed partial class Throwing(GroundPlay play)
             BallFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y), BallStatus.Throw, hand, landings);
         throwingFirstBounceDistance = plan.Skid;
         fielder.activeFielderAction = FielderAction.Throw;
-        play.Umpiring.UmpiresPeer(hand, isBowlersEnd);
         if (fielder.Take.IsFullLength && shy != Shy.Misses)
         {
             AppreciateTheFielder(fielder);
@@ -135,7 +137,7 @@ public sealed partial class Throwing(GroundPlay play)
     /// <summary>Whoever stands close in front of a long throw ducks under it.</summary>
     private void FieldersDuckDown(Fielder thrower)
     {
-        var target = throwToGO!.Position;
+        var target = throwToGO.Position;
         var length = GroundPlan.Distance(thrower.Place, target);
         foreach (var fielder in play.Fielding.ActiveFielders)
         {

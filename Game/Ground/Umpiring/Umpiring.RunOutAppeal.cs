@@ -37,9 +37,9 @@ public sealed partial class Umpiring
         {
             play.Running.GiveUpLateRun();
         }
-        CountDivedRun();
-        (play.Running.canTakeRun, fielderAppealForRunOut) = (false, true);
-        play.Running.disableRunCancelBtn();
+        play.Running.CountDivedRun();
+        play.Running.StopRunning();
+        fielderAppealForRunOut = true;
         play.GameModelScript.EnableDive(false);
         play.Celebrations.makeFieldersToAppeal();
         play.After(seenIn, () => GroundCues.PlayFielderAppealSound(isRunOut));
@@ -95,17 +95,6 @@ public sealed partial class Umpiring
         Catcher = runOutMadeBy == "bowler" ? 1 : 0,
         Out = whoIsRunOut,
     };
-
-    /// <summary>A man who dived home completes the run; nobody else counts it.</summary>
-    public void CountDivedRun()
-    {
-        var bat = scanThePlayer == "batsman" ? play.batEdgeGO : play.runnerBatEdgeGO;
-        if (play.Running.runnerDiveToAvoidRunout && !play.Running.CancelRun && Math.Abs(bat.Position.Z) >= FieldOfPlay.creaseEdge)
-        {
-            play.Running.runnerDiveToAvoidRunout = false;
-            play.Running.CountRun();
-        }
-    }
 
     private void ResetRunOutAppeal()
     {

@@ -14,9 +14,6 @@ public sealed partial class Umpiring
 
     public bool isUmpireInAction;
 
-    /// <summary>The side to which the main umpire runs clear: 1 or -1.</summary>
-    public int umpireRunDirection;
-
     /// <summary>When the present wait of a decision or signal began.</summary>
     public float stayStartTime;
 
@@ -137,6 +134,7 @@ public sealed partial class Umpiring
     /// <summary>A throw comes in: the umpire at that wicket steps to where he sees the crease, and bends down to it.</summary>
     public void UmpiresPeer(Vector3 thrownFrom, bool isBowlersEnd)
     {
+        runOutMadeBy = isBowlersEnd ? "bowler" : "keeper";
         var (umpire, driver) = isBowlersEnd
             ? (play.mainUmpireTransform, play.mainUmpireAnimation)
             : (play.sideUmpireTransform, play.sideUmpireAnimation);

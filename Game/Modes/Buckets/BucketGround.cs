@@ -188,7 +188,8 @@ public sealed class BucketGround : GroundController
     {
         if (!IsLifeLost)
         {
-            (lostBall, Running.canTakeRun) = (Bowling.ballReleasedTime, false);
+            lostBall = Bowling.ballReleasedTime;
+            Running.StopRunning();
             Run(ShowLives());
         }
     }

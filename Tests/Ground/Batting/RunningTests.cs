@@ -372,7 +372,7 @@ public sealed class RunningTests
         }
         ground.Running.TakeDive = true;
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 1));
-        ground.Running.PrimaryDiveSelector = 0;
+        ground.Throwing.PrimaryDiveSelector = 0;
         match.PlayUntil(() => !ground.Running.IsAnybodyRunning);
         var until = Clock.Now + 6;
         match.PlayUntil(() => Clock.Now > until, eachStep: () =>
@@ -401,7 +401,7 @@ public sealed class RunningTests
             ground.Ball.Hold();
             ground.Running.takeRun = true;
         });
-        ground.Running.PrimaryDiveSelector = 2;
+        ground.Throwing.PrimaryDiveSelector = 2;
         ground.Umpiring.BreakWicket(ground.stump2, "bowler");
         match.PlayUntil(() => ground.report is not null, eachStep: () =>
         {
@@ -471,7 +471,7 @@ public sealed class RunningTests
 
     private static void ThrowTo(GroundPlay ground, int end)
     {
-        (ground.Running.PrimaryDiveSelector, ground.Keeping.wicketKeeperStatus) = (end, KeeperStatus.WaitToCollect);
+        (ground.Throwing.PrimaryDiveSelector, ground.Keeping.wicketKeeperStatus) = (end, KeeperStatus.WaitToCollect);
         ground.ballTransform.Position = new(8, 1, 0);
         ground.Ball.Hold();
     }

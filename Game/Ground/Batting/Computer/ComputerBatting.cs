@@ -83,6 +83,7 @@ public sealed class ComputerBatting(GroundPlay play)
         }
         _aiMoveAndPlayCount++;
         stepsTo = spot + way * .2f;
+        _isAIBatsmanMoved = true;
         return true;
     }
 
@@ -97,7 +98,7 @@ public sealed class ComputerBatting(GroundPlay play)
     }
 
     public void moveAIBatsman() => play.Running.MoveStriker(
-        stepsTo < play.Batting.StrikerAcross && stepsTo < play.strikerPlace.X, stepsTo > play.Batting.StrikerAcross && stepsTo > play.strikerPlace.X,
+        stepsTo < play.Running.StrikerAcross && stepsTo < play.strikerPlace.X, stepsTo > play.Running.StrikerAcross && stepsTo > play.strikerPlace.X,
         aiBatsmanStep);
 
     /// <summary>At the release the computer decides how to play the ball.</summary>
@@ -107,7 +108,7 @@ public sealed class ComputerBatting(GroundPlay play)
         {
             return;
         }
-        (stepsTo, play.Running.batsmanCanMoveLeftRight) = (null, false);
+        stepsTo = null;
         play.Fielding.GetFieldersAngle();
         play.Fielding.GetFieldersDistance();
         var ball = play.Batting.FaceTheBall();
@@ -188,29 +189,20 @@ public sealed class ComputerBatting(GroundPlay play)
         return Math.Abs(play.ballSpotAtStump.Position.X) > .25f ? ComputerDirection.Leave : direction;
     }
 
-    /// <summary>Calls for a run while the ball is far from everybody, and towards the end now and then for a risky one.</summary>
-    public void LookForRunByComputerBatsman()
+    /// <summary>Whether a run is called: while the ball is far from everybody, and towards the end now and then a risky one.</summary>
+    public bool LookForRunByComputerBatsman()
     {
-        if (!play.MachineBats || !play.Running.canTakeRun || play.Throwing.throwToGO is null)
-        {
-            return;
-        }
         var toReceiver = GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position);
         var gambles = aiRunOutRandomVal == 2 && toReceiver > LongThrow && GroundPlay.RemainingBallsLeftSession() <= LastPhase
             && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
-        if (play.Fielding.ballPickedByFielder && !play.Throwing.isDirectHitDoneInThisBall
-            && (!gambles || toReceiver < LongerThrow || play.Throwing.isFielderthrown))
-        {
-            play.Running.takeRun = false;
-            return;
-        }
-        if (play.Keeping.isKeeperMissActionIntiated && GroundPlan.Distance(play.ballTransform.Position, play.stump1.Position) < NearStumps)
-        {
-            play.Running.takeRun = false;
-            return;
-        }
-        play.Running.takeRun = gambles || IsRunSafe || play.Throwing.isDirectHitDoneInThisBall && toReceiver > LongWayAfterShy;
-        computerBatsmanNewRunAttempt &= !play.Running.takeRun;
+        var isHeld = play.Fielding.ballPickedByFielder && !play.Throwing.isDirectHitDoneInThisBall
+            && (!gambles || toReceiver < LongerThrow || play.Throwing.isFielderthrown);
+        var isBehindStumps = play.Keeping.isKeeperMissActionIntiated
+            && GroundPlan.Distance(play.ballTransform.Position, play.stump1.Position) < NearStumps;
+        var runs = !isHeld && !isBehindStumps
+            && (gambles || IsRunSafe || play.Throwing.isDirectHitDoneInThisBall && toReceiver > LongWayAfterShy);
+        computerBatsmanNewRunAttempt &= !runs;
+        return runs;
     }
 
     /// <summary>Success makes him better than he is, but balls without a run never make him worse.</summary>

@@ -20,10 +20,34 @@ public sealed partial class Running
     private bool HasSetOffOnly => play.runnerScript.status == BatsmanStatus.Run && !CancelRun
         && play.batsmanTransform.Position.Z * (play.currentBallNoOfRuns % 2 == 0 ? 1 : -1) > 0;
 
+    /// <summary>The ball is in the field.</summary>
+    /// <param name="way">Where it goes, in degrees: the main umpire will run clear to that side.</param>
+    public void OfferRuns(float way)
+    {
+        (canTakeRun, umpireRunDirection) = (true, way is >= 90 and <= 270 ? -1 : 1);
+        play.GameModelScript.EnableRun(true);
+    }
+
+    /// <summary>Nobody sets off any more on this ball.</summary>
+    public void StopRunning()
+    {
+        takeRun = canTakeRun = false;
+        disableRunCancelBtn();
+    }
+
+    /// <summary>In each step the computer's batsmen call for a run or not.</summary>
+    public void AskForRun()
+    {
+        if (play.MachineBats && canTakeRun)
+        {
+            takeRun = play.ComputerBatting.LookForRunByComputerBatsman();
+        }
+    }
+
     /// <summary>The player's call, which is withdrawn after a second. Nobody runs while the ball arrives where it is thrown.</summary>
     public void InitRun(bool run)
     {
-        var arrives = play.Throwing.isFielderthrown && GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO!.Position) < ThrowIsThere;
+        var arrives = play.Throwing.isFielderthrown && GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position) < ThrowIsThere;
         takeRun = run && !arrives;
         if (run && arrives && play.report is null)
         {
@@ -88,7 +112,7 @@ public sealed partial class Running
     private void OfferNextRun()
     {
         if (canTakeRun && !play.ballOnboundaryLine
-            && (play.Throwing.throwToGO is null || GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position) > ThrowIsNear))
+            && GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position) > ThrowIsNear)
         {
             showRunInterface(stands: true);
         }

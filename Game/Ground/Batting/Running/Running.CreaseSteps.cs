@@ -29,6 +29,20 @@ public sealed partial class Running
     /// <summary>Metres to the leg side that he has gone since the ball was bowled.</summary>
     public float approached;
 
+    /// <summary>How far the striker stands to his leg side.</summary>
+    public float StrikerAcross
+    {
+        get => play.Batting.Mirror(play.batsmanTransform.Position.X);
+        private set => play.batsmanTransform.Position = play.batsmanTransform.Position with { X = play.Batting.Mirror(value) };
+    }
+
+    /// <summary>The bowler runs in: the striker may step across until the ball's way is decided.</summary>
+    public void EnableMovement(bool enable)
+    {
+        batsmanCanMoveLeftRight = enable;
+        play.GameModelScript.EnableMovement(enable);
+    }
+
     public void MoveStriker(bool forward, bool backward, float speed)
     {
         if (play.action != GroundAction.BeforeContact)
@@ -49,10 +63,10 @@ public sealed partial class Running
         var missing = WayToTheLine();
         var way = MathF.Sign(missing) * Math.Max(0, Math.Abs(missing) - ReachOfArms);
         way = Math.Clamp(approached + way, -LongestApproach, LongestApproach) - approached;
-        var before = play.Batting.StrikerAcross;
+        var before = StrikerAcross;
         // One step of each foot at most, which the feet find by themselves: nobody shuffles with the ball on its way.
-        play.Batting.StrikerAcross = WithinGuard(before + Math.Clamp(way, -ApproachSpeed * Clock.Delta, ApproachSpeed * Clock.Delta));
-        approached += play.Batting.StrikerAcross - before;
+        StrikerAcross = WithinGuard(before + Math.Clamp(way, -ApproachSpeed * Clock.Delta, ApproachSpeed * Clock.Delta));
+        approached += StrikerAcross - before;
     }
 
     /// <summary>Metres to the leg side to where he would meet the ball at ease.</summary>
@@ -60,7 +74,7 @@ public sealed partial class Running
     {
         if (!play.Batting.batsmanTriggeredShot)
         {
-            return play.Batting.Mirror(play.ballSpotAtCreaseLine.Position.X) + (play.Batting.FaceTheBall().Lifting ? ReachToShortBall : ReachToFullBall) - play.Batting.StrikerAcross;
+            return play.Batting.Mirror(play.ballSpotAtCreaseLine.Position.X) + (play.Batting.FaceTheBall().Lifting ? ReachToShortBall : ReachToFullBall) - StrikerAcross;
         }
         var stroke = ShotVariables.optimalShotTable[play.Batting.shotPlayed];
         return play.Batting.Mirror(play.Bowling.delivery!.PlaceAfter(stroke.Length).X - play.strikerScript.ContactOf(stroke.Clip).X);
@@ -69,8 +83,8 @@ public sealed partial class Running
     /// <param name="speed">Metres a second to his leg side; 0 lets him stand.</param>
     private void StepAcross(float speed)
     {
-        var place = WithinGuard(play.Batting.StrikerAcross + speed * Clock.Delta);
-        if (speed == 0 || place == play.Batting.StrikerAcross)
+        var place = WithinGuard(StrikerAcross + speed * Clock.Delta);
+        if (speed == 0 || place == StrikerAcross)
         {
             StandStill();
             return;
@@ -82,14 +96,14 @@ public sealed partial class Running
             play.strikerScript.crossFadeAnimation(clip);
             play.strikerScript.setAnimationSpeed(Math.Abs(speed) * StepsPerMetre);
         }
-        play.Batting.StrikerAcross = place;
+        StrikerAcross = place;
     }
 
     private float WithinGuard(float across) => Math.Clamp(across, RHBatsmanForwardLimit.Position.X, RHBatsmanBackwardLimit.Position.X);
 
     private void StandStill()
     {
-        if (!batsmanOnLeftRightMovement)
+        if (!batsmanOnLeftRightMovement || play.Batting.batsmanMadeShot)
         {
             return;
         }

@@ -19,9 +19,6 @@ public sealed partial class Running
 
     public bool runnerDiveToAvoidRunout;
 
-    /// <summary>Where the ball is thrown: 1 to the keeper's end, 2 to the bowler's, 0 nowhere yet.</summary>
-    public int PrimaryDiveSelector;
-
     /// <summary>The player, or the computer for its own men, asks for a dive.</summary>
     public bool TakeDive;
 
@@ -36,7 +33,7 @@ public sealed partial class Running
     private void LookForDive(Lane lane)
     {
         var end = lane.ToStriker != CancelRun ? KeepersEnd : BowlersEnd;
-        if (PrimaryDiveSelector != end || runnerDiveToAvoidRunout || lane.Driver.isCancelRun || !IsThrowAwaited(end))
+        if (play.Throwing.PrimaryDiveSelector != end || runnerDiveToAvoidRunout || lane.Driver.isCancelRun || !IsThrowAwaited(end))
         {
             return;
         }
@@ -93,9 +90,16 @@ public sealed partial class Running
     private bool IsThrowAwaited(int end) => !play.Umpiring.fielderAppealForRunOut
         && (end == BowlersEnd || play.Keeping.wicketKeeperStatus is KeeperStatus.WaitToCollect or KeeperStatus.CollectTheThrowAndStump);
 
-    private void ResetDives()
+    /// <summary>A man who dived home completes the run; nobody else counts it.</summary>
+    public void CountDivedRun()
     {
-        PrimaryDiveSelector = 0;
-        TakeDive = isDiveOffered = runnerDiveToAvoidRunout = false;
+        var bat = play.Umpiring.scanThePlayer == "batsman" ? play.batEdgeGO : play.runnerBatEdgeGO;
+        if (runnerDiveToAvoidRunout && !CancelRun && Math.Abs(bat.Position.Z) >= FieldOfPlay.creaseEdge)
+        {
+            runnerDiveToAvoidRunout = false;
+            CountRun();
+        }
     }
+
+    private void ResetDives() => TakeDive = isDiveOffered = runnerDiveToAvoidRunout = false;
 }

@@ -51,6 +51,9 @@ public sealed partial class Running(GroundPlay play)
     /// <summary>The main umpire may still step out of the way.</summary>
     public bool moveMainUmpire = true;
 
+    /// <summary>The side to which he runs clear: 1 or -1.</summary>
+    public int umpireRunDirection;
+
     private SceneObject striker = null!, nonStriker = null!;
     private float strikerSpeed, nonStrikerSpeed, widening;
 
@@ -170,8 +173,8 @@ public sealed partial class Running(GroundPlay play)
         {
             moveMainUmpire = false;
             play.mainUmpireAnimation.setSpeed(1.5f);
-            play.mainUmpireTransform.TurnTo(new Vector3(0, play.Umpiring.umpireRunDirection < 1 ? -WayOfUmpire : WayOfUmpire, 0), .2f);
-            play.mainUmpireAnimation.play(play.Umpiring.umpireRunDirection < 1 ? "UmpireRunLeft" : "UmpireRunRight");
+            play.mainUmpireTransform.TurnTo(new Vector3(0, umpireRunDirection < 1 ? -WayOfUmpire : WayOfUmpire, 0), .2f);
+            play.mainUmpireAnimation.play(umpireRunDirection < 1 ? "UmpireRunLeft" : "UmpireRunRight");
         }
     }
 
@@ -254,13 +257,7 @@ public sealed partial class Running(GroundPlay play)
     }
 
     /// <summary>The run that they are on is made. Where one has dived home, his partner may come after the throw: it still counts once.</summary>
-    public void CountRun() => play.currentBallNoOfRuns = runsBefore + 1;
-
-    private void StopRunning()
-    {
-        takeRun = canTakeRun = false;
-        disableRunCancelBtn();
-    }
+    private void CountRun() => play.currentBallNoOfRuns = runsBefore + 1;
 
     private void ReachTheCrease(Lane lane)
     {

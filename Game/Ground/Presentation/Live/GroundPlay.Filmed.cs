@@ -86,7 +86,7 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     SceneObject? IFilmedPlay.Holder => Fielding.CutSceneFielder;
 
-    SceneObject IFilmedPlay.Receiver => Throwing.throwToGO!;
+    SceneObject IFilmedPlay.Receiver => Throwing.throwToGO;
 
     Vector3 IFilmedPlay.ReceiversPlace => Throwing.throwToGO == wicketKeeperTransform ? Throwing.throwToGO.Position : Throwing.BowlersMark();
 
