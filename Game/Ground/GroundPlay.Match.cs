@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>The ground as the match sees it.</summary>
 public abstract partial class GroundPlay : IMatchGround
 {
-    /// <summary>The way on which the bat sent the ball, whatever turned or threw it since.</summary>
-    public float savedBallAngle;
-
     public BallTrace Trace { get; } = new();
 
     int IMatchGround.action { set => action = value; }
@@ -57,7 +54,7 @@ public abstract partial class GroundPlay : IMatchGround
 
     public bool getLineFreeHitBall() => lineFreeHit;
 
-    public float ReturnAngle() => savedBallAngle;
+    public float ReturnAngle() => BallInPlay.savedBallAngle;
 
     /// <summary>The player's captain leaves after the toss.</summary>
     public void DestroyFielder11() => Scene.Current.Find("Fielders/Fielder11")!.On = false;

@@ -53,14 +53,9 @@ public sealed class HeadlessMatch : IDisposable
         (ground.Batting.shotPlayed, ground.action) = ("StraightDrive", GroundAction.AfterContact);
         (ground.ballHitWithBatTime, ground.ballHitTheBall) = (Clock.Now, true);
         ground.Tape.NoteContact();
-        ground.Ball.Launch(flight, "shotSuccess", new Vector3(.1f, .5f, 8.8f), bounces: 0);
-        ground.Batting.ballTimingOriginTransform.Position = new Vector3(.1f, 0, 8.8f);
-        ground.ballCatchingSpotTransform.Position = ground.Batting.ballTimingOriginTransform.Position + GroundPlan.Direction(flight.Angle) * flight.Distance;
-        ground.Batting.ballTimingFirstBounceDistance = ground.BallInPlay.nextPitchDistance = flight.Distance;
+        ground.BallInPlay.SendOff(flight, new Vector3(.1f, .5f, 8.8f));
         ground.Keeping.MoveWicketKeeperToStumps();
-        ground.Fielding.GetFieldersAngle();
-        ground.Fielding.GetFieldersDistance();
-        ground.Fielding.SetActiveFielders();
+        ground.Fielding.GoForTheBall();
     }
 
     /// <summary>Lets play go on until something has happened; fails where it does not.</summary>

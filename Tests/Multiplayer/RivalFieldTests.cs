@@ -10,15 +10,12 @@ public sealed class RivalFieldTests
     {
         using var host = Begin();
         var ground = GroundPlay.Live!;
-        var (bat, fielder) = (new Vector3(0, 0, 8.8f), ground.Fielding.Fielders[1]);
+        var fielder = ground.Fielding.Fielders[1];
         fielder.Body.Position = fielder.ChasePoint = new Vector3(0, 0, -30);
         fielder.activeFielderAction = FielderAction.WaitToPick;
         ground.Fielding.activeFielderNumber.Add(fielder.Slot);
-        ground.ballCatchingSpotTransform.Position = fielder.Place;
-        ground.Batting.ballTimingOriginTransform.Position = bat;
-        ground.Batting.ballTimingFirstBounceDistance = ground.BallInPlay.nextPitchDistance = 38.7f;
         (ground.action, ground.ballHitTheBall) = (GroundAction.AfterContact, true);
-        ground.Ball.Launch(BallFlight.Arc(270, 22, 38.7f, 2, .5f), BallStatus.Hit, bat with { Y = .5f }, bounces: 0);
+        ground.BallInPlay.SendOff(BallFlight.Arc(270, 22, 38.7f, 2, .5f), new Vector3(0, .5f, 8.8f));
         for (var step = 0; step < 180 && !ground.Fielding.ballCollected; step++)
         {
             host.RunSteps(1);

@@ -14,7 +14,7 @@ internal sealed class BallLog
     private static GroundPlay Ground => GroundPlay.Live!;
 
     /// <summary>How far the ball is from where it was hit.</summary>
-    private static float Way => GroundPlan.Distance(Ground.Batting.ballTimingOriginTransform.Position, Ground.ballTransform.Position);
+    private static float Way => GroundPlan.Distance(Ground.BallInPlay.ballTimingOriginTransform.Position, Ground.ballTransform.Position);
 
     public void Look()
     {
@@ -48,7 +48,7 @@ internal sealed class BallLog
         before = now;
     }
 
-    private static string Moment() => $" ({Clock.Now - Ground.Batting.ballConnectedTiming:0.0} s)";
+    private static string Moment() => $" ({Clock.Now - Ground.BallInPlay.ballConnectedTiming:0.0} s)";
 
     private static string Delivery() =>
         $"{Ground.currentBowlerType} to {Ground.currentBatsmanHand}-hander field {Ground.ChooseField()} pitch {Ground.bowlingSpotTransform.Position.Z:0.0} "
@@ -59,6 +59,6 @@ internal sealed class BallLog
         var way = Ground.Batting.powerShot ? "lofted" : Ground.ComputerBatting.playSafeShot ? "safe" : "ground";
         var edge = Ground.Batting.slipShot ? " slip" : Ground.edgeCatch ? " edge" : "";
         return $"{Ground.Batting.shotPlayed} {way}{edge} {Ground.Batting.TimingWord.Replace(' ', '_')} meter {Ground.Batting.battingTimingMeter:0} "
-            + $"angle {Ground.ballAngle:0} speed {Ground.horizontalSpeed:0.0} carry {Ground.Batting.ballTimingFirstBounceDistance:0}";
+            + $"angle {Ground.ballAngle:0} speed {Ground.horizontalSpeed:0.0} carry {Ground.BallInPlay.ballTimingFirstBounceDistance:0}";
     }
 }

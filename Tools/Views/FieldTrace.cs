@@ -86,7 +86,7 @@ internal sealed class FieldTrace(GroundPlay ground)
                 var isIdle =
                     GroundPlan.Distance(hips, ball) < Passing && ball.Y < 3 && pace < Strolling
                         && motion.State is "Locomotion" or "Idle1" or "Idle2" or "Idle3" or "Idle4"
-                    && Clock.Now > ground.Batting.ballConnectedTiming + Reaction;
+                    && Clock.Now > ground.BallInPlay.ballConnectedTiming + Reaction;
                 idle[slot] = isIdle ? idle.GetValueOrDefault(slot) + Clock.Step : 0;
                 if (isIdle && idle[slot] is > .3f and < .3f + Clock.Step * 1.01f)
                 {
@@ -121,7 +121,7 @@ internal sealed class FieldTrace(GroundPlay ground)
         }
     }
 
-    private string Time => string.Create(CultureInfo.InvariantCulture, $"{Clock.Now - ground.Batting.ballConnectedTiming:0.0} s");
+    private string Time => string.Create(CultureInfo.InvariantCulture, $"{Clock.Now - ground.BallInPlay.ballConnectedTiming:0.0} s");
 
     private string Doing(int slot) => $"{Seen(slot).Get<Motion>()!.State} {(slot < 11 ? ground.Fielding.ActionOf(slot) : "")}";
 

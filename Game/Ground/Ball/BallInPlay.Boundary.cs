@@ -110,7 +110,7 @@ public sealed partial class BallInPlay
     {
         if (IsSix)
         {
-            CONTROLLER.SixDistance = (int)play.Batting.ballTimingFirstBounceDistance;
+            CONTROLLER.SixDistance = (int)ballTimingFirstBounceDistance;
             play.GameModelScript.ScoreBoardScript.UpdateStripText(0);
         }
     }
@@ -160,6 +160,6 @@ public sealed partial class BallInPlay
             PhaseRate = play.ballProjectileAnglePerSecond * 1.5f,
         });
         GroundCues.Sound?.PlayNoise(FieldNoise.Boards);
-        canApplyFriction = applyBallFriction = ballBoundaryReflection = true;
+        canApplyFriction = ballBoundaryReflection = true;
     }
 }

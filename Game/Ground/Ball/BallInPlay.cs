@@ -13,10 +13,25 @@ public sealed partial class BallInPlay(GroundPlay play)
     /// <summary>By this landing a ball rolls.</summary>
     public const int RollsAfter = 4;
 
-    /// <summary>Metres from where the ball was hit to its next landing.</summary>
-    public float nextPitchDistance;
+    /// <summary>Where the ball has come from in the field: where it was hit, or got past keeper or stumps.</summary>
+    public readonly SceneObject ballTimingOriginTransform = FieldOfPlay.At("BallTimingOrigin");
+    private readonly SceneObject ballTimingFirstBounce = FieldOfPlay.At("BallTimingFirstBounce");
 
-    public bool canApplyFriction, applyBallFriction;
+    /// <summary>Metres from there to its first landing, and to its next one.</summary>
+    public float ballTimingFirstBounceDistance, nextPitchDistance;
+
+    /// <summary>Since when it is in the field.</summary>
+    public float ballConnectedTiming;
+
+    /// <summary>The way on which the bat sent it, whatever turned or threw it since.</summary>
+    public float savedBallAngle;
+
+    /// <summary>The grass slows it.</summary>
+    public bool canApplyFriction;
+
+    /// <summary>Pads, stumps or boards have taken the life out of it.</summary>
+    public bool applyBallFriction => ballBoundaryReflection || play.ballStatus is BallStatus.OnPads or BallStatus.Bowled;
+
     public float ball2GroundMidDistance;
 
     /// <summary>6 until a hit lands inside the rope.</summary>
@@ -40,10 +55,39 @@ public sealed partial class BallInPlay(GroundPlay play)
     /// <summary>It comes down in the stands, and nobody can get to it.</summary>
     public bool IsLeaving => IsStruckHigh && GroundPlan.FromCentre(play.ballCatchingSpotTransform.Position) > Boundary.Rope;
 
+    /// <summary>Off the bat.</summary>
+    public void SendOff(BallFlight flight, Vector3 place)
+    {
+        play.Ball.Launch(flight, BallStatus.Hit, place, bounces: 0);
+        (savedBallAngle, ballConnectedTiming) = (flight.Angle, Clock.Now);
+        ballTimingOriginTransform.Position = place with { Y = 0 };
+        ballTimingFirstBounceDistance = nextPitchDistance = flight.Distance;
+        ballTimingFirstBounce.Position = ballTimingOriginTransform.Position + GroundPlan.Direction(flight.Angle) * flight.Distance;
+        play.Trace.Expect(ballTimingFirstBounce.Position, flight);
+        FixBallCatchingSpot();
+    }
+
     /// <summary>Marks where a hit will land first.</summary>
-    public void FixBallCatchingSpot() =>
-        play.ballCatchingSpotTransform.Position =
-            (play.Batting.ballTimingOriginTransform.Position + GroundPlan.Direction(play.ballAngle) * play.Batting.ballTimingFirstBounceDistance) with { Y = 0 };
+    private void FixBallCatchingSpot() => play.ballCatchingSpotTransform.Position = ballTimingFirstBounce.Position;
+
+    /// <summary>Through his gloves; it is no six any more.</summary>
+    public void PassTheKeeper() => (ballConnectedTiming, canBe4or6) = (Clock.Now, 4);
+
+    /// <summary>Neither keeper nor stumps have stopped it: to the fielders it comes from here.</summary>
+    public void RunOnFromHere()
+    {
+        ballTimingOriginTransform.Position = play.ballTransform.Position with { Y = 0 };
+        ballTimingFirstBounceDistance = nextPitchDistance = play.ballProjectileAnglePerSecond > 0
+            ? (BallArc.Landing - play.ballProjectileAngle) / play.ballProjectileAnglePerSecond * play.horizontalSpeed
+            : 0;
+        canApplyFriction = true;
+    }
+
+    /// <summary>Hands are at it: it comes into them, or past them, as fast as they have reckoned with.</summary>
+    public void KeepPace() => canApplyFriction = false;
+
+    /// <summary>They have stayed empty.</summary>
+    public void LosePace() => canApplyFriction = true;
 
     public void BattingBallMovement()
     {
@@ -163,7 +207,7 @@ public sealed partial class BallInPlay(GroundPlay play)
         boundarySequence?.Halt();
         nextPitchDistance = swingPhase = 0;
         canApplyFriction = true;
-        applyBallFriction = ballInline = hideBowlingInterface = ballOverTheFence = ballBoundaryReflection = false;
+        ballInline = hideBowlingInterface = ballOverTheFence = ballBoundaryReflection = false;
         canBe4or6 = 6;
     }
 }

@@ -9,12 +9,6 @@ public sealed partial class Batting
     /// <summary>On a day of <see cref="CONTROLLER.GAMECHANGERS.LoftyAmbitions"/> a lofted ball flies so many times as far.</summary>
     private const float fLoftyAmbitionsValue = 1.1f;
 
-    /// <summary>Metres from the striker to where his hit lands first.</summary>
-    public float ballTimingFirstBounceDistance;
-
-    public readonly SceneObject ballTimingOriginTransform = FieldOfPlay.At("BallTimingOrigin");
-    private readonly SceneObject ballTimingFirstBounce = FieldOfPlay.At("BallTimingFirstBounce");
-
     public bool defensePlayed, topEdgeCatch;
 
     private bool BowlerBoosts => checkspecialButton() && play.UserBowls;
@@ -29,13 +23,6 @@ public sealed partial class Batting
     {
         play.GameModelScript.BoosterScript.Withdraw();
         (slipShot, play.edgeCatch) = (hit.ToSlips, hit.ToKeeper);
-        if (play.edgeCatch)
-        {
-            play.Keeping.wicketKeeperStatus = "";
-            play.Fielding.activeFielderNumber.Clear();
-            play.Running.disableRunCancelBtn();
-            play.Keeping.ActivateWicketKeeper();
-        }
         defensePlayed = hit.Kind == HitKind.Defence;
         topEdgeCatch = hit.Kind == HitKind.TopEdge;
         GroundCues.Say(topEdgeCatch ? new Cue(CueEvent.TopEdge, .1f) : null);
@@ -44,7 +31,7 @@ public sealed partial class Batting
             GroundCues.Cheer();
         }
         play.strikerScript.BringBatToBall(play.seenBall.Hit(batsmanMadeShot ? meeting : hit.Place, hit.Flight));
-        SendOff(hit.Flight, hit.Place);
+        play.BallInPlay.SendOff(hit.Flight, hit.Place);
         if (IsNoted)
         {
             play.Fielding.gapAnswer.Note(hit.Flight.Angle);
@@ -97,19 +84,6 @@ public sealed partial class Batting
         return new(place, flight, kind, ToSlips: toKeeper == false, ToKeeper: toKeeper == true);
     }
 
-    private void SendOff(BallFlight flight, Vector3 from)
-    {
-        play.Ball.Launch(flight, BallStatus.Hit, from, bounces: 0);
-        play.savedBallAngle = flight.Angle;
-        ballTimingFirstBounceDistance = play.BallInPlay.nextPitchDistance = flight.Distance;
-        ballConnectedTiming = Clock.Now;
-        play.GroundCues.playShotCommentary = true;
-        ballTimingFirstBounce.Position = ballTimingOriginTransform.Position + GroundPlan.Direction(play.ballAngle) * flight.Distance;
-        play.Trace.Expect(ballTimingFirstBounce.Position, flight);
-        play.BallInPlay.FixBallCatchingSpot();
-        LetTheSideUmpireStepAway();
-    }
-
     private EdgeChance EdgeOf(string stroke, Vector3 place) => new(
         stroke, -Mirror(place.X) - EdgeOfReach, facedBall,
         GroundPlan.Distance(play.batsmanTransform.Position, play.bowlingSpotTransform.Position), CONTROLLER.totalOvers, play.PersonBats, BowlerBoosts,
@@ -134,19 +108,9 @@ public sealed partial class Batting
         }
     }
 
-    private void LetTheSideUmpireStepAway()
-    {
-        var umpire = GroundPlan.Bearing(ballTimingOriginTransform.Position, play.sideUmpireTransform.Position);
-        if (GroundPlan.Between(umpire, play.ballAngle) < 2)
-        {
-            play.Umpiring.sideUmpireMovedAway = true;
-            play.sideUmpireAnimation.play("MoveAway");
-        }
-    }
-
     private void PlayBallHitSound()
     {
-        var fallsShort = powerShot && ballTimingFirstBounceDistance <= play.GroundCues.Loft.Poor;
+        var fallsShort = powerShot && play.BallInPlay.ballTimingFirstBounceDistance <= play.GroundCues.Loft.Poor;
         var sound = BatSound.CodeFor(shotPlayed, slipShot || play.edgeCatch, fallsShort, play.IsSpinner);
         CONTROLLER.sndController?.PlayOnFieldSoundFx(sound);
     }

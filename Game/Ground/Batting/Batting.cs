@@ -32,7 +32,7 @@ public sealed partial class Batting(GroundPlay play)
 
     public string shotPlayed = "", batsmanAnimation = "";
     public bool canMakeShot, batsmanTriggeredShot, powerShot, slipShot;
-    public float shotExecutionTime, ballConnectedTiming;
+    public float shotExecutionTime;
 
     public bool batsmanMadeShot;
 

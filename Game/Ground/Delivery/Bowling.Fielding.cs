@@ -4,7 +4,10 @@ namespace Game;
 public sealed partial class Bowling
 {
     public string fielder10Action = BowlerAction.None;
-    public bool canActivateBowler, bowlerCanField;
+    public bool canActivateBowler;
+
+    /// <summary>He is one of those who go for the ball.</summary>
+    public bool bowlerCanField => play.Fielding.activeFielderNumber.Contains(FieldOfPlay.noOfFielders);
 
     /// <summary>"straightDown", "offSide" or "legSide": where he waits for a throw.</summary>
     public string postBattingStumpFielderDirection = "";
@@ -83,7 +86,7 @@ public sealed partial class Bowling
             return;
         }
         bowlerDelayStartTime = bowlerDelayStartTime < 0 ? Clock.Now : bowlerDelayStartTime;
-        var isAtOnce = play.ballAngle is > 225 and < 315 && play.Batting.ballTimingFirstBounceDistance < ShortHit;
+        var isAtOnce = play.ballAngle is > 225 and < 315 && play.BallInPlay.ballTimingFirstBounceDistance < ShortHit;
         if (Clock.Now < bowlerDelayStartTime + (isAtOnce ? 0 : 1))
         {
             return;
@@ -101,7 +104,7 @@ public sealed partial class Bowling
     private void RunToMark()
     {
         var (bowler, mark) = (BowlerInField, play.Throwing.BowlersMark());
-        var hasTime = play.Fielding.shortestBallPickupDistance > LatePickup || play.Batting.ballTimingFirstBounceDistance > LongHit;
+        var hasTime = play.Fielding.shortestBallPickupDistance > LatePickup || play.BallInPlay.ballTimingFirstBounceDistance > LongHit;
         bowler.RunTo(mark, hasTime ? PaceWithTime : PaceToStumps);
         if (GroundPlan.Distance(bowler.Place, mark) < .05f)
         {
@@ -166,7 +169,7 @@ public sealed partial class Bowling
     {
         play.fielder10Transform.StopTweens();
         fielder10Action = postBattingStumpFielderDirection = "";
-        canActivateBowler = bowlerCanField = false;
+        canActivateBowler = false;
         bowlerDelayStartTime = -1;
     }
 }

@@ -169,7 +169,6 @@ public sealed partial class Bowling(GroundPlay play)
             play.fielder10Transform.TurnTo(new Vector3(0, play.bowlerSide == "left" ? -DegreesOffThePitch : DegreesOffThePitch, 0), TurningSeconds);
         }
         ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BallTrail, play.ballTransform.Position);
-        play.BallInPlay.applyBallFriction = false;
         play.ForgetSix();
         play.Batting.updateBattingTimingMeterNeedle = true;
         play.Contact.ActivateColliders(true);

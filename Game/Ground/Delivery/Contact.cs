@@ -9,9 +9,6 @@ public sealed partial class Contact(GroundPlay play)
     /// <summary>Metres before the middle of a limb: there the ball lies against flesh or pads.</summary>
     private const float InFrontOfABone = .14f;
 
-    /// <summary>Metres from the bat to a keeper who may still take an edge.</summary>
-    private const float FarthestEdge = 13.5f;
-
     private const int InterfaceLayer = 5;
 
     /// <summary>Just before the stumps.</summary>
@@ -98,20 +95,12 @@ public sealed partial class Contact(GroundPlay play)
         savedSummary = "connected";
         ActivateColliders(false);
         var hit = play.ChooseHit(PlaceOfContact());
-        var ball = hit.Place;
-        play.Batting.ballTimingOriginTransform.Position = ball with { Y = play.Batting.ballTimingOriginTransform.Position.Y };
         (play.ballHitWithBatTime, play.ballHitTheBall) = (Clock.Now, true);
-        (play.Umpiring.wideBallChecked, play.Umpiring.wideBall, play.Umpiring.bouncerBall) = (true, false, false);
         play.Running.OfferRuns(hit.Flight.Angle);
         play.Batting.BallTiming(hit);
-        play.Keeping.canKeeperCollectBall = play.edgeCatch && GroundPlan.Distance(play.wicketKeeperTransform.Position, ball) <= FarthestEdge;
-        if (!play.Keeping.canKeeperCollectBall)
-        {
-            play.Keeping.MoveWicketKeeperToStumps();
-        }
-        play.Fielding.GetFieldersAngle();
-        play.Fielding.GetFieldersDistance();
-        play.Fielding.SetActiveFielders();
+        play.Umpiring.OnHit();
+        play.Keeping.OnHit();
+        play.Fielding.GoForTheBall();
         play.action = GroundAction.AfterContact;
     }
 
@@ -134,7 +123,6 @@ public sealed partial class Contact(GroundPlay play)
         play.After(play.seenBall.FlyOn(WayTo(play.stump1) - BallArc.BallRadius),
             () => play.Umpiring.StumpAnimation(play.stump1, x));
         play.Ball.Launch(way with { Angle = way.Angle - 200 * x, Speed = way.Speed * .3f, PhaseRate = way.PhaseRate * 1.5f }, BallStatus.Bowled);
-        play.BallInPlay.applyBallFriction = true;
         play.strikerScript.setAnimationSpeed(1);
         ReactToBowled(isOut: !play.lineFreeHit && !play.overStepBall);
     }
@@ -149,7 +137,6 @@ public sealed partial class Contact(GroundPlay play)
         ReactToBlow(part, play.ballTransform.Position.Y);
         play.runnerScript._playAnimation(play.Bowling.RunnerClip("BacktoIdle"));
         play.Ball.Launch(play.ChooseDeflection(), BallStatus.OnPads);
-        play.BallInPlay.applyBallFriction = true;
 
         var (height, x) = (play.Bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X);
         play.Umpiring.lbwAppeal = !play.lineFreeHit && !play.overStepBall && LbwRule.IsWorthAppeal(height, x, play.PersonBats);
@@ -167,7 +154,6 @@ public sealed partial class Contact(GroundPlay play)
             if (play.ChooseGlance() is { } glance)
             {
                 play.Ball.Launch(glance, BallStatus.Bowling);
-                play.BallInPlay.applyBallFriction = false;
                 play.Keeping.MissBall();
             }
         }

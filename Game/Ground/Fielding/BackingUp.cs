@@ -150,7 +150,7 @@ public sealed class BackingUp(GroundPlay play)
             : play.Fielding.ballCollected ? ball
             : play.Fielding.fielder10FocusGObjToCollectTheBall;
         if (backUp == default && play.ballStatus == BallStatus.Hit && play.IsBallLive
-            && Clock.Now > play.Batting.ballConnectedTiming + SecondsToSeeWhereItGoes)
+            && Clock.Now > play.BallInPlay.ballConnectedTiming + SecondsToSeeWhereItGoes)
         {
             var keepers = Nearest(Behind(play.stump1Spot), except: 0);
             backUp = (keepers, Nearest(Behind(play.stump2Spot), keepers));

@@ -81,7 +81,7 @@ public sealed partial class Fielding
     {
         if (!fielder.Chases)
         {
-            fielder.TurnTo(play.Batting.ballTimingOriginTransform.Position, .1f);
+            fielder.TurnTo(play.BallInPlay.ballTimingOriginTransform.Position, .1f);
         }
         fielder.activeFielderAction = FielderAction.WaitToPick;
     }

@@ -26,13 +26,13 @@ public sealed partial class Fielding
     /// <summary>The hit ball as the fielders see it.</summary>
     public HitBall Hit => new()
     {
-        Origin = play.Batting.ballTimingOriginTransform.Position,
+        Origin = play.BallInPlay.ballTimingOriginTransform.Position,
         Bearing = play.ballAngle,
         Speed = Math.Max(play.horizontalSpeed, .01f),
         ArcHeight = play.ballProjectileHeight,
         PhaseRate = play.ballProjectileAnglePerSecond,
-        FirstBounce = play.Batting.ballTimingFirstBounceDistance,
-        NextBounce = Math.Max(play.BallInPlay.nextPitchDistance, play.Batting.ballTimingFirstBounceDistance),
+        FirstBounce = play.BallInPlay.ballTimingFirstBounceDistance,
+        NextBounce = Math.Max(play.BallInPlay.nextPitchDistance, play.BallInPlay.ballTimingFirstBounceDistance),
         Bounces = play.ballNoOfBounce,
         RateFactor = play.BallInPlay.HopsShorten,
     };
@@ -135,7 +135,7 @@ public sealed partial class Fielding
             GroundPlan.Distance(fielder.Place, ball + way * place) / fielderSpeed < (place - lead) / play.horizontalSpeed;
     }
 
-    private float BearingFromBat(Vector3 place) => GroundPlan.Bearing(play.Batting.ballTimingOriginTransform.Position, place);
+    private float BearingFromBat(Vector3 place) => GroundPlan.Bearing(play.BallInPlay.ballTimingOriginTransform.Position, place);
 
-    public float DistanceFromBat(Vector3 place) => GroundPlan.Distance(play.Batting.ballTimingOriginTransform.Position, place);
+    public float DistanceFromBat(Vector3 place) => GroundPlan.Distance(play.BallInPlay.ballTimingOriginTransform.Position, place);
 }

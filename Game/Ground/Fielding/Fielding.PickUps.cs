@@ -214,7 +214,7 @@ public sealed partial class Fielding
     private void PickupAttemptButMissed(Fielder fielder)
     {
         missFieldHappened = play.GameModelScript.CutScenesScript.showFielderFrustrationCutScene = true;
-        play.BallInPlay.canApplyFriction = false;
+        play.BallInPlay.KeepPace();
         fielder.StandUpright();
         if (!fielder.Script.IsPickedTheBall())
         {

@@ -73,7 +73,7 @@ public sealed partial class Fielding
         var height = play.Keeping.isKeeperMissActionIntiated ? play.ballTransform.Position.Y : Hit.HeightAt(fielder.ChasePoint);
         var ball = new QuickTake(
             fielder.activeFielderPerpendicularDistance, height, IsBallOnRight(fielder),
-            fielderDistance[fielder.Slot] - play.Batting.ballTimingFirstBounceDistance, play.Keeping.isKeeperMissActionIntiated);
+            fielderDistance[fielder.Slot] - play.BallInPlay.ballTimingFirstBounceDistance, play.Keeping.isKeeperMissActionIntiated);
         if (GroundPlan.Distance(play.ballTransform.Position, fielder.ChasePoint) > Hit.Travel(10) + (ball.Wide ? .5f : 0)
             || ball.Choose() is not { } take)
         {
@@ -97,7 +97,7 @@ public sealed partial class Fielding
     {
         fielderSpeed = play.ChoosePace();
         stopTheFielders = fielderCollectedTheBall = false;
-        play.BallInPlay.canApplyFriction = true;
+        play.BallInPlay.LosePace();
         RunForIt(fielder);
     }
 
@@ -318,7 +318,7 @@ public sealed partial class Fielding
     {
         fielder.activeFielderTypeOfCollection = kind;
         fielder.BeginTake(play.ChooseTake(fielder.Slot, take), onTheRun);
-        play.BallInPlay.canApplyFriction = false;
+        play.BallInPlay.KeepPace();
     }
 
     /// <summary>How a fielder takes the ball; with some takes he drops it.</summary>

@@ -35,7 +35,7 @@ public sealed partial class Keeping
 
     /// <summary>He lies where he missed the ball.</summary>
     private bool IsKeeperDown => isKeeperMissActionIntiated && play.wicketKeeperAnimation.isCurrentAnimCompleted() < .9f
-        && Clock.Now < play.Batting.ballConnectedTiming + 2 && !doesKeeperReachedTheStumps;
+        && Clock.Now < play.BallInPlay.ballConnectedTiming + 2 && !doesKeeperReachedTheStumps;
 
     /// <summary>Runs to the place from which he will break the wicket.</summary>
     public void MoveWicketKeeperToStumps()

@@ -12,6 +12,7 @@ public sealed partial class Keeping(GroundPlay play)
     // Metres.
     private const float AtHisHands = .5f; // before him, where the ball comes to his gloves
     private const float RoomForKeeper = 5; // between him and the camera of the batting view
+    private const float FarthestEdge = 13.5f; // from the bat to a keeper who may still take it
 
     /// <summary>Of a hundred balls that nobody hits, so many go through his gloves.</summary>
     private const float LetThrough = 7;
@@ -72,6 +73,22 @@ public sealed partial class Keeping(GroundPlay play)
     }
 
     public void ActivateWicketKeeper() => wicketKeeperIsActive = true;
+
+    /// <summary>He waits for an edge, and goes to the stumps for anything else.</summary>
+    public void OnHit()
+    {
+        canKeeperCollectBall = play.edgeCatch && GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) <= FarthestEdge;
+        if (play.edgeCatch)
+        {
+            wicketKeeperStatus = KeeperStatus.None;
+            ActivateWicketKeeper();
+            play.Running.disableRunCancelBtn();
+        }
+        if (!canKeeperCollectBall)
+        {
+            MoveWicketKeeperToStumps();
+        }
+    }
 
     public void WicketKeeperPreBattingActions()
     {
@@ -163,8 +180,7 @@ public sealed partial class Keeping(GroundPlay play)
         wicketKeeperStatus = KeeperStatus.CatchMissed;
         isKeeperMissActionIntiated = true;
         play.edgeCatch = canKeeperCollectBall = doesKeeperReachedTheStumps = false;
-        play.BallInPlay.canBe4or6 = 4;
-        play.Batting.ballConnectedTiming = Clock.Now;
+        play.BallInPlay.PassTheKeeper();
         play.Running.OfferRuns(play.ballAngle);
         play.After(.05f, play.Throwing.fielderBackupForOverThrow);
         recovery = play.Run(RecoverAfterMiss());

@@ -158,17 +158,10 @@ public sealed partial class Throwing
     /// <summary>The throw will miss: who stands behind the wicket runs for the ball, and the batsmen may run again.</summary>
     public void fielderBackupForOverThrow()
     {
-        play.Batting.ballTimingOriginTransform.Position = play.ballTransform.Position with { Y = 0 };
-        play.Batting.ballTimingFirstBounceDistance = play.BallInPlay.nextPitchDistance = play.ballProjectileAnglePerSecond > 0
-            ? (BallArc.Landing - play.ballProjectileAngle) / play.ballProjectileAnglePerSecond * play.horizontalSpeed
-            : 0;
-        play.Fielding.ballCollected = play.Fielding.ballPickedByFielder = isFielderthrown = play.Bowling.bowlerCanField = false;
-        play.Fielding.stopTheFielders = play.Fielding.fielderCollectedTheBall = false;
-        play.BallInPlay.canApplyFriction = true;
+        isFielderthrown = false;
         ResetThrows();
-        play.Fielding.GetFieldersAngle();
-        play.Fielding.GetFieldersDistance();
-        play.Fielding.SetActiveFielders();
+        play.BallInPlay.RunOnFromHere();
+        play.Fielding.GoForTheBall();
     }
 
     /// <summary>Those who stand about applaud a fine stop.</summary>

@@ -51,6 +51,18 @@ public sealed partial class Umpiring(GroundPlay play)
         return WideRule.For(ToLeg(marker.Position.X), ToLeg(play.batsmanTransform.Position.X), body).IsWide(ToLeg(ball.X));
     }
 
+    /// <summary>A ball that was hit is neither a wide nor a bouncer, but may come straight at the side umpire.</summary>
+    public void OnHit()
+    {
+        (wideBallChecked, wideBall, bouncerBall) = (true, false, false);
+        var umpire = GroundPlan.Bearing(play.BallInPlay.ballTimingOriginTransform.Position, play.sideUmpireTransform.Position);
+        if (GroundPlan.Between(umpire, play.ballAngle) < 2)
+        {
+            sideUmpireMovedAway = true;
+            play.sideUmpireAnimation.play("MoveAway");
+        }
+    }
+
     public bool IsNextBouncerWide => CONTROLLER.bouncerNo >= WideRule.maxBouncerBallCount;
 
     private void CountBouncer()

@@ -155,7 +155,7 @@ public sealed class BattingTests
         match.Ground.ShotSelected(lofts, direction, ComputerDirection.Angle(direction));
         var hips = match.Ground.batsmanTransform.Get<Motion>()!.Bone("hips");
         var (last, quickest, highest) = (hips.Position, 0f, 0f);
-        match.PlayUntil(() => match.Ground.ballHitTheBall && Clock.Now > match.Ground.Batting.ballConnectedTiming + .3f, eachStep: () =>
+        match.PlayUntil(() => match.Ground.ballHitTheBall && Clock.Now > match.Ground.BallInPlay.ballConnectedTiming + .3f, eachStep: () =>
         {
             quickest = Math.Max(quickest, Vector3.Distance(last, hips.Position) / Clock.Step);
             (last, highest) = (hips.Position, Math.Max(highest, hips.Position.Y));
@@ -192,7 +192,7 @@ public sealed class BattingTests
 
         Assert.True(match.Ground.Batting.powerShot);
         Assert.Equal(270, match.Ground.ballAngle, 1f);
-        Assert.InRange(match.Ground.Batting.ballTimingFirstBounceDistance, 90, 145);
+        Assert.InRange(match.Ground.BallInPlay.ballTimingFirstBounceDistance, 90, 145);
     }
 
     [Theory]
@@ -387,7 +387,7 @@ public sealed class BattingTests
         match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Hit);
 
         Assert.Equal("LATE SWING", Batting.SpecialWord);
-        Assert.InRange(match.Ground.Batting.ballTimingFirstBounceDistance, nearest, farthest);
+        Assert.InRange(match.Ground.BallInPlay.ballTimingFirstBounceDistance, nearest, farthest);
     }
 
     [Theory]

@@ -435,7 +435,7 @@ public sealed class HearingTests
         Sides.Striker.RunsScored = 47;
         match.Bowl();
         match.Hit(BallFlight.Arc(90, 40, 20, 1, .5f));
-        (ground.Batting.slipShot, ground.savedBallAngle) = (isEdged, 90);
+        (ground.Batting.slipShot, ground.BallInPlay.savedBallAngle) = (isEdged, 90);
         match.PlayUntil(() => ground.report is not null, withinSeconds: 60);
         ground.GameModelScript.MatchCues.RemarkOnStroke(new ScoredBall(
             IsLegal: true, IsFaced: true, Runs: 4, 0, CONTROLLER.StrikerIndex, IsWicket: false, WicketType.None, Bowler: 6, 0, 0, IsBoundary: true)

@@ -23,7 +23,7 @@ public sealed partial class GroundCues
         {
             IsFirstBall = balls == 0,
             IsLegal = !play.overStepBall,
-            IsLong = play.Batting.ballTimingFirstBounceDistance > Loft.Huge,
+            IsLong = play.BallInPlay.ballTimingFirstBounceDistance > Loft.Huge,
             IsAfterDot = play.GameModelScript.prevBallDot,
             IsAfterFour = over.FoursInARow > 0,
             IsWomens = Sides.AreWomen,

@@ -9,7 +9,7 @@ public sealed partial class GroundCues(GroundPlay play)
     /// <summary>Whoever is so far from the bat will hardly stop the ball.</summary>
     public const float OutOfReach = 58;
 
-    /// <summary>A stroke was played, and nothing has been said of it.</summary>
+    /// <summary>Nothing has been said yet of the stroke.</summary>
     public bool playShotCommentary;
 
     private bool catchItSoundAttempted;
@@ -20,7 +20,7 @@ public sealed partial class GroundCues(GroundPlay play)
     public void CommentaryForShotMade()
     {
         var isTold = play.edgeCatch || play.Batting.slipShot || play.overStepBall || play.Umpiring.fielderAppealForRunOut;
-        if (!playShotCommentary || isTold || Clock.Now <= play.Batting.shotExecutionTime + 1)
+        if (!playShotCommentary || !play.ballHitTheBall || isTold || Clock.Now <= play.Batting.shotExecutionTime + 1)
         {
             return;
         }
@@ -45,9 +45,9 @@ public sealed partial class GroundCues(GroundPlay play)
         if (play.Batting.powerShot)
         {
             var runsToRope = play.Fielding.shortestBallPickupDistance > OutOfReach;
-            return StrokeRemark.OfLoft(play.Batting.shotPlayed, play.Batting.ballTimingFirstBounceDistance, Loft, runsToRope);
+            return StrokeRemark.OfLoft(play.Batting.shotPlayed, play.BallInPlay.ballTimingFirstBounceDistance, Loft, runsToRope);
         }
-        var isHard = play.horizontalSpeed >= 20 || play.Batting.ballTimingFirstBounceDistance >= 10;
+        var isHard = play.horizontalSpeed >= 20 || play.BallInPlay.ballTimingFirstBounceDistance >= 10;
         return isHard && play.Fielding.shortestBallPickupDistance > 35
             ? StrokeRemark.OfGroundStroke(play.Batting.shotPlayed, play.Batting.shotSelectedSide == -3,
                 play.BallInPlay.ball2GroundMidDistance > RingRadius)
@@ -103,7 +103,7 @@ public sealed partial class GroundCues(GroundPlay play)
     public void CheckForCatchItSound()
     {
         if (catchItSoundAttempted || play.lineFreeHit || !play.Batting.powerShot || play.BallInPlay.ball2GroundMidDistance is <= 15 or >= 20
-            || play.Batting.ballTimingFirstBounceDistance is <= 25 or >= 80)
+            || play.BallInPlay.ballTimingFirstBounceDistance is <= 25 or >= 80)
         {
             return;
         }
@@ -147,7 +147,7 @@ public sealed partial class GroundCues(GroundPlay play)
     /// <summary>With each ball the crowd settles a little.</summary>
     public void ResetCues()
     {
-        playShotCommentary = catchItSoundAttempted = false;
+        (playShotCommentary, catchItSoundAttempted) = (true, false);
         Sound?.LowerCrowdAmbienceByOneLevel();
     }
 }
