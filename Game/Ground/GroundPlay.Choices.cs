@@ -39,7 +39,7 @@ public abstract partial class GroundPlay
 
     public virtual BallFlight? ChooseGlance() => Contact.ChooseGlance();
 
-    public virtual bool ChooseLegBefore(float height, float across) => Contact.ChooseLegBefore(height, across);
+    public virtual bool ChooseLegBefore(float height, float across) => Umpiring.ChooseLegBefore(height, across);
 
     public virtual BallFlight ChooseDeflection() => Contact.ChooseDeflection();
 

@@ -128,7 +128,7 @@ public sealed partial class BallInPlay
     private IEnumerator<Wait> SignalExtras()
     {
         yield return .3f;
-        yield return play.Run(play.SignalBall());
+        yield return play.Run(play.Umpiring.SignalBall());
         if (play.overStepBall)
         {
             play.ReportAfterReplay(play.BallAsItStands);

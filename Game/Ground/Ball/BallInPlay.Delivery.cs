@@ -23,9 +23,6 @@ public sealed partial class BallInPlay
     /// <summary>The pitch of this innings: 1 gives back the most height.</summary>
     public float pitchFactor = 1;
 
-    /// <summary>The ball pitched in line with the stumps.</summary>
-    public bool ballInline;
-
     /// <summary>Metres beside the middle stump at which it pitched: swing takes it up to 2 cm past its spot.</summary>
     public float pitchedX;
 
@@ -100,7 +97,6 @@ public sealed partial class BallInPlay
             if (play.ballStatus == BallStatus.Bowling)
             {
                 pitchedX = play.ballTransform.Position.X;
-                ballInline = LbwRule.IsInLine(pitchedX, play.currentBatsmanHand);
             }
             play.Keeping.ActivateWicketKeeper();
         }

@@ -207,7 +207,7 @@ public sealed partial class BallInPlay(GroundPlay play)
         boundarySequence?.Halt();
         nextPitchDistance = swingPhase = 0;
         canApplyFriction = true;
-        ballInline = hideBowlingInterface = ballOverTheFence = ballBoundaryReflection = false;
+        hideBowlingInterface = ballOverTheFence = ballBoundaryReflection = false;
         canBe4or6 = 6;
     }
 }

@@ -137,18 +137,7 @@ public sealed partial class Contact(GroundPlay play)
         ReactToBlow(part, play.ballTransform.Position.Y);
         play.runnerScript._playAnimation(play.Bowling.RunnerClip("BacktoIdle"));
         play.Ball.Launch(play.ChooseDeflection(), BallStatus.OnPads);
-
-        var (height, x) = (play.Bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X);
-        play.Umpiring.lbwAppeal = !play.lineFreeHit && !play.overStepBall && LbwRule.IsWorthAppeal(height, x, play.PersonBats);
-        if (play.Umpiring.lbwAppeal)
-        {
-            var struck = play.ballTransform.Position.X;
-            play.BallInPlay.ballInline |= play.ballNoOfBounce == 0 && Math.Abs(struck) < LbwRule.LegLimit;
-            play.BallInPlay.ballInline &= LbwRule.MayStrike(struck, play.currentBatsmanHand, play.Reviews.IsStroke);
-            play.Umpiring.LBW = play.ChooseLegBefore(height, x);
-            play.Umpiring.CanMadeLBWAppeal();
-        }
-        else if (part is not ("UpperBody" or "Head"))
+        if (!play.Umpiring.AppealForLegBefore() && part is not ("UpperBody" or "Head"))
         {
             GroundCues.CueBlow(hurts: false);
             if (play.ChooseGlance() is { } glance)
@@ -163,11 +152,6 @@ public sealed partial class Contact(GroundPlay play)
     public BallFlight? ChooseGlance() => play.Reviews.IsStroke && Dice.Real(0, 100) < GlancesOff
         ? play.Ball.Flight with { Angle = 90 - play.Batting.Mirror(Dice.Real(25, 60)), Speed = play.Bowling.delivery!.Speed * Dice.Real(.5f, .7f) }
         : null;
-
-    /// <summary>The umpire's answer to an appeal.</summary>
-    /// <param name="height">Where the ball would have passed the stumps.</param>
-    public bool ChooseLegBefore(float height, float across) =>
-        LbwRule.IsOut(height, across, play.BallInPlay.ballInline, canBeReviewed: Sides.UserClub.noofDRSLeft > 0);
 
     /// <summary>How the ball drops off pads or body.</summary>
     public BallFlight ChooseDeflection() => play.Ball.Flight with

@@ -52,7 +52,7 @@ public abstract partial class GroundPlay
         isDead = true;
         Running.StrollToEachOther();
         yield return seconds;
-        yield return Run(SignalBall());
+        yield return Run(Umpiring.SignalBall());
         if (overStepBall)
         {
             ReportAfterReplay(BallAsItStands);
@@ -60,23 +60,6 @@ public abstract partial class GroundPlay
         else
         {
             ReportBall(BallAsItStands);
-        }
-    }
-
-    public IEnumerator<Wait> SignalBall()
-    {
-        if (UmpireSignal.For(Umpiring.BallToSignal) is not null)
-        {
-            Umpiring.showMainUmpireForNoBallAction();
-            Umpiring.playUmpireAnimation();
-            yield return Umpiring.noBallActionWaitTime;
-            if (Umpiring is { bouncerBall: true, isByesBall: true } && !ballOnboundaryLine)
-            {
-                // He has only warned the bowler yet.
-                Umpiring.bouncerBall = false;
-                Umpiring.playUmpireAnimation();
-                yield return Umpiring.noBallActionWaitTime;
-            }
         }
     }
 

@@ -9,6 +9,9 @@ public sealed partial class Fielding
     /// <summary>His hands give with the ball before he lets his joy out.</summary>
     private const float SecondsToHoldIt = .32f;
 
+    /// <summary>When he let it out.</summary>
+    public float stayStartTime;
+
     /// <summary>Where the striker stood when he was caught, along the pitch.</summary>
     public float zPosWhileCaught;
 
@@ -66,7 +69,7 @@ public sealed partial class Fielding
         if (fielder.Bystander.IsCelebrating)
         {
             // A bowler runs off with the ball at once.
-            (fielder.activeFielderAction, play.Umpiring.stayStartTime) = (FielderAction.CelebrationRun, Clock.Now);
+            (fielder.activeFielderAction, stayStartTime) = (FielderAction.CelebrationRun, Clock.Now);
             return;
         }
         var isOnHisFeet = fielder.activeFielderTypeOfCollection == TakeKind.Normal && Clock.Now >= play.Celebrations.fallenAt + SecondsToHoldIt;
@@ -82,13 +85,13 @@ public sealed partial class Fielding
         fielder.Script.SetAnimationSpeedBy(1);
         fielder.Script.CrossFadeAnimation(hasRoom ? $"RunsForJoy{fielder.Slot % 2 + 1}" : "FielderCelebration_13");
         fielder.activeFielderAction = FielderAction.CelebrationRun;
-        play.Umpiring.stayStartTime = Clock.Now;
+        stayStartTime = Clock.Now;
     }
 
     /// <summary>The umpire raises his finger once the catcher has had his moment.</summary>
     private void CelebrationRun(Fielder fielder)
     {
-        if (Clock.Now <= play.Umpiring.stayStartTime + SecondsOfJoy)
+        if (Clock.Now <= stayStartTime + SecondsOfJoy)
         {
             return;
         }

@@ -176,7 +176,6 @@ public sealed partial class Fielding
     {
         play.Running.StopRunning();
         play.Running.CountDivedRun();
-        play.Umpiring.stayStartTime = Clock.Now - .5f;
         play.Keeping.wicketKeeperStatus = KeeperStatus.LoopEnd;
         play.EndWith(play.EndBall(1));
         fielder.activeFielderAction = FielderAction.LoopEnd;

@@ -62,7 +62,7 @@ public sealed partial class Keeping
         if (play.Umpiring.wideBall)
         {
             yield return 1;
-            yield return play.Run(play.SignalBall());
+            yield return play.Run(play.Umpiring.SignalBall());
         }
         yield return 1.5f;
         play.Umpiring.FilmSideUmpire();

@@ -100,7 +100,7 @@ public sealed partial class Reviews
             var pitched = play.BallInPlay.pitchedX;
             Tell("Pitching", pitched, LbwRule.IsInLine(pitched, play.currentBatsmanHand));
         }
-        Tell("Impact", play.ballTransform.Position.X, play.BallInPlay.ballInline);
+        Tell("Impact", play.ballTransform.Position.X, play.Umpiring.ballInline);
 
         // Outside the off stump a ball may pitch and still be out.
         void Tell(string asked, float x, bool canBeOut)

@@ -28,15 +28,13 @@ public sealed partial class Reviews
             play.mainUmpireAnimation.play("Drs_3rdUmpire");
             yield return 2;
             yield return play.Run(WatchReview());
-            play.Umpiring.LBW = isUltraEdgeOut;
             play.Umpiring.showMainUmpireForNoBallAction();
-            GiveEdge();
+            play.Umpiring.GiveEdge(isUltraEdgeOut);
             yield return 2;
         }
         else
         {
-            play.Umpiring.LBW = Dice.Below(0, 3) == 0;
-            GiveEdge();
+            play.Umpiring.GiveEdge(Dice.Below(0, 3) == 0);
             yield return 3;
             if (CanReview && (Aggrieved == Sides.UserClub || Dice.Below(0, 50) > 25))
             {
@@ -44,18 +42,5 @@ public sealed partial class Reviews
             }
         }
         play.ReportBall(play.Umpiring.LBW ? new BallReport(Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex) : new BallReport());
-    }
-
-    private void GiveEdge()
-    {
-        if (play.Umpiring.LBW)
-        {
-            play.Celebrations.SignalOut(SpriteList.CaughtSprite);
-            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
-        }
-        else
-        {
-            play.Celebrations.SignalNotOut();
-        }
     }
 }

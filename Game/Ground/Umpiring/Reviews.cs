@@ -42,11 +42,9 @@ public sealed partial class Reviews(GroundPlay play)
 
         var review = Review.Of(play.Umpiring.LBW, savedUltraEdgeAppeal
             ? isUltraEdgeOut
-            : LbwRule.IsOut(play.Bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X, play.BallInPlay.ballInline, canBeReviewed: false));
+            : LbwRule.IsOut(play.Bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X, play.Umpiring.ballInline, canBeReviewed: false));
         Aggrieved.noofDRSLeft -= review.IsUpheld ? 1 : 0;
-        play.Umpiring.LBW = review.IsOut;
-        play.Umpiring.UmpireCameraOn(new(new(-3.25f, 1.25f, -12.25f), new(-9.5f, 137.5f, 0), 40));
-        play.mainUmpireAnimation.play(review.Clip);
+        play.Umpiring.TellReview(review);
         yield return Math.Max(0, play.mainUmpireAnimation.isAnimationIsPlaying(review.Clip) - review.Early);
     }
 

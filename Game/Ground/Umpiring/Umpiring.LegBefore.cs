@@ -5,6 +5,30 @@ public sealed partial class Umpiring
 {
     public static readonly string[] wicketKeeperAppeal = ["FielderAppeal1", "FielderAppeal3", "FielderAppeal5"];
 
+    /// <summary>As the ball pitched, and struck the striker, it can be out.</summary>
+    public bool ballInline;
+
+    /// <summary>The ball has struck him: whether the side in the field appeals.</summary>
+    public bool AppealForLegBefore()
+    {
+        var (height, across) = (play.Bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X);
+        lbwAppeal = !play.lineFreeHit && !play.overStepBall && LbwRule.IsWorthAppeal(height, across, play.PersonBats);
+        if (lbwAppeal)
+        {
+            var (struck, hand) = (play.ballTransform.Position.X, play.currentBatsmanHand);
+            ballInline = LbwRule.MayStrike(struck, hand, play.Reviews.IsStroke)
+                && (play.ballNoOfBounce == 0 ? Math.Abs(struck) < LbwRule.LegLimit : LbwRule.IsInLine(play.BallInPlay.pitchedX, hand));
+            LBW = play.ChooseLegBefore(height, across);
+            CanMadeLBWAppeal();
+        }
+        return lbwAppeal;
+    }
+
+    /// <summary>The umpire's answer to an appeal.</summary>
+    /// <param name="height">Where the ball would have passed the stumps.</param>
+    public bool ChooseLegBefore(float height, float across) =>
+        LbwRule.IsOut(height, across, ballInline, canBeReviewed: Sides.UserClub.noofDRSLeft > 0);
+
     /// <summary>The side in the field appeals, and the umpire answers.</summary>
     public void CanMadeLBWAppeal()
     {

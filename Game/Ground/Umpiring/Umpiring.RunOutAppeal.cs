@@ -74,7 +74,7 @@ public sealed partial class Umpiring
         }
         AnimationManager.ChangeAndPlayAnimation(isRunOut ? SpriteList.RunOutSprite : SpriteList.NotOutSprite);
         yield return isRunOut && !play.overStepBall ? .5f : 2;
-        yield return play.Run(play.SignalBall());
+        yield return play.Run(SignalBall());
         if (isRunOut || !isClose || !play.Rules.HasReplaysOfMoments)
         {
             play.ReportBall(Verdict);

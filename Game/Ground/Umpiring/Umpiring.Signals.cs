@@ -14,9 +14,6 @@ public sealed partial class Umpiring
 
     public bool isUmpireInAction;
 
-    /// <summary>When the present wait of a decision or signal began.</summary>
-    public float stayStartTime;
-
     private readonly SceneObject umpireLeftSideSpot = FieldOfPlay.At("UmpireLeftSideSpot"),
         umpireRightSideSpot = FieldOfPlay.At("UmpireRightSideSpot");
 
@@ -26,11 +23,7 @@ public sealed partial class Umpiring
     /// <summary>The side umpire has moved out of the ball's way.</summary>
     public bool sideUmpireMovedAway;
 
-    public void showMainUmpireForNoBallAction()
-    {
-        stayStartTime = Clock.Now;
-        play.FilmSignal();
-    }
+    public void showMainUmpireForNoBallAction() => play.FilmSignal();
 
     /// <summary>The picture goes to the umpire, for anything but a boundary.</summary>
     public void FilmSignal() => FilmMainUmpire();
@@ -44,6 +37,23 @@ public sealed partial class Umpiring
         if (!play.overStepBall)
         {
             play.mainUmpireAnimation.setSpeed(1.15f);
+        }
+    }
+
+    public IEnumerator<Wait> SignalBall()
+    {
+        if (UmpireSignal.For(BallToSignal) is not null)
+        {
+            showMainUmpireForNoBallAction();
+            playUmpireAnimation();
+            yield return noBallActionWaitTime;
+            if (bouncerBall && isByesBall && !play.ballOnboundaryLine)
+            {
+                // He has only warned the bowler yet.
+                bouncerBall = false;
+                playUmpireAnimation();
+                yield return noBallActionWaitTime;
+            }
         }
     }
 
@@ -97,6 +107,29 @@ public sealed partial class Umpiring
         play.mainUmpireTransform.Position = play.Running.moveMainUmpire ? play.mainUmpirePlace : spot.Position;
         play.mainUmpireTransform.Angles = new Vector3(0, 90 - GroundPlan.Bearing(default, play.SunnySide), 0);
         FilmUmpire(play.mainUmpireTransform);
+    }
+
+    /// <summary>He gives a catch behind the stumps, or does not.</summary>
+    public void GiveEdge(bool isOut)
+    {
+        LBW = isOut;
+        if (isOut)
+        {
+            play.Celebrations.SignalOut(SpriteList.CaughtSprite);
+            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
+        }
+        else
+        {
+            play.Celebrations.SignalNotOut();
+        }
+    }
+
+    /// <summary>He keeps to his decision after a review, or takes it back.</summary>
+    public void TellReview(Review review)
+    {
+        LBW = review.IsOut;
+        UmpireCameraOn(new(new(-3.25f, 1.25f, -12.25f), new(-9.5f, 137.5f, 0), 40));
+        play.mainUmpireAnimation.play(review.Clip);
     }
 
     /// <summary>At the keeper's end it is the side umpire who decides.</summary>
