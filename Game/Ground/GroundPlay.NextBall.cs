@@ -31,7 +31,6 @@ public abstract partial class GroundPlay
         CONTROLLER.isSpecialDelivery = CONTROLLER.isSpecialDeliveryHitted = false;
         (currentBatsmanHand, currentBowlerHand) = (CONTROLLER.StrikerHand, CONTROLLER.BowlerHand);
         currentBowlerType = CONTROLLER.BowlerType switch { 0 => "fast", 3 => "medium", _ => "spin" };
-        Bowling.currentBowlerSpinType = currentBowlerHand == "left" ? 3 - CONTROLLER.BowlerType : CONTROLLER.BowlerType;
         Fielding.fieldRestriction = CONTROLLER.PowerPlay;
         Bowling.runnerStandingAnimationId = Dice.ForShow.UpTo(1, 2);
         if (batting == "user")

@@ -11,14 +11,6 @@ public sealed partial class BallInPlay
     private const float SecondsAfterFour = .85f;
     private const float SecondsAfterSix = .25f;
 
-    private const int RuefulWays = 3;
-
-    /// <summary>Seconds in which the bowler turns away from the batsmen.</summary>
-    private const float TurningSeconds = .4f;
-
-    /// <summary>Metres from the middle of the pitch to a bowler beside his stumps, at least.</summary>
-    private const float BesideStumps = .4f;
-
     public bool ballOverTheFence;
 
     public Routine? boundarySequence;
@@ -84,21 +76,12 @@ public sealed partial class BallInPlay
         boundarySequence = play.Run(isHit ? play.SignalBoundary() : SignalExtras());
     }
 
-    /// <summary>The batsmen enjoy it; the bowler goes back to his mark, and the keeper will get no throw any more.</summary>
+    /// <summary>The batsmen enjoy it, the bowler does not, and the keeper will get no throw any more.</summary>
     private void ReactToBoundary()
     {
         play.strikerScript.Rejoice(IsSix ? "JoyOfSix" : "JoyOfFour", play.stump2Spot);
         play.runnerScript.Rejoice("JoyForPartner", play.batsmanTransform);
-        if (!play.Bowling.bowlerCanField)
-        {
-            play.Bowling.fielder10Action = BowlerAction.Finish;
-            var bowler = play.Bowling.BowlerInField;
-            Celebrations.React(bowler, $"RuesBoundary{1 + Sides.BattingClub.currentMatchBalls % RuefulWays}");
-            // From beside his stumps he goes straight back, and from before them to the side where no striker comes running.
-            var isBeside = MathF.Abs(bowler.Place.X) > BesideStumps;
-            var aside = MathF.Sign(bowler.Place.X - play.batsmanTransform.Position.X);
-            bowler.TurnTo(bowler.Place + (isBeside ? -Vector3.UnitZ : new Vector3(aside, 0, 0)), TurningSeconds);
-        }
+        play.Bowling.RueBoundary();
         if (play.Keeping.WicketKeeperReachedToStump)
         {
             play.wicketKeeperAnimation.crossFadeCatch("Keeper_PreBowlingIdle02", .1f);

@@ -26,9 +26,6 @@ public sealed partial class BallInPlay
     /// <summary>Metres beside the middle stump at which it pitched: swing takes it up to 2 cm past its spot.</summary>
     public float pitchedX;
 
-    /// <summary>Share of its height that the ball keeps at its next landing.</summary>
-    public float bounceKept;
-
     public float swingPhase;
     public bool hideBowlingInterface;
 
@@ -72,7 +69,7 @@ public sealed partial class BallInPlay
     /// <summary>Up to the spot the ball bulges to one side and comes back.</summary>
     private void BallSwingMovement()
     {
-        if (play.Bowling.turn.Swing == 0 || play.Bowling.delivery is null)
+        if (play.ballNoOfBounce > 0 || play.Bowling.turn.Swing == 0 || play.Bowling.delivery is null)
         {
             return;
         }
@@ -84,14 +81,12 @@ public sealed partial class BallInPlay
     {
         var (isFirst, before) = (play.ballNoOfBounce == 0, play.ballAngle);
         play.Ball.Bounce(OffThePitch(isFirst));
-        bounceKept = PitchBounce.Later;
         if (isFirst)
         {
             GroundPlay.Burst(play.pitchDust, play.ballTransform.Position);
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.BallTrail);
             GroundCues.Sound?.PlayNoise(FieldNoise.Pitch);
             play.Tape.NotePitch();
-            play.Bowling.turn = default;
             (play.Trace.BAngle1, play.Trace.BAngle2, play.Trace.BHeight, play.Trace.BPitch) = (before, play.ballAngle, play.ballProjectileHeight, play.ballTransform.Position with { Y = .1f });
             // One that drops off the pads has already been judged.
             if (play.ballStatus == BallStatus.Bowling)
@@ -104,11 +99,11 @@ public sealed partial class BallInPlay
 
     private BallFlight OffThePitch(bool isFirst)
     {
-        var (spin, quicker, kept) = isFirst
-            ? (play.Bowling.turn.Spin, play.Bowling.delivery!.RateChange, play.Bowling.delivery.HeightKept)
-            : (0, 1.3f, 1);
+        var (spin, quicker, bounce, kept) = isFirst
+            ? (play.Bowling.turn.Spin, play.Bowling.delivery!.RateChange, play.Bowling.bounceKept, play.Bowling.delivery.HeightKept)
+            : (0, 1.3f, PitchBounce.Later, 1);
         var next = play.Ball.Flight;
-        next = next with { Angle = next.Angle + spin, PhaseRate = next.PhaseRate * quicker, Height = next.Height * bounceKept * kept };
+        next = next with { Angle = next.Angle + spin, PhaseRate = next.PhaseRate * quicker, Height = next.Height * bounce * kept };
         return play.ballStatus is BallStatus.OnPads or BallStatus.Bowled
             ? next with { PhaseRate = next.PhaseRate * 2, Height = next.Height * .3f, Speed = next.Speed * .98f }
             : next;
@@ -119,7 +114,7 @@ public sealed partial class BallInPlay
     {
         rolled = (rolled + play.horizontalSpeed * DegreesInAMetre * Clock.Delta) % 360;
         // A ball that is hit before it pitches keeps its turn.
-        var breaks = play.ballStatus == BallStatus.Bowling ? Math.Sign(play.Bowling.turn.Spin) : 0;
+        var breaks = play.ballStatus == BallStatus.Bowling && play.ballNoOfBounce == 0 ? Math.Sign(play.Bowling.turn.Spin) : 0;
         var seam = -breaks * (play.IsSpinner ? SeamOfSpin : SeamOfPace);
         play.ballSkin.LocalAngles = new Vector3(rolled, 90 - play.ballAngle + seam, 0);
     }

@@ -82,7 +82,7 @@ public sealed partial class Celebrations
     {
         (hero, fallenAt) = (man, Clock.Now);
         CheerWicket();
-        play.Bowling.fielder10Action = BowlerAction.Finish;
+        play.Bowling.Finish();
         play.wicketKeeperTransform.StopTweens();
         var from = play.BackingUp.SeenPlace(man);
         var side = play.Formations.Batsmen.Select(batsman => from.X - batsman.Position.X).MinBy(MathF.Abs) < 0 ? -1 : 1;

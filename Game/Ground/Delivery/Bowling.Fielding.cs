@@ -21,6 +21,14 @@ public sealed partial class Bowling
     private const float LongHit = 40; // he has time to get there
     private const float LatePickup = 35; // the same
 
+    private const int RuefulWays = 3;
+
+    /// <summary>Seconds in which he turns away from the batsmen.</summary>
+    private const float TurningAwaySeconds = .4f;
+
+    /// <summary>Metres from the middle of the pitch to a bowler beside his stumps, at least.</summary>
+    private const float BesideStumps = .4f;
+
     private float bowlerDelayStartTime;
 
     public Fielder BowlerInField => play.Fielding.Fielders[FieldOfPlay.noOfFielders];
@@ -39,7 +47,7 @@ public sealed partial class Bowling
             case BowlerAction.PickupAttempt: PickUpDeadBall(); break;
             case BowlerAction.Idle when play.ballStatus == BallStatus.Hit && !play.Batting.defensePlayed: GoToStumps(); break;
             case BowlerAction.ReachedStumps: RunToMark(); break;
-            case BowlerAction.WaitForBall when play.ballOnboundaryLine: fielder10Action = BowlerAction.Finish; break;
+            case BowlerAction.WaitForBall when play.ballOnboundaryLine: Finish(); break;
             case BowlerAction.WaitToCollect: AwaitThrow(); break;
             case BowlerAction.CollectTheThrow or BowlerAction.CollectTheThrowAndStump: CollectThrow(); break;
         }
@@ -79,10 +87,9 @@ public sealed partial class Bowling
     /// <summary>Back to his wicket, on the side where the ball went.</summary>
     private void GoToStumps()
     {
-        var bowler = BowlerInField;
         if (play.ballResult == "wicket")
         {
-            fielder10Action = BowlerAction.Finish;
+            Finish();
             return;
         }
         bowlerDelayStartTime = bowlerDelayStartTime < 0 ? Clock.Now : bowlerDelayStartTime;
@@ -97,8 +104,42 @@ public sealed partial class Bowling
             >= 90 and < 225 => "offSide",
             _ => "legSide",
         };
-        bowler.StartRunning();
+        ReturnToStumps();
+    }
+
+    public void ReturnToStumps()
+    {
+        BowlerInField.StartRunning();
         fielder10Action = BowlerAction.ReachedStumps;
+    }
+
+    /// <summary>A throw comes to him.</summary>
+    public void ExpectThrow(Vector3 from)
+    {
+        BowlerInField.TurnTo(from, .2f);
+        fielder10Action = BowlerAction.WaitToCollect;
+    }
+
+    /// <summary>He shouts with the others, and fetches no ball.</summary>
+    public void Appeal() => fielder10Action = BowlerAction.LbwAppeal;
+
+    /// <summary>He is needed no more on this ball.</summary>
+    public void Finish() => fielder10Action = BowlerAction.Finish;
+
+    /// <summary>The ball is over the rope: he goes back to his mark, unless he has run after it.</summary>
+    public void RueBoundary()
+    {
+        if (bowlerCanField)
+        {
+            return;
+        }
+        Finish();
+        var bowler = BowlerInField;
+        Celebrations.React(bowler, $"RuesBoundary{1 + Sides.BattingClub.currentMatchBalls % RuefulWays}");
+        // From beside his stumps he goes straight back, and from before them to the side where no striker comes running.
+        var isBeside = MathF.Abs(bowler.Place.X) > BesideStumps;
+        var aside = MathF.Sign(bowler.Place.X - play.batsmanTransform.Position.X);
+        bowler.TurnTo(bowler.Place + (isBeside ? -Vector3.UnitZ : new Vector3(aside, 0, 0)), TurningAwaySeconds);
     }
 
     private void RunToMark()

@@ -74,6 +74,16 @@ public sealed partial class Bowling
     /// <summary>The player sends his bowler to the other side of the stumps.</summary>
     public void ActivateBowlerSideChangeViaUI() => play.Run(BowlerSideChange(play.bowlerSide == "left" ? "right" : "left"));
 
+    /// <summary>The picture has come to him: his delivery is asked for.</summary>
+    public void ZoomCameraToBowlerOnComplete()
+    {
+        if (!bowlerIsWaiting)
+        {
+            bowlerIsWaiting = true;
+            play.GameModelScript.ShowBowlingInterface(true);
+        }
+    }
+
     public void BlockBowlerSideChange() => bowlerIsWaiting = false;
 
     /// <summary>On the hardest level a batting player does not see where the ball will pitch.</summary>

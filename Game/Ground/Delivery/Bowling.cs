@@ -18,7 +18,7 @@ public sealed partial class Bowling(GroundPlay play)
     public float ballSpotHeight, ballHeightAtStump;
 
     /// <summary>1 turns one way and 2 the other; a left-armer's kinds are exchanged.</summary>
-    public int currentBowlerSpinType = 2;
+    public int currentBowlerSpinType => play.currentBowlerHand == "left" ? 3 - CONTROLLER.BowlerType : CONTROLLER.BowlerType;
 
     /// <summary>1 or 2: how the non-striker stands on this ball.</summary>
     public int runnerStandingAnimationId = 1;
@@ -32,6 +32,10 @@ public sealed partial class Bowling(GroundPlay play)
     public DeliveryFlight? delivery;
 
     public BallTurn turn;
+
+    /// <summary>Share of its height that the ball keeps where it pitches.</summary>
+    public float bounceKept;
+
     public float currentBallStartTime;
 
     /// <summary>-1 before the run-up; then the mark of the clip that is waited for.</summary>
@@ -208,7 +212,7 @@ public sealed partial class Bowling(GroundPlay play)
     {
         var (hand, spot) = (chosen.Hand, chosen.Spot);
         (play.ballOriginGO.Position, play.bowlingSpotTransform.Position) = (hand, spot);
-        (turn, play.BallInPlay.bounceKept) = (chosen.Turn, chosen.Bounce);
+        (turn, bounceKept) = (chosen.Turn, chosen.Bounce);
         (bowlerHeelPosForNoBall, play.overStepBall) = (chosen.OverStep, chosen.OverStep > 0);
         delivery = chosen.Flight;
         play.GameModelScript.currentBallOriginPos = hand with { Y = .1f };

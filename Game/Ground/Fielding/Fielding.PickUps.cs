@@ -176,7 +176,7 @@ public sealed partial class Fielding
     {
         play.Running.StopRunning();
         play.Running.CountDivedRun();
-        play.Keeping.wicketKeeperStatus = KeeperStatus.LoopEnd;
+        play.Keeping.ExpectNoThrow();
         play.EndWith(play.EndBall(1));
         fielder.activeFielderAction = FielderAction.LoopEnd;
         fielder.Script.SetAnimationSpeedBy(1);

@@ -150,6 +150,11 @@ public sealed partial class Keeping
     private bool IsThrownToKeeper =>
         play.ballStatus == BallStatus.Throw && play.Throwing.savedThrowTo == "WicketKeeper" && !play.Throwing.isDirectHitHitted;
 
+    public void ExpectThrow() => wicketKeeperStatus = KeeperStatus.WaitToCollect;
+
+    /// <summary>A fielder keeps the ball, for nobody runs.</summary>
+    public void ExpectNoThrow() => wicketKeeperStatus = KeeperStatus.LoopEnd;
+
     private void AwaitReturn()
     {
         if (GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) >= play.Fielding.Hit.Travel(6))

@@ -100,21 +100,12 @@ public abstract partial class GroundPlay
         }
         if (IsBattingView)
         {
-            ZoomCameraToBowlerOnComplete();
+            Bowling.ZoomCameraToBowlerOnComplete();
         }
         else if (zoomCameraToBowlerStartTime != -1 && Clock.Now > zoomCameraToBowlerStartTime + .2f)
         {
             zoomCameraToBowlerStartTime = -1;
-            ZoomCameraToBowlerOnComplete();
-        }
-    }
-
-    private void ZoomCameraToBowlerOnComplete()
-    {
-        if (!Bowling.bowlerIsWaiting)
-        {
-            Bowling.bowlerIsWaiting = true;
-            GameModelScript.ShowBowlingInterface(true);
+            Bowling.ZoomCameraToBowlerOnComplete();
         }
     }
 

@@ -150,8 +150,7 @@ public sealed partial class Throwing
     /// <summary>Keeper and bowler go back to their wickets for the next throw.</summary>
     private void BackUpAtStumps()
     {
-        play.Bowling.BowlerInField.StartRunning();
-        play.Bowling.fielder10Action = BowlerAction.ReachedStumps;
+        play.Bowling.ReturnToStumps();
         play.Keeping.MoveWicketKeeperToStumps();
     }
 

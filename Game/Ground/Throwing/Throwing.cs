@@ -97,12 +97,11 @@ public sealed partial class Throwing(GroundPlay play)
         }
         else if (isBowlersEnd)
         {
-            play.Bowling.fielder10Action = BowlerAction.WaitToCollect;
-            play.Bowling.BowlerInField.TurnTo(fielder.Place, .2f);
+            play.Bowling.ExpectThrow(fielder.Place);
         }
         else
         {
-            play.Keeping.wicketKeeperStatus = KeeperStatus.WaitToCollect;
+            play.Keeping.ExpectThrow();
         }
         // What misses the stumps lands and rolls on like a hit, but nobody can be caught off it.
         int? landings = isDirectHitMissed ? 1 : null;

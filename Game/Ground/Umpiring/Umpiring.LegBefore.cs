@@ -32,7 +32,7 @@ public sealed partial class Umpiring
     /// <summary>The side in the field appeals, and the umpire answers.</summary>
     public void CanMadeLBWAppeal()
     {
-        play.Bowling.fielder10Action = BowlerAction.LbwAppeal;
+        play.Bowling.Appeal();
         play.Celebrations.makeFieldersToAppeal();
         GroundCues.Say(new Cue(LBW ? CueEvent.LoudAppeal : CueEvent.HalfAppeal));
         play.EndWith(AnswerLegBefore());
