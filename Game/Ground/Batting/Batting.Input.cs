@@ -81,11 +81,20 @@ public sealed partial class Batting
     /// <summary>The level that the match began with decides how hard it is to time a stroke.</summary>
     public void SetTimingMeterValues() => playerBands = TimingBands.For(CONTROLLER.difficultyMode);
 
+    /// <summary>The bowler has let it go.</summary>
+    public void SeeTheBall()
+    {
+        updateBattingTimingMeterNeedle = true;
+        play.strikerScript.crossFadeAnimation("SeesTheBall");
+        GetBatColliderSize();
+    }
+
     public void SwipeTooSoon() => swipedTooSoon = true;
 
     /// <summary>A finished swipe.</summary>
     /// <param name="SelectedAngle">One of ten directions: 1 is straight, 2 to 5 follow on a right-hander's off side, 6 is behind him.</param>
-    public void ShotSelected(bool isPower, int SelectedAngle, float swipeAngle)
+    /// <param name="timing">The computer's, on the scale of the meter; a player's is told by the ball.</param>
+    public void ShotSelected(bool isPower, int SelectedAngle, float swipeAngle, float? timing = null)
     {
         if (touchDeviceShotInput && !MaySwipeAgain)
         {
@@ -95,6 +104,7 @@ public sealed partial class Batting
         updateBattingTimingMeterNeedle |= MaySwipeAgain;
         // In a step the ball goes by half of what is perfect on the hardest level.
         UpdateBattingTimingMeter(play.UserBats && Input.Touch is { Phase: TouchPhase.Ended } swipe ? swipe.EndedAgo * Clock.Scale : 0);
+        battingTimingMeter = timing ?? battingTimingMeter;
         updateBattingTimingMeterNeedle = false;
         (Shotangle, powerKeyDown, touchDeviceShotInput) = (swipeAngle, isPower, true);
         leftArrowKeyDown = rightArrowKeyDown = false;
@@ -105,6 +115,10 @@ public sealed partial class Batting
             battingTimingMeter = Dice.Below(-BattingControls.btmPerfectValue, BattingControls.btmPerfectValue);
         }
     }
+
+    /// <summary>The swipe of a player elsewhere.</summary>
+    /// <param name="radius">How near the bat's middle his ball must pass to be hit.</param>
+    public void TakeSwipe(float radius, float angle, int side) => (batRadius, Shotangle, shotSelectedSide) = (radius, angle, side);
 
     public bool BoosterEnableModeDependency() => play.Rules.HasBoosters;
 

@@ -43,6 +43,9 @@ public sealed partial class Batting
         }
     }
 
+    /// <summary>The computer's striker plays at a ball that is not for him, and may miss it.</summary>
+    public void ReachForTheBall() => batRadius = .25f;
+
     /// <summary>A special delivery beats a poor batsman more often. What he then plays may already be his misery.</summary>
     /// <returns>The clip of a ball that he has no chance to hit, else null.</returns>
     private string? BeatenBySpecialDelivery(FacedBall ball, ref int side)

@@ -137,7 +137,7 @@ public sealed partial class Batting(GroundPlay play)
         {
             return;
         }
-        batsmanMadeShot = play.ComputerBatting.computerBatsmanNewRunAttempt = true;
+        batsmanMadeShot = true;
         shotExecutionTime = Clock.Now;
         if (IsLeave(shotPlayed))
         {

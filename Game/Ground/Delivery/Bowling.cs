@@ -174,15 +174,13 @@ public sealed partial class Bowling(GroundPlay play)
         }
         ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BallTrail, play.ballTransform.Position);
         play.ForgetSix();
-        play.Batting.updateBattingTimingMeterNeedle = true;
         play.Contact.ActivateColliders(true);
         if (play.overStepBall)
         {
             play.mainUmpireAnimation.play("NoBall");
         }
         play.GroundCues.CueRelease();
-        play.strikerScript.crossFadeAnimation("SeesTheBall");
-        play.Batting.GetBatColliderSize();
+        play.Batting.SeeTheBall();
         play.ComputerBatting.GetComputerBattingKeyInput();
         play.GameModelScript.EnableShotSelection(true);
         // Whoever could leave the match now would face the same ball again.

@@ -32,7 +32,7 @@ public sealed partial class MP_GroundController
         var stroke = told.When(ToldStroke.Form, () => base.ChooseStroke() is { } own ? new ToldStroke(own, Batting.batRadius, Batting.Shotangle, Batting.shotSelectedSide) : null);
         if (stroke is { } played)
         {
-            (Batting.batRadius, Batting.Shotangle, Batting.shotSelectedSide) = (played.Radius, played.Angle, played.Side);
+            Batting.TakeSwipe(played.Radius, played.Angle, played.Side);
         }
         return stroke?.Chosen;
     }

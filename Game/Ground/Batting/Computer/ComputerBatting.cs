@@ -42,7 +42,7 @@ public sealed class ComputerBatting(GroundPlay play)
     /// <summary>Balls left alone in this over.</summary>
     public int noOfShotsLeft;
 
-    /// <summary>He has not yet looked for a run since his stroke.</summary>
+    /// <summary>He has not yet called for a run on this ball.</summary>
     public bool computerBatsmanNewRunAttempt;
 
     public int aiRunOutRandomVal;
@@ -127,7 +127,7 @@ public sealed class ComputerBatting(GroundPlay play)
             LoftsSpin = lofts && play.IsSpinner,
         };
         isDeceived = misreadChance.Happens();
-        play.Batting.battingTimingMeter = isDeceived ? ComputerTiming.Misread(play.Batting.timingBands) : timing.Meter;
+        var meter = isDeceived ? ComputerTiming.Misread(play.Batting.timingBands) : timing.Meter;
 
         var direction = ChooseDirection(ball, lofts);
         aiBatsmanGoAndAttemptTheShot = direction != ComputerDirection.Leave;
@@ -135,8 +135,7 @@ public sealed class ComputerBatting(GroundPlay play)
         {
             return;
         }
-        play.Batting.updateBattingTimingMeterNeedle = false;
-        play.Batting.ShotSelected(lofts, direction, GetRandomSwipeAngle(direction));
+        play.Batting.ShotSelected(lofts, direction, GetRandomSwipeAngle(direction), meter);
         playSafeShot = !lofts && (Dice.Below(0, 10) <= 8 || ball.Height > .7f && IsGuarded(direction));
     }
 
@@ -176,7 +175,7 @@ public sealed class ComputerBatting(GroundPlay play)
             Sides.Striker.battingSkill);
         if (care.Reaches())
         {
-            play.Batting.batRadius = .25f;
+            play.Batting.ReachForTheBall();
         }
         if (!care.IsWary())
         {
@@ -266,6 +265,7 @@ public sealed class ComputerBatting(GroundPlay play)
     public void ResetComputerBatting()
     {
         aiBatsmanGoAndAttemptTheShot = playSafeShot = _isAIBatsmanMoved = false;
+        computerBatsmanNewRunAttempt = true;
         stepsTo = null;
     }
 }
