@@ -5,6 +5,14 @@ public abstract partial class GroundPlay : IMatchGround
 {
     public BallTrace Trace { get; } = new();
 
+    // What the computer's side has learned of the player in this innings.
+
+    public LoftAnswer LoftAnswer { get; private set; } = new(CONTROLLER.difficultyMode);
+
+    public GapAnswer GapAnswer { get; private set; } = new();
+
+    public BallMemory BallMemory { get; private set; } = new();
+
     int IMatchGround.action { set => action = value; }
 
     string IMatchGround.bowlerSide => bowlerSide;
@@ -19,12 +27,12 @@ public abstract partial class GroundPlay : IMatchGround
 
     Learned? IMatchGround.Learned
     {
-        get => new(Bowling.loftAnswer.Lofts, Fielding.gapAnswer.Ways, ComputerBatting.ballMemory.Seen);
+        get => new(LoftAnswer.Lofts, GapAnswer.Ways, BallMemory.Seen);
         set
         {
             if (value is not null)
             {
-                (Bowling.loftAnswer.Lofts, Fielding.gapAnswer.Ways, ComputerBatting.ballMemory.Seen) = value;
+                (LoftAnswer.Lofts, GapAnswer.Ways, BallMemory.Seen) = value;
             }
         }
     }

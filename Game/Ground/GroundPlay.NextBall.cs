@@ -105,16 +105,12 @@ public abstract partial class GroundPlay
 
     public void NewInnings()
     {
-        BallInPlay.outFieldFriction = CONTROLLER.weatherCondition switch { "sunny" or "night" => 2, "overcast" => 4, _ => 3 };
-        // In an innings that is gone on with nobody knows how long they have waited.
-        GroundCues.prevBoundary = GroundCues.prevSix = Sides.BattingClub.currentMatchBalls;
-        Bowling.loftAnswer = new(CONTROLLER.difficultyMode);
-        (ComputerBatting.ballMemory, Fielding.gapAnswer) = (new(), new());
-        Throwing.directhitBallNumber = null;
-        BallInPlay.pitchFactor = PitchBounce.OfPitch(CONTROLLER.pitchType);
+        (LoftAnswer, GapAnswer, BallMemory) = (new(CONTROLLER.difficultyMode), new(), new());
+        BallInPlay.NewInnings();
+        Throwing.NewInnings();
+        GroundCues.NewInnings();
         bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";
         Dressing.ResetStumps();
-        GroundCues.Sound?.ForgetInnings();
     }
 
     public void NewOver()

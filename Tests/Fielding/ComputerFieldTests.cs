@@ -85,10 +85,10 @@ public sealed class ComputerFieldTests : IDisposable
         var ground = match.Ground;
         for (var ball = 0; ball < 10; ball++)
         {
-            ground.Bowling.loftAnswer.Note(isLofted: true);
+            ground.LoftAnswer.Note(isLofted: true);
             if (isNextInnings)
             {
-                ground.Fielding.gapAnswer.Note(300);
+                ground.GapAnswer.Note(300);
             }
         }
         if (isNextInnings)
@@ -116,11 +116,11 @@ public sealed class ComputerFieldTests : IDisposable
     public void A_stroke_moves_the_field_unless_a_free_hit_follows(bool isNoBall, bool stays)
     {
         var ground = match.Ground;
-        while (ground.Bowling.loftAnswer.Share < 1)
+        while (ground.LoftAnswer.Share < 1)
         {
-            ground.Bowling.loftAnswer.Note(isLofted: true);
+            ground.LoftAnswer.Note(isLofted: true);
         }
-        ground.Bowling.loftAnswer.Note(isLofted: false);
+        ground.LoftAnswer.Note(isLofted: false);
         match.Bowl(noBall: isNoBall);
         var before = Places();
 

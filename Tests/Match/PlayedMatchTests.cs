@@ -88,15 +88,15 @@ public sealed class PlayedMatchTests
         PlayUntil(host, () => GroundController.instance!.ballStatus == "bowling");
         for (var ball = 0; ball < 10; ball++)
         {
-            GroundController.instance!.Fielding.gapAnswer.Note(300);
-            GroundController.instance!.Bowling.loftAnswer.Note(isLofted: true);
-            GroundController.instance!.ComputerBatting.ballMemory.Meet(8.3f, 0, 10);
+            GroundController.instance!.GapAnswer.Note(300);
+            GroundController.instance!.LoftAnswer.Note(isLofted: true);
+            GroundController.instance!.BallMemory.Meet(8.3f, 0, 10);
         }
         var field = FieldOfNextBall();
         LeaveAndGoOn(host);
 
         Assert.Equal(field, FieldOfNextBall());
-        Assert.Equal(1, GroundController.instance!.ComputerBatting.ballMemory.Meet(8.3f, 0, 10), .01f);
+        Assert.Equal(1, GroundController.instance!.BallMemory.Meet(8.3f, 0, 10), .01f);
 
         Vector3[] FieldOfNextBall()
         {

@@ -202,6 +202,13 @@ public sealed partial class BallInPlay(GroundPlay play)
         }
     }
 
+    /// <summary>Weather and pitch stay as they are in an innings.</summary>
+    public void NewInnings()
+    {
+        outFieldFriction = CONTROLLER.weatherCondition switch { "sunny" or "night" => 2, "overcast" => 4, _ => 3 };
+        pitchFactor = PitchBounce.OfPitch(CONTROLLER.pitchType);
+    }
+
     public void ResetBallInPlay()
     {
         boundarySequence?.Halt();

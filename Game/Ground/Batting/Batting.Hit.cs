@@ -34,7 +34,7 @@ public sealed partial class Batting
         play.BallInPlay.SendOff(hit.Flight, hit.Place);
         if (IsNoted)
         {
-            play.Fielding.gapAnswer.Note(hit.Flight.Angle);
+            play.GapAnswer.Note(hit.Flight.Angle);
         }
         PlayBallHitSound();
     }

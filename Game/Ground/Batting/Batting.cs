@@ -81,7 +81,7 @@ public sealed partial class Batting(GroundPlay play)
         play.ComputerBatting.noOfLoftedShotsInThisOver += powerShot ? 1 : 0;
         if (IsNoted)
         {
-            play.Bowling.loftAnswer.Note(chosen is { IsLofted: true, IsPerfect: true });
+            play.LoftAnswer.Note(chosen is { IsLofted: true, IsPerfect: true });
         }
         play.After(shotPlayed is "OffDrive" or "YorkerBall2" ? 5.3f : 4, PlayPostAnim);
         var stroke = ShotVariables.optimalShotTable[shotPlayed];

@@ -25,8 +25,6 @@ public sealed partial class Bowling
     /// <summary>Of a hundred balls of the computer so many get away from the bowler, to either side.</summary>
     private const float StrayBalls = 3;
 
-    public LoftAnswer loftAnswer = new(CONTROLLER.difficultyMode);
-
     /// <summary>The computer's bowler takes the pace off this ball.</summary>
     public bool isSlowerBall { get; private set; }
 
@@ -122,8 +120,8 @@ public sealed partial class Bowling
         {
             return ChooseOwnSpot();
         }
-        (isSlowerBall, CONTROLLER.BowlingSpeed) = loftAnswer.NextBall(CONTROLLER.BowlingSpeed);
-        if (play.Rules.HasBoosters && loftAnswer.IsNextSpecial())
+        (isSlowerBall, CONTROLLER.BowlingSpeed) = play.LoftAnswer.NextBall(CONTROLLER.BowlingSpeed);
+        if (play.Rules.HasBoosters && play.LoftAnswer.IsNextSpecial())
         {
             BowlSpecialDelivery();
         }

@@ -12,8 +12,6 @@ public sealed partial class Fielding
     /// <summary>The player's own field, if he has set one; slot 0 stays empty.</summary>
     public Vector3[]? manualFieldPosition;
 
-    public GapAnswer gapAnswer = new();
-
     /// <summary>Puts fielders 1 to 9 where their side's field has them, idle and watching the striker.</summary>
     public void ResetFielders()
     {
@@ -62,7 +60,7 @@ public sealed partial class Fielding
             : AgainstLofts(slot) ?? FieldSets.Place(set, slot, play.currentBatsmanHand, fiveDeep)).ToArray();
         if (!play.PersonFields)
         {
-            gapAnswer.Close(places, play.currentBatsmanHand);
+            play.GapAnswer.Close(places, play.currentBatsmanHand);
         }
         for (var slot = 1; slot < FieldOfPlay.noOfFielders; slot++)
         {
@@ -74,7 +72,7 @@ public sealed partial class Fielding
 
     /// <summary>The computer's men go where the player's lofts come down, if they may stand so deep.</summary>
     private Vector3? AgainstLofts(int slot) =>
-        !play.PersonFields && !fieldRestriction ? play.Bowling.loftAnswer.Place(slot, play.currentBatsmanHand) : null;
+        !play.PersonFields && !fieldRestriction ? play.LoftAnswer.Place(slot, play.currentBatsmanHand) : null;
 
     /// <summary>Which of the <see cref="FieldSets"/> stands.</summary>
     public int ChooseField() => FieldSets.Allowed(

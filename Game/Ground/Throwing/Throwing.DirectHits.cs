@@ -176,6 +176,8 @@ public sealed partial class Throwing
         }
     }
 
+    public void NewInnings() => directhitBallNumber = null;
+
     public void ResetThrowing()
     {
         ResetThrows();

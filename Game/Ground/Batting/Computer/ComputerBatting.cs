@@ -35,8 +35,6 @@ public sealed class ComputerBatting(GroundPlay play)
     /// <summary>What makes this ball hard to read.</summary>
     private MisreadChance misreadChance;
 
-    public BallMemory ballMemory = new();
-
     public int noOfLoftedShotsInThisOver;
 
     /// <summary>Balls left alone in this over.</summary>
@@ -122,7 +120,7 @@ public sealed class ComputerBatting(GroundPlay play)
         }
         misreadChance = new MisreadChance(
             Sides.CurrentBowler.bowlingSkill - Sides.Striker.battingSkill, ball.Length, play.horizontalSpeed, play.Bowling.turn.Spin,
-            ballMemory.Meet(play.bowlingSpotTransform.Position.Z, play.Batting.Mirror(play.ballSpotAtCreaseLine.Position.X), CONTROLLER.BowlingSpeed))
+            play.BallMemory.Meet(play.bowlingSpotTransform.Position.Z, play.Batting.Mirror(play.ballSpotAtCreaseLine.Position.X), CONTROLLER.BowlingSpeed))
         {
             LoftsSpin = lofts && play.IsSpinner,
         };

@@ -144,6 +144,13 @@ public sealed partial class GroundCues(GroundPlay play)
         }
     }
 
+    /// <summary>In one that is gone on with, nobody knows how long they have waited for a boundary.</summary>
+    public void NewInnings()
+    {
+        prevBoundary = prevSix = Sides.BattingClub.currentMatchBalls;
+        Sound?.ForgetInnings();
+    }
+
     /// <summary>With each ball the crowd settles a little.</summary>
     public void ResetCues()
     {
