@@ -61,8 +61,6 @@ public abstract partial class GroundPlay
 
     public void resetUmpireAction() => Formations.resetUmpireAction();
 
-    public void introCompleted() => Formations.introCompleted();
-
     public void ShowBall(bool shown) => Formations.ShowBall(shown);
 
     public void batsmanCelebration(string name, int batsman) => Milestones.batsmanCelebration(name, batsman);

@@ -140,7 +140,16 @@ public abstract partial class GroundPlay
         overStepBall = ballOnboundaryLine = ballHitTheBall = edgeCatch = false;
         ballResult = "";
         currentBallNoOfRuns = 0;
-        Milestones.batsmanMilestoneCommentaryPlayed = false;
+    }
+
+    /// <summary>The introduction or a batsman's walk is over: everybody is on the ground.</summary>
+    public void introCompleted()
+    {
+        playIntro = false;
+        Formations.showAllPlayers(true);
+        LiveViewOnly(true);
+        // The picture of the last ball would flash up.
+        Director.ShowThePitch();
     }
 
     /// <summary>The dismissed batsman walks off: his last stroke no longer moves him.</summary>

@@ -205,7 +205,7 @@ public sealed class BattingControlsTests : IDisposable
     {
         var ground = GroundController.instance!;
         Match.EnableShot(true);
-        ground.isDead = true;
+        ground.EndWith(ground.EndBall(1));
         host.RunSteps(2);
         Assert.Contains("NO RUN", Notice.Texts(Controls.Tree));
 

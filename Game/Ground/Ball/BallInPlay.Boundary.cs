@@ -49,7 +49,7 @@ public sealed partial class BallInPlay
 
     private void CrossTheRope()
     {
-        play.ballOnboundaryLine = play.isDead = true;
+        play.ballOnboundaryLine = true;
         ballBoundaryReflection = false;
         CheckForRopeLineBallPhysics();
         play.Running.StopRunning();

@@ -15,8 +15,10 @@ public abstract partial class GroundPlay
     /// <summary>What ends this ball. Whoever ends it first counts.</summary>
     private Routine? ending;
 
+    private bool hasEnded;
+
     /// <summary>The ball is over the rope, or nobody plays it any more.</summary>
-    public bool isDead;
+    public bool isDead => ballOnboundaryLine || hasEnded;
 
     private bool IsSettled => isDead || Keeping.HasSettledBall;
 
@@ -49,7 +51,7 @@ public abstract partial class GroundPlay
     /// <param name="seconds">How long the ball stays dead before anybody acts on it.</param>
     public IEnumerator<Wait> EndBall(float seconds = 0)
     {
-        isDead = true;
+        hasEnded = true;
         Running.StrollToEachOther();
         yield return seconds;
         yield return Run(Umpiring.SignalBall());
@@ -168,6 +170,6 @@ public abstract partial class GroundPlay
         ending?.Halt();
         ending = null;
         report = heldBack = null;
-        isDead = false;
+        hasEnded = false;
     }
 }

@@ -26,6 +26,9 @@ public sealed partial class Fielding
     /// <summary>The fielder whom a scene after the ball shows.</summary>
     public SceneObject? CutSceneFielder;
 
+    /// <summary>He has turned to the pitch with the ball.</summary>
+    public bool throwRotationAdjustmentDone;
+
     private bool fielderSlippedTheBall, fielderRepickedTheBall;
 
     private static void WaitToPickUp(Fielder fielder)
@@ -111,15 +114,7 @@ public sealed partial class Fielding
         TurnDuringGather(fielder);
         if (play.Throwing.hasThrowBegun)
         {
-            if (Clock.Now >= play.Throwing.choosesEndAt)
-            {
-                play.Throwing.choosesEndAt = float.PositiveInfinity;
-                play.Throwing.TurnToEnd(fielder);
-            }
-            if (script.IsReleasedTheBall())
-            {
-                play.Throwing.ReleaseThrow(fielder);
-            }
+            play.Throwing.GoOn(fielder);
         }
         else if (script.IsEndOfBallCollectionClip() || Clock.Now > ballPickedupTime + Throwing.SecondsOfLongestGather)
         {
@@ -151,11 +146,11 @@ public sealed partial class Fielding
     /// <summary>Some clips end with his back to the pitch.</summary>
     private void TurnDuringGather(Fielder fielder)
     {
-        if (play.Throwing.throwRotationAdjustmentDone || play.Throwing.hasThrowBegun || !fielder.Script.IsThrowRotationAdjustmentCurve())
+        if (throwRotationAdjustmentDone || play.Throwing.hasThrowBegun || !fielder.Script.IsThrowRotationAdjustmentCurve())
         {
             return;
         }
-        play.Throwing.throwRotationAdjustmentDone = true;
+        throwRotationAdjustmentDone = true;
         fielder.TurnTo(default, .5f);
     }
 
@@ -252,6 +247,6 @@ public sealed partial class Fielding
         ballCollectedFielderIndex = 0;
         CutSceneFielder = null;
         ballCollected = missFieldHappened = false;
-        fielderSlippedTheBall = fielderRepickedTheBall = false;
+        fielderSlippedTheBall = fielderRepickedTheBall = throwRotationAdjustmentDone = false;
     }
 }

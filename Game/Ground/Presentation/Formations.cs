@@ -85,16 +85,6 @@ public sealed partial class Formations(GroundPlay play)
         play.sideUmpireAnimation.reset();
     }
 
-    /// <summary>The introduction or a batsman's walk is over: everybody is on the ground.</summary>
-    public void introCompleted()
-    {
-        play.playIntro = false;
-        showAllPlayers(true);
-        play.LiveViewOnly(true);
-        // The picture of the last ball would flash up.
-        play.Director.ShowThePitch();
-    }
-
     public void ShowBall(bool shown) => play.ballTransform.On = shown;
 
     private void StopFielders(int last)

@@ -17,9 +17,6 @@ public sealed class Milestones(GroundPlay play)
     private static readonly string[] hundredClips = ["Batsman_Celebration02", "Batsman_Celebration05"];
 
     private float celebration_time;
-    public bool batsmanMilestoneCommentaryPlayed;
-
-    private bool CanRemarkOnMilestone => !play.replayModeValue && !play.Batting.slipShot && !batsmanMilestoneCommentaryPlayed;
 
     /// <param name="name">"halfcentury" or "century".</param>
     /// <param name="batsman">His place in the side. The figure on show is the striker's.</param>
@@ -38,10 +35,10 @@ public sealed class Milestones(GroundPlay play)
         play.cameraAnimationScript._playAnimation((name == "century" ? "BtCeleb100_Cam" : "BtCeleb50_Cam") + take, SecondsAlone);
         play.Cancel(PartnersMeet);
         play.After(SecondsAlone, PartnersMeet);
-        if (name == "halfcentury" && CanRemarkOnMilestone)
+        if (name == "halfcentury" && play.GroundCues.CanRemarkOnMilestone)
         {
             GroundCues.Cheer();
-            RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickFifty : CueEvent.Fifty);
+            play.GroundCues.RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickFifty : CueEvent.Fifty);
         }
         play.action = GroundAction.BatsmanCelebrates;
     }
@@ -49,15 +46,15 @@ public sealed class Milestones(GroundPlay play)
     /// <summary>Seconds that the celebration takes.</summary>
     public float setcelebration_time() => celebration_time;
 
-    public void PlayCenturyCommentary(int batsman) => RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickHundred : CueEvent.Hundred);
+    public void PlayCenturyCommentary(int batsman) => play.GroundCues.RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickHundred : CueEvent.Hundred);
 
-    public void PlayHundredFiftyCommentary(int batsman) => RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickHundredFifty : CueEvent.HundredFifty);
+    public void PlayHundredFiftyCommentary(int batsman) => play.GroundCues.RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickHundredFifty : CueEvent.HundredFifty);
 
-    public void PlayTwoHundredCommentary(int batsman) => RemarkOnMilestone(CueEvent.TwoHundred);
+    public void PlayTwoHundredCommentary(int batsman) => play.GroundCues.RemarkOnMilestone(CueEvent.TwoHundred);
 
-    public void PlayTripleHundredCommentary(int batsman) => RemarkOnMilestone(CueEvent.TripleHundred);
+    public void PlayTripleHundredCommentary(int batsman) => play.GroundCues.RemarkOnMilestone(CueEvent.TripleHundred);
 
-    public void PlayGenericCenturyCommentary(int batsman) => RemarkOnMilestone(CueEvent.FurtherHundred);
+    public void PlayGenericCenturyCommentary(int batsman) => play.GroundCues.RemarkOnMilestone(CueEvent.FurtherHundred);
 
     /// <summary>The game goes on.</summary>
     public void destroyCelebrationBatsman()
@@ -111,13 +108,4 @@ public sealed class Milestones(GroundPlay play)
     }
 
     private bool IsFast(int batsman) => play.GameModelScript.GetStrikeRate(batsman) >= FastScoring;
-
-    private void RemarkOnMilestone(CueEvent told)
-    {
-        if (CanRemarkOnMilestone)
-        {
-            GroundCues.Say(new Cue(told));
-            batsmanMilestoneCommentaryPlayed = true;
-        }
-    }
 }

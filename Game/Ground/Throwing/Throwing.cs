@@ -29,10 +29,10 @@ public sealed partial class Throwing(GroundPlay play)
     /// <summary>The same for who may dive home: 1 is the keeper's end, 2 the bowler's, and 0 neither yet.</summary>
     public int PrimaryDiveSelector;
 
-    public bool hasThrowBegun, throwRotationAdjustmentDone;
+    public bool hasThrowBegun;
 
     /// <summary>When the fielder who throws decides to which end.</summary>
-    public float choosesEndAt;
+    private float choosesEndAt;
 
     /// <summary>How he swings his arm, which decides when the ball leaves his hand.</summary>
     public ThrowClip ChooseThrowClip(int slot, float distance) =>
@@ -53,7 +53,6 @@ public sealed partial class Throwing(GroundPlay play)
     /// <param name="early">Seconds that he has more than the throw alone takes: he strides into it.</param>
     public void BeginThrow(Fielder fielder, float early)
     {
-        // In his first steps he faces the pitch, and only then sees who waits at which end.
         (hasThrowBegun, choosesEndAt) = (true, Clock.Now + early);
         var clip = play.ChooseThrowClip(fielder.Slot, GroundPlan.FromCentre(fielder.Place));
         fielder.Script.canMirrorAnimation(fielder.Script.pickUpByLeftHand);
@@ -65,7 +64,21 @@ public sealed partial class Throwing(GroundPlay play)
         play.GroundCues.CueRunning();
     }
 
-    public void TurnToEnd(Fielder fielder)
+    /// <summary>In his first steps he faces the pitch, and only then sees who waits at which end.</summary>
+    public void GoOn(Fielder fielder)
+    {
+        if (Clock.Now >= choosesEndAt)
+        {
+            choosesEndAt = float.PositiveInfinity;
+            TurnToEnd(fielder);
+        }
+        if (fielder.Script.IsReleasedTheBall())
+        {
+            ReleaseThrow(fielder);
+        }
+    }
+
+    private void TurnToEnd(Fielder fielder)
     {
         var isBowlersEnd = play.ChooseBowlersEnd(fielder.Slot);
         (savedThrowTo, throwToGO, PrimaryDiveSelector) = isBowlersEnd
@@ -75,7 +88,7 @@ public sealed partial class Throwing(GroundPlay play)
         play.GroundCues.CueEnd(fielder, isBowlersEnd);
     }
 
-    public void ReleaseThrow(Fielder fielder)
+    private void ReleaseThrow(Fielder fielder)
     {
         var isBowlersEnd = savedThrowTo == "Fielder10";
         var isKeeperReady = play.Keeping.WicketKeeperReachedToStump || play.Keeping.isKeeperMissActionIntiated
@@ -155,6 +168,6 @@ public sealed partial class Throwing(GroundPlay play)
     private void ResetThrows()
     {
         savedThrowTo = "";
-        hasThrowBegun = throwRotationAdjustmentDone = false;
+        hasThrowBegun = false;
     }
 }

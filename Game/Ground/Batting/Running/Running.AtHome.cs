@@ -23,7 +23,7 @@ public sealed partial class Running
 
     public void MoveBatsmenAtHome()
     {
-        if (play.IsBallLive && !play.isDead && !play.ballOnboundaryLine)
+        if (play.IsBallLive && !play.isDead)
         {
             play.strikerScript.WaitAtHome(play.Fielding.ballPickedByFielder);
             play.runnerScript.WaitAtHome(play.Fielding.ballPickedByFielder);

@@ -9,6 +9,11 @@ public sealed partial class GroundCues
     /// <summary>A four after one bounce is remarked on once in a match.</summary>
     public bool oneBounceCommentaryPlayed;
 
+    /// <summary>Something was said of the milestone that came with this ball.</summary>
+    public bool batsmanMilestoneCommentaryPlayed;
+
+    public bool CanRemarkOnMilestone => !play.replayModeValue && !play.Batting.slipShot && !batsmanMilestoneCommentaryPlayed;
+
     public OverTally ThisOver => OverTally.Of(Sides.BattingClub.ballByBallUpdate);
 
     public void PlayBoundaryCues()
@@ -31,7 +36,7 @@ public sealed partial class GroundCues
         var cues = isSix ? BoundaryCues.OfSix(moment) : BoundaryCues.OfFour(
             moment, play.Batting.shotPlayed, play.Batting.powerShot, play.ballNoOfBounce == 1 && !oneBounceCommentaryPlayed);
         oneBounceCommentaryPlayed |= cues.Said == BoundaryCues.OneBounce || cues.Then == BoundaryCues.OneBounce;
-        play.Milestones.batsmanMilestoneCommentaryPlayed |= cues.TellsMilestone;
+        batsmanMilestoneCommentaryPlayed |= cues.TellsMilestone;
         (prevBoundary, prevSix) = isSix ? (prevBoundary, balls) : (balls, prevSix);
         if (Sound is not { } sound)
         {
@@ -51,6 +56,15 @@ public sealed partial class GroundCues
         }
         Say(cues.Said);
         Say(cues.Then);
+    }
+
+    public void RemarkOnMilestone(CueEvent told)
+    {
+        if (CanRemarkOnMilestone)
+        {
+            Say(new Cue(told));
+            batsmanMilestoneCommentaryPlayed = true;
+        }
     }
 
     /// <summary>Nobody has hit or thrown the ball that runs over the rope.</summary>

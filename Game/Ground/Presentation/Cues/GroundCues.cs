@@ -154,7 +154,8 @@ public sealed partial class GroundCues(GroundPlay play)
     /// <summary>With each ball the crowd settles a little.</summary>
     public void ResetCues()
     {
-        (playShotCommentary, catchItSoundAttempted) = (true, false);
+        playShotCommentary = true;
+        catchItSoundAttempted = batsmanMilestoneCommentaryPlayed = false;
         Sound?.LowerCrowdAmbienceByOneLevel();
     }
 }
