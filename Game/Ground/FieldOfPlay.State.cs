@@ -20,7 +20,8 @@ public abstract partial class FieldOfPlay
     public MatchRules Rules => GameModelScript.Rules;
 
     /// <summary>"user" or "computer".</summary>
-    public string battingBy = "", bowlingBy = "";
+    public string battingBy { get; protected set; } = "";
+    public string bowlingBy { get; protected set; } = "";
 
     /// <summary>It is the player's side that bats or bowls, whoever decides for it.</summary>
     public bool UserBats => battingBy == "user";
@@ -37,17 +38,18 @@ public abstract partial class FieldOfPlay
     public virtual bool PersonFields => UserBowls;
 
     /// <summary>"right" or "left".</summary>
-    public string currentBatsmanHand = "right", currentBowlerHand = "right", bowlerSide = "right";
+    public string currentBatsmanHand = "right", bowlerSide = "right";
+    public string currentBowlerHand { get; protected set; } = "right";
 
     public bool IsRightHander => currentBatsmanHand == "right";
 
     /// <summary>"fast", "medium" or "spin".</summary>
-    public string currentBowlerType = "fast";
+    public string currentBowlerType { get; protected set; } = "fast";
 
     public bool IsSpinner => currentBowlerType == "spin";
 
     /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
-    public bool replayModeValue;
+    public bool replayModeValue { get; protected set; }
 
     /// <summary>The ball has touched the rope or is beyond it.</summary>
     public bool ballOnboundaryLine;

@@ -6,11 +6,12 @@ public abstract partial class GroundPlay
     private readonly SceneObject sideUmpireCameraSpot = At("SideUmpireCameraSpot");
 
     /// <summary>The introduction of the match is still to be shown.</summary>
-    public bool playIntro = true;
+    private bool playIntro = true;
 
     public Vector3 runnerInitPosition { get; private set; }
 
-    public Vector3 strikerPlace, mainUmpirePlace;
+    public Vector3 strikerPlace { get; private set; }
+    public Vector3 mainUmpirePlace { get; private set; }
 
     /// <summary>Before a ball, the match cameras hand over to the scene between two balls.</summary>
     public void showAnimation()

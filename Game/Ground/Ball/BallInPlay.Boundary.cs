@@ -11,9 +11,9 @@ public sealed partial class BallInPlay
     private const float SecondsAfterFour = .85f;
     private const float SecondsAfterSix = .25f;
 
-    public bool ballOverTheFence;
+    public bool ballOverTheFence { get; private set; }
 
-    public Routine? boundarySequence;
+    private Routine? boundarySequence;
 
     /// <summary>It was hit over the rope and comes down behind it. As many runs may come of a throw.</summary>
     public bool IsSix => play.ballOnboundaryLine && canBe4or6 == 6;

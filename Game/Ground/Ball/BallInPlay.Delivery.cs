@@ -21,13 +21,13 @@ public sealed partial class BallInPlay
         hideBowlingInterfaceSpot = FieldOfPlay.At("HideBowlingInterface");
 
     /// <summary>The pitch of this innings: 1 gives back the most height.</summary>
-    public float pitchFactor = 1;
+    public float pitchFactor { get; private set; } = 1;
 
     /// <summary>Metres beside the middle stump at which it pitched: swing takes it up to 2 cm past its spot.</summary>
     public float pitchedX;
 
-    public float swingPhase;
-    public bool hideBowlingInterface;
+    private float swingPhase;
+    private bool hideBowlingInterface;
 
     public void BowlingBallMovement()
     {

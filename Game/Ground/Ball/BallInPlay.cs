@@ -18,21 +18,22 @@ public sealed partial class BallInPlay(GroundPlay play)
     private readonly SceneObject ballTimingFirstBounce = FieldOfPlay.At("BallTimingFirstBounce");
 
     /// <summary>Metres from there to its first landing, and to its next one.</summary>
-    public float ballTimingFirstBounceDistance, nextPitchDistance;
+    public float ballTimingFirstBounceDistance { get; private set; }
+    public float nextPitchDistance { get; private set; }
 
     /// <summary>Since when it is in the field.</summary>
-    public float ballConnectedTiming;
+    public float ballConnectedTiming { get; private set; }
 
     /// <summary>The way on which the bat sent it, whatever turned or threw it since.</summary>
     public float savedBallAngle;
 
     /// <summary>The grass slows it.</summary>
-    public bool canApplyFriction;
+    private bool canApplyFriction;
 
     /// <summary>Pads, stumps or boards have taken the life out of it.</summary>
     public bool applyBallFriction => ballBoundaryReflection || play.ballStatus is BallStatus.OnPads or BallStatus.Bowled;
 
-    public float ball2GroundMidDistance;
+    public float ball2GroundMidDistance { get; private set; }
 
     /// <summary>6 until a hit lands inside the rope.</summary>
     public int canBe4or6 = 6;
@@ -40,12 +41,12 @@ public sealed partial class BallInPlay(GroundPlay play)
     private readonly SceneObject groundCenterPointTransform = FieldOfPlay.At("GroundCenterPoint");
 
     /// <summary>Metres a second that a rolling ball loses in each second.</summary>
-    public float outFieldFriction = 4;
+    public float outFieldFriction { get; private set; } = 4;
 
     /// <summary>Metres: so high nobody reaches the ball.</summary>
     private const float HeightAboveHeads = 3;
 
-    public bool ballBoundaryReflection;
+    private bool ballBoundaryReflection;
 
     /// <summary>Each hop is over so much faster than the one before.</summary>
     public float HopsShorten => play.Batting.topEdgeCatch ? 2 : 1.7f;

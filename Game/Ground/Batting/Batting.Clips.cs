@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class Batting
 {
     /// <summary>1 to 4.</summary>
-    public int batsmanTappingStyle = 1;
+    public int batsmanTappingStyle { get; private set; } = 1;
 
     private void GetBatsmanTappingStyleId() => batsmanTappingStyle = CONTROLLER.StrikerIndex switch
     {

@@ -9,7 +9,8 @@ public sealed partial class Batting
     /// <summary>On a day of <see cref="CONTROLLER.GAMECHANGERS.LoftyAmbitions"/> a lofted ball flies so many times as far.</summary>
     private const float fLoftyAmbitionsValue = 1.1f;
 
-    public bool defensePlayed, topEdgeCatch;
+    public bool defensePlayed { get; private set; }
+    public bool topEdgeCatch { get; private set; }
 
     private bool BowlerBoosts => checkspecialButton() && play.UserBowls;
 

@@ -9,22 +9,23 @@ public sealed partial class Batting
     private readonly SceneObject shotActivationMinLimit = FieldOfPlay.At("ShotActivationMinLimit"),
         shotActivationMaxLimit = FieldOfPlay.At("ShotActivationMaxLimit");
 
-    public bool touchDeviceShotInput, powerKeyDown;
+    public bool touchDeviceShotInput;
+    public bool powerKeyDown { get; private set; }
 
     /// <summary>The striker is to step across the crease: forward to the off side, or back to leg.</summary>
-    public bool leftArrowKeyDown, rightArrowKeyDown;
+    private bool leftArrowKeyDown, rightArrowKeyDown;
 
     /// <summary>Direction of the swipe over the ground, in degrees.</summary>
-    public float Shotangle;
+    public float Shotangle { get; private set; }
 
     /// <summary>From 1, straight, to 5, third man, on the off side; -2 to -5 on the leg side; -1 is a block.</summary>
-    public int shotSelectedSide;
+    public int shotSelectedSide { get; private set; }
 
     /// <summary>From -150, far too early, to 150, far too late.</summary>
-    public float battingTimingMeter;
+    public float battingTimingMeter { get; private set; }
 
     /// <summary>The needle follows the ball until the swipe stops it.</summary>
-    public bool updateBattingTimingMeterNeedle;
+    private bool updateBattingTimingMeterNeedle;
 
     private TimingBands playerBands;
 

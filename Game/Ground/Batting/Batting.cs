@@ -28,13 +28,15 @@ public sealed partial class Batting(GroundPlay play)
     public float batRadius = .7f;
 
     /// <summary>Playback speed that the stroke would need to be in time; from 3 on it is too late.</summary>
-    public float battingWantedAnimationSpeed = 1;
+    public float battingWantedAnimationSpeed { get; private set; } = 1;
 
     public string shotPlayed = "", batsmanAnimation = "";
-    public bool canMakeShot, batsmanTriggeredShot, powerShot, slipShot;
+    public bool powerShot, slipShot;
+    public bool batsmanTriggeredShot { get; private set; }
+    private bool canMakeShot;
     public float shotExecutionTime;
 
-    public bool batsmanMadeShot;
+    public bool batsmanMadeShot { get; private set; }
 
     /// <summary>The delivery as it was when the stroke was chosen.</summary>
     private FacedBall facedBall;
@@ -45,7 +47,7 @@ public sealed partial class Batting(GroundPlay play)
     private float comesAfterTheBall;
 
     /// <summary>Where the stroke brings the bat to the ball.</summary>
-    public Vector3 meeting;
+    public Vector3 meeting { get; private set; }
 
     public static bool IsLeave(string stroke) => stroke is "WellLeftNormalHeight" or "LeaveTheBallBouncer";
 

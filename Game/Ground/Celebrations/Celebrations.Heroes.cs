@@ -47,10 +47,10 @@ public sealed partial class Celebrations
     /// <summary>Until when the stands are on their feet for more than the flight of a ball, and the club whose people are not.</summary>
     public (float Until, int Beaten) Cheered { get; set; }
 
-    public SceneObject? hero;
-    public Vector3 heroesPlace;
+    public SceneObject? hero { get; private set; }
+    public Vector3 heroesPlace { get; private set; }
     private bool isHeroFilmed;
-    public float fallenAt;
+    public float fallenAt { get; private set; }
 
     private Celebrant[] Celebrants => field ??=
     [

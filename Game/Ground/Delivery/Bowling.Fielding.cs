@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>The bowler as a fielder, once he has bowled.</summary>
 public sealed partial class Bowling
 {
-    public string fielder10Action = BowlerAction.None;
-    public bool canActivateBowler;
+    public string fielder10Action { get; private set; } = BowlerAction.None;
+    private bool canActivateBowler;
 
     /// <summary>He is one of those who go for the ball.</summary>
     public bool bowlerCanField => play.Fielding.activeFielderNumber.Contains(FieldOfPlay.noOfFielders);
 
     /// <summary>"straightDown", "offSide" or "legSide": where he waits for a throw.</summary>
-    public string postBattingStumpFielderDirection = "";
+    public string postBattingStumpFielderDirection { get; private set; } = "";
 
     // Metres a second.
     private const float PaceToStumps = 6;

@@ -18,9 +18,10 @@ public sealed partial class Bowling
         LHBatsmanMinBowlLimitGO = FieldOfPlay.At("LHBatsmanMinBowlLimit");
 
     /// <summary>The bowler is still at his mark and may change sides.</summary>
-    public bool bowlerIsWaiting;
+    public bool bowlerIsWaiting { get; private set; }
 
-    public bool userBowlerCanMoveBowlingSpot, userBowlingSpotSelected;
+    public bool userBowlerCanMoveBowlingSpot;
+    public bool userBowlingSpotSelected { get; private set; }
 
     /// <summary>Of a hundred balls of the computer so many get away from the bowler, to either side.</summary>
     private const float StrayBalls = 3;

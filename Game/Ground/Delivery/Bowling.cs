@@ -15,7 +15,8 @@ public sealed partial class Bowling(GroundPlay play)
     private const float UsualHeight = 2.15f;
 
     /// <summary>Heights of the delivery at the batting crease and at the stumps.</summary>
-    public float ballSpotHeight, ballHeightAtStump;
+    public float ballSpotHeight { get; private set; }
+    public float ballHeightAtStump;
 
     /// <summary>1 turns one way and 2 the other; a left-armer's kinds are exchanged.</summary>
     public int currentBowlerSpinType => play.currentBowlerHand == "left" ? 3 - CONTROLLER.BowlerType : CONTROLLER.BowlerType;
@@ -24,17 +25,17 @@ public sealed partial class Bowling(GroundPlay play)
     public int runnerStandingAnimationId = 1;
 
     /// <summary>Metres by which the bowler oversteps.</summary>
-    public float bowlerHeelPosForNoBall;
+    private float bowlerHeelPosForNoBall;
 
-    public float ballReleasedTime;
+    public float ballReleasedTime { get; private set; }
 
     /// <summary>The delivery as it was let go.</summary>
-    public DeliveryFlight? delivery;
+    public DeliveryFlight? delivery { get; private set; }
 
-    public BallTurn turn;
+    public BallTurn turn { get; private set; }
 
     /// <summary>Share of its height that the ball keeps where it pitches.</summary>
-    public float bounceKept;
+    public float bounceKept { get; private set; }
 
     public float currentBallStartTime;
 

@@ -21,7 +21,7 @@ public sealed class BackingUp(GroundPlay play)
     private const float SecondsToSeeWhereItGoes = .4f;
 
     /// <summary>Who goes behind the keeper's and behind the bowler's wicket: -1 for nobody, 0 before they are chosen.</summary>
-    public (int Keepers, int Bowlers) backUp;
+    private (int Keepers, int Bowlers) backUp;
 
     /// <summary>Where the ball was picked up.</summary>
     public Vector3 ThrownFrom { get; private set; }

@@ -10,7 +10,7 @@ public sealed partial class Fielding
     private const float SecondsToHoldIt = .32f;
 
     /// <summary>When he let it out.</summary>
-    public float stayStartTime;
+    private float stayStartTime;
 
     /// <summary>Where the striker stood when he was caught, along the pitch.</summary>
     public float zPosWhileCaught;

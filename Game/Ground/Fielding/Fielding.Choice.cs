@@ -21,7 +21,7 @@ public sealed partial class Fielding
     private readonly List<float> inActiveFielderPace = [];
 
     /// <summary>Where the bowler looks for the ball.</summary>
-    public Vector3 fielder10FocusGObjToCollectTheBall;
+    public Vector3 fielder10FocusGObjToCollectTheBall { get; private set; }
 
     /// <summary>The hit ball as the fielders see it.</summary>
     public HitBall Hit => new()

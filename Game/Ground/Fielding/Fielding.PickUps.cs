@@ -17,17 +17,18 @@ public sealed partial class Fielding
     /// <summary>Metres a second of who keeps the ball.</summary>
     private const float StrollingPace = 2.6f;
 
-    public bool ballCollected, missFieldHappened;
+    public bool ballCollected { get; private set; }
+    public bool missFieldHappened { get; private set; }
 
     /// <summary>The slot of the last fielder who had the ball in his hands; 0 for nobody but the keeper.</summary>
-    public int ballCollectedFielderIndex;
-    public float ballPickedupTime;
+    public int ballCollectedFielderIndex { get; private set; }
+    public float ballPickedupTime { get; private set; }
 
     /// <summary>The fielder whom a scene after the ball shows.</summary>
     public SceneObject? CutSceneFielder;
 
     /// <summary>He has turned to the pitch with the ball.</summary>
-    public bool throwRotationAdjustmentDone;
+    private bool throwRotationAdjustmentDone;
 
     private bool fielderSlippedTheBall, fielderRepickedTheBall;
 

@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>A fielder chooses how he takes the ball.</summary>
 public sealed partial class Fielding
 {
-    public bool underArmThrow, unsuccessfulBoundaryDive, oneUnsuccessfulBoundaryDiveTriggered;
+    public bool underArmThrow { get; private set; }
+    private bool unsuccessfulBoundaryDive, oneUnsuccessfulBoundaryDiveTriggered;
 
     /// <summary>From when he bends for a ball until he has it, in a clip.</summary>
     private const float FramesOfTake = 13;
@@ -27,7 +28,7 @@ public sealed partial class Fielding
     private const float SecondsTooLateToRun = .26f;
 
     /// <summary>A fielder bends for a ball on the run, but it is not with him yet: the batsmen may still go.</summary>
-    public bool stoopsOnTheRun;
+    public bool stoopsOnTheRun { get; private set; }
 
     /// <summary>A ball that may not get as far as the man who waits for it.</summary>
     private bool IsBallDying => play.ballNoOfBounce > 0 && play.horizontalSpeed < DyingBall;

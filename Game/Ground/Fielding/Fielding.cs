@@ -3,19 +3,19 @@ namespace Game;
 /// <summary>Who goes for a hit ball, and what each of them does in each step.</summary>
 public sealed partial class Fielding(GroundPlay play)
 {
-    public bool ballPickedByFielder;
+    public bool ballPickedByFielder { get; private set; }
     public float shortestBallPickupDistance;
     public readonly List<int> activeFielderNumber = [];
 
     /// <summary>Names of the places they stand in; those of close catchers begin with "Custom".</summary>
     public readonly string[] fielderName = new string[FieldOfPlay.noOfFielders + 1];
 
-    public float fielderSpeed = 7;
+    public float fielderSpeed { get; private set; } = 7;
 
     /// <summary>Somebody has thrown himself at the ball: the others stop.</summary>
-    public bool stopTheFielders;
+    public bool stopTheFielders { get; private set; }
 
-    public bool fielderCollectedTheBall;
+    private bool fielderCollectedTheBall;
 
     public Fielder[] Fielders => field ??= FieldOfPlay.Slots(slot => new Fielder(
         slot, play.fielderTransform[slot], play.fielderScript[slot], play.fielderChasePoint[slot],

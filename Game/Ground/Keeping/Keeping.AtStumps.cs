@@ -17,11 +17,12 @@ public sealed partial class Keeping
         wicketKeeperOffSideBallStumping = FieldOfPlay.At("WicketKeeperOffSideBallStumpingPos");
 
     /// <summary>He has come to his place at the stumps; the second time, after he had let the ball through.</summary>
-    public bool WicketKeeperReachedToStump, doesKeeperReachedTheStumps;
+    public bool WicketKeeperReachedToStump { get; private set; }
+    public bool doesKeeperReachedTheStumps { get; private set; }
 
     private readonly List<int> newStumpingAnimations = [];
 
-    public KeeperStance keeperStance;
+    public KeeperStance keeperStance { get; private set; }
 
     /// <summary>Where play has him wait, also while he is still on his way there.</summary>
     public Vector3 PlaceAtStumps => placeAtStumps ?? play.wicketKeeperTransform.Position;

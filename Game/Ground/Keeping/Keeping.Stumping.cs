@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>The keeper has the ball and the striker stands outside his ground.</summary>
 public sealed partial class Keeping
 {
-    public bool isStumped;
+    private bool isStumped;
 
-    public bool isStumpingAppeal;
+    public bool isStumpingAppeal { get; private set; }
 
     public bool CanStump()
     {

@@ -24,16 +24,17 @@ public sealed partial class Keeping(GroundPlay play)
     private const float SecondsOfTake = .17f;
 
     public string wicketKeeperStatus = "";
-    public bool canKeeperCollectBall, isKeeperMissActionIntiated;
+    public bool canKeeperCollectBall { get; private set; }
+    public bool isKeeperMissActionIntiated { get; private set; }
 
     /// <summary>The ball has pitched or left the edge: it is on its way to him.</summary>
     public bool wicketKeeperIsActive;
 
-    public string wicketKeeperAnimationClip = "";
+    public string wicketKeeperAnimationClip { get; private set; } = "";
 
     private KeeperReach keeperReach;
 
-    public bool holdsTheBall;
+    public bool holdsTheBall { get; private set; }
 
     /// <summary>When he took a ball that brings nothing more, or one broke the stumps and is not out.</summary>
     private float tookItAt;

@@ -4,9 +4,9 @@ namespace Game;
 public sealed class Dressing(GroundPlay play)
 {
     /// <summary>The picture on the big screen while nothing else is shown.</summary>
-    public string defaultDisplayContent = "DisplayContent/Bravalogo";
+    private const string defaultDisplayContent = "DisplayContent/Bravalogo";
 
-    public int ledLightBlinkCount;
+    private int ledLightBlinkCount;
 
     // Of the lights in the stumps.
     private const int Flashes = 7;
@@ -17,10 +17,10 @@ public sealed class Dressing(GroundPlay play)
 
     private Routine? _ledCoroutine;
 
-    public SceneObject? brokenWicket;
+    public SceneObject? brokenWicket { get; private set; }
 
     /// <summary>When a wicket was broken; -1 on most balls.</summary>
-    public float wicketBrokenAt = -1;
+    public float wicketBrokenAt { get; private set; } = -1;
 
     public StadiumAsset? StadiumAssetScript => Scene.Current.Find("Stadium")?.Get<StadiumAsset>();
 

@@ -11,7 +11,9 @@ public sealed partial class Throwing
     private const float NearestShy = 15;
     private const float FarthestShy = 40;
 
-    public bool isDirectHitDoneInThisBall, isDirectHitHitted, isDirectHitMissed;
+    public bool isDirectHitMissed;
+    public bool isDirectHitDoneInThisBall { get; private set; }
+    public bool isDirectHitHitted { get; private set; }
 
     public readonly SceneObject
         directHitMissed1Spot = FieldOfPlay.At("StumpMissedSpot1"),
@@ -20,12 +22,12 @@ public sealed partial class Throwing
         directHiRefSpot2 = FieldOfPlay.At("DirectHitStump2Ref");
 
     /// <summary>A throw at the stumps was made on this ball.</summary>
-    public bool isDirectHitDoneinThisDelivery;
+    private bool isDirectHitDoneinThisDelivery;
 
     private Routine? directhitCoroutine;
 
     /// <summary>The innings' balls at its last throw at the stumps.</summary>
-    public int? directhitBallNumber;
+    private int? directhitBallNumber;
 
     /// <summary>Whether a fielder who could run somebody out throws at the stumps himself.</summary>
     private Shy DrawShy(Fielder fielder, bool isBowlersEnd)

@@ -14,9 +14,9 @@ public sealed partial class Throwing(GroundPlay play)
     private const float ShortestToDuckUnder = 30;
     private const float FarthestToDuck = 6;
 
-    public bool isFielderthrown;
-    public float throwingFirstBounceDistance;
-    public SceneObject throwToGO = play.wicketKeeperTransform;
+    public bool isFielderthrown { get; private set; }
+    public float throwingFirstBounceDistance { get; private set; }
+    public SceneObject throwToGO { get; private set; } = play.wicketKeeperTransform;
 
     private readonly SceneObject
         stump2Crease = FieldOfPlay.At("Stump2Crease"),
@@ -24,12 +24,12 @@ public sealed partial class Throwing(GroundPlay play)
         fielderOffSideBallStumping = FieldOfPlay.At("FielderOffSideBallStumpingPos");
 
     /// <summary>"WicketKeeper" or "Fielder10" once an end is chosen.</summary>
-    public string savedThrowTo = "";
+    public string savedThrowTo { get; private set; } = "";
 
     /// <summary>The same for who may dive home: 1 is the keeper's end, 2 the bowler's, and 0 neither yet.</summary>
     public int PrimaryDiveSelector;
 
-    public bool hasThrowBegun;
+    public bool hasThrowBegun { get; private set; }
 
     /// <summary>When the fielder who throws decides to which end.</summary>
     private float choosesEndAt;

@@ -6,7 +6,7 @@ public sealed partial class Umpiring
     public static readonly string[] wicketKeeperAppeal = ["FielderAppeal1", "FielderAppeal3", "FielderAppeal5"];
 
     /// <summary>As the ball pitched, and struck the striker, it can be out.</summary>
-    public bool ballInline;
+    public bool ballInline { get; private set; }
 
     /// <summary>The ball has struck him: whether the side in the field appeals.</summary>
     public bool AppealForLegBefore()

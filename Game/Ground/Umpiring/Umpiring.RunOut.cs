@@ -15,7 +15,7 @@ public sealed partial class Umpiring
     public string scanThePlayer = "";
 
     /// <summary>Where the man who faced the ball had his bat: 1 well up the pitch, 2 near his ground, 3 at the stumps.</summary>
-    public int runOutType;
+    public int runOutType { get; private set; }
 
     /// <summary>Judges the man nearer to the broken wicket along the pitch, however far aside they run. A stroke may take the striker out of his ground; that is no run.</summary>
     public bool isBatsmanRunOut()

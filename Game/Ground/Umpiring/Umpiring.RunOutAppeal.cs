@@ -5,7 +5,8 @@ public sealed partial class Umpiring
 {
     public bool isRunOut;
 
-    public bool fielderAppealForRunOut, tightRunoutCall, veryTightRunoutCall;
+    public bool fielderAppealForRunOut { get; private set; }
+    private bool tightRunoutCall, veryTightRunoutCall;
 
     /// <summary>So long after a batsman stretched for his crease a broken wicket is worth another look.</summary>
     private const float CloseSeconds = .65f;

@@ -10,9 +10,9 @@ public sealed partial class Umpiring
     private const float MovingSeconds = 4;
 
     /// <summary>Seconds from the umpire's signal to the score.</summary>
-    public float noBallActionWaitTime;
+    public float noBallActionWaitTime { get; private set; }
 
-    public bool isUmpireInAction;
+    public bool isUmpireInAction { get; private set; }
 
     private readonly SceneObject umpireLeftSideSpot = FieldOfPlay.At("UmpireLeftSideSpot"),
         umpireRightSideSpot = FieldOfPlay.At("UmpireRightSideSpot");
@@ -21,7 +21,7 @@ public sealed partial class Umpiring
     private int umpirePictures;
 
     /// <summary>The side umpire has moved out of the ball's way.</summary>
-    public bool sideUmpireMovedAway;
+    private bool sideUmpireMovedAway;
 
     public void showMainUmpireForNoBallAction() => play.FilmSignal();
 

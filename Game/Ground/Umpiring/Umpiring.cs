@@ -8,11 +8,13 @@ public sealed partial class Umpiring(GroundPlay play)
     private const float WidestMiss = .32f; // from the middle stump: such a ball just misses the stumps
     private const float HighestMiss = .9f;
 
-    public bool wideBall, wideBallChecked, bouncerBall, lbwAppeal, LBW;
+    public bool wideBall, wideBallChecked, LBW;
+    public bool bouncerBall { get; private set; }
+    public bool lbwAppeal { get; private set; }
 
     private readonly SceneObject RHBMinWideLimit = FieldOfPlay.At("RHBMinWideLimit"), LHBMaxWideLimit = FieldOfPlay.At("LHBMaxWideLimit");
 
-    public bool justMissesTheStump;
+    public bool justMissesTheStump { get; private set; }
 
     /// <summary>Also where no signal tells of the byes, as after a third umpire's decision.</summary>
     public bool isByesBall => play.BallAsItStands is { IsLegal: true, Extras: > 0 };

@@ -25,12 +25,12 @@ public sealed class ComputerBatting(GroundPlay play)
     private const float StraightSpot = -.3f;
 
     /// <summary>The computer's player plays at this ball.</summary>
-    public bool aiBatsmanGoAndAttemptTheShot;
+    public bool aiBatsmanGoAndAttemptTheShot { get; private set; }
 
-    public bool playSafeShot;
+    public bool playSafeShot { get; private set; }
 
     /// <summary>The computer's player misreads this ball, and may miss it.</summary>
-    public bool isDeceived;
+    public bool isDeceived { get; private set; }
 
     /// <summary>What makes this ball hard to read.</summary>
     private MisreadChance misreadChance;
@@ -41,11 +41,11 @@ public sealed class ComputerBatting(GroundPlay play)
     public int noOfShotsLeft;
 
     /// <summary>He has not yet called for a run on this ball.</summary>
-    public bool computerBatsmanNewRunAttempt;
+    public bool computerBatsmanNewRunAttempt { get; private set; }
 
     public int aiRunOutRandomVal;
     private int _aiMoveAndPlayCount;
-    public bool _isAIBatsmanMoved;
+    private bool _isAIBatsmanMoved;
 
     /// <summary>Where the last ball of the over pitched.</summary>
     private float? _prevBowlingSpotPos;

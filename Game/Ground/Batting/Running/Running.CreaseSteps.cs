@@ -18,16 +18,16 @@ public sealed partial class Running
     private const float ReachToShortBall = .75f;
     private const float ReachOfArms = .2f;
 
-    public bool batsmanCanMoveLeftRight;
+    public bool batsmanCanMoveLeftRight { get; private set; }
 
     private readonly SceneObject
         RHBatsmanBackwardLimit = FieldOfPlay.At("RHBatsmanBackwardLimit"),
         RHBatsmanForwardLimit = FieldOfPlay.At("RHBatsmanForwardLimit");
 
-    public bool batsmanOnLeftRightMovement;
+    private bool batsmanOnLeftRightMovement;
 
     /// <summary>Metres to the leg side that he has gone since the ball was bowled.</summary>
-    public float approached;
+    public float approached { get; private set; }
 
     /// <summary>How far the striker stands to his leg side.</summary>
     public float StrikerAcross

@@ -39,7 +39,8 @@ public sealed partial class Running(GroundPlay play)
     /// <summary>Degrees from the pitch: to where the umpire sees the crease from the side.</summary>
     private const float WayOfUmpire = 53;
 
-    public bool canTakeRun, CancelRun;
+    public bool canTakeRun;
+    public bool CancelRun { get; private set; }
 
     private readonly SceneObject
         runnerStrikerRunningSpot = FieldOfPlay.At("RunnerStickerRunningSpot"),
@@ -49,10 +50,10 @@ public sealed partial class Running(GroundPlay play)
     public bool takingRun;
 
     /// <summary>The main umpire may still step out of the way.</summary>
-    public bool moveMainUmpire = true;
+    public bool moveMainUmpire { get; private set; } = true;
 
     /// <summary>The side to which he runs clear: 1 or -1.</summary>
-    public int umpireRunDirection;
+    private int umpireRunDirection;
 
     private SceneObject striker = null!, nonStriker = null!;
     private float strikerSpeed, nonStrikerSpeed, widening;
@@ -61,7 +62,7 @@ public sealed partial class Running(GroundPlay play)
     private int runsBefore;
 
     /// <summary>When a batsman last stretched for a crease.</summary>
-    public float cameHomeAt;
+    public float cameHomeAt { get; private set; }
 
     public bool IsAnybodyRunning => play.strikerScript.status == BatsmanStatus.Run || play.runnerScript.status == BatsmanStatus.Run;
 

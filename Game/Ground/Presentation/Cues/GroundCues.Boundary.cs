@@ -4,13 +4,13 @@ namespace Game;
 public sealed partial class GroundCues
 {
     /// <summary>The innings' balls at its last four and six; 0 before the first.</summary>
-    public int prevBoundary, prevSix;
+    private int prevBoundary, prevSix;
 
     /// <summary>A four after one bounce is remarked on once in a match.</summary>
     public bool oneBounceCommentaryPlayed;
 
     /// <summary>Something was said of the milestone that came with this ball.</summary>
-    public bool batsmanMilestoneCommentaryPlayed;
+    private bool batsmanMilestoneCommentaryPlayed;
 
     public bool CanRemarkOnMilestone => !play.replayModeValue && !play.Batting.slipShot && !batsmanMilestoneCommentaryPlayed;
 
