@@ -122,7 +122,6 @@ public sealed class KeeperTests
             var isBroken = false;
             match.Bowl();
             match.Hit(BallFlight.Arc(Dice.Real(0, 360), Dice.Real(8, 20), Dice.Real(3, 12), Dice.Real(.5f, 1), .5f));
-            ground.Running.canTakeRun = true;
             match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
             {
                 if (ground.Running.canTakeRun && Dice.Below(0, 40) == 0)
@@ -282,7 +281,7 @@ public sealed class KeeperTests
         using var match = new HeadlessMatch();
         var ground = match.Ground;
         Edge(match, aside: 0);
-        (ground.Running.canTakeRun, ground.Running.takeRun) = (true, true);
+        ground.InitRun(true);
         match.PlayUntil(() => ground.runnerScript.status == BatsmanStatus.ComeToHalt);
 
         Assert.Equal(("wicket", 0), (ground.ballResult, ground.currentBallNoOfRuns));

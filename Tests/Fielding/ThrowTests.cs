@@ -90,9 +90,8 @@ public sealed class ThrowTests
         var (ground, keeper) = (match.Ground, match.Ground.wicketKeeperTransform.Get<Motion>()!);
         match.Bowl();
         match.Hit(BallFlight.Arc(angle, speed, 8, .8f, .5f));
-        ground.Running.canTakeRun = true;
 
-        match.PlayUntil(() => keeper.State == "AwaitThrow", eachStep: () => ground.Running.takeRun = true);
+        match.PlayUntil(() => keeper.State == "AwaitThrow", eachStep: () => ground.InitRun(true));
         match.PlayUntil(() => ground.ballStatus == "throw", eachStep: () => Assert.Equal("AwaitThrow", keeper.State));
     }
 
@@ -142,10 +141,9 @@ public sealed class ThrowTests
         {
             match.Bowl();
             match.Hit(BallFlight.Arc(ball * 9, 16, 8, .8f, .5f));
-            ground.Running.canTakeRun = true;
             match.PlayUntil(
                 () => ground.Throwing.isDirectHitDoneInThisBall || ground.report is not null, withinSeconds: 60,
-                eachStep: () => ground.Running.takeRun = true);
+                eachStep: () => ground.InitRun(true));
         }
     }
 }

@@ -101,7 +101,7 @@ public sealed class BoundaryTests
         {
             match.Bowl();
             match.Hit(BallFlight.Arc(angle, speed, 30, 1, .5f));
-            (ground.Running.canTakeRun, ground.Running.takeRun) = (true, true);
+            ground.InitRun(true);
             match.PlayUntil(() => ground.report is not null, eachStep: () =>
             {
                 if (ground.ballOnboundaryLine)

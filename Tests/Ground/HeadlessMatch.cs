@@ -54,6 +54,7 @@ public sealed class HeadlessMatch : IDisposable
         (ground.ballHitWithBatTime, ground.ballHitTheBall) = (Clock.Now, true);
         ground.Tape.NoteContact();
         ground.BallInPlay.SendOff(flight, new Vector3(.1f, .5f, 8.8f));
+        ground.Running.OfferRuns(flight.Angle);
         ground.Keeping.MoveWicketKeeperToStumps();
         ground.Fielding.GoForTheBall();
     }

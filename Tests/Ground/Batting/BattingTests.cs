@@ -270,7 +270,7 @@ public sealed class BattingTests
         preview.ShowMe();
         match.Bowl(driveable);
         match.Hit(BallFlight.Down(200, 20, 4, .5f));
-        (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
+        match.Ground.InitRun(true);
         match.PlayUntil(() => frame.On);
 
         preview.HideMe();

@@ -20,7 +20,6 @@ public sealed class RunOutTests
             var (isShortAtKeepers, isShortAtBowlers) = (false, false);
             match.Bowl();
             match.Hit(BallFlight.Arc(Dice.Real(0, 360), Dice.Real(8, 20), Dice.Real(3, 12), Dice.Real(.5f, 1), .5f));
-            ground.Running.canTakeRun = ground.ballHitTheBall = true;
             match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
             {
                 if (ground.Running.canTakeRun && Dice.Below(0, 40) == 0)

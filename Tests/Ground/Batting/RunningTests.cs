@@ -126,10 +126,10 @@ public sealed class RunningTests
     public void Whoever_holds_his_key_before_the_bat_meets_the_ball_gets_one_run()
     {
         using var match = Hit();
-        match.Ground.Running.canTakeRun = false;
+        match.Ground.Running.StopRunning();
         Devices.Press(Key.D);
         match.Step();
-        match.Ground.Running.canTakeRun = true;
+        match.Ground.Running.OfferRuns(way: 0);
         var until = Clock.Now + 6;
         match.PlayUntil(() => Clock.Now > until, eachStep: () => match.Ground.Ball.Hold());
 
@@ -187,7 +187,7 @@ public sealed class RunningTests
         match.PlayUntil(() => ground.currentBallNoOfRuns == 1 && ground.runnerScript.status == "run", eachStep: () =>
         {
             ground.Ball.Hold();
-            ground.Running.takeRun = true;
+            ground.InitRun(true);
         });
 
         // They have taken their first step back.
@@ -267,7 +267,7 @@ public sealed class RunningTests
             () =>
             {
                 match.Ground.Ball.Hold();
-                match.Ground.Running.takeRun = true;
+                match.Ground.InitRun(true);
             });
 
         Assert.Equal(4, match.Ground.currentBallNoOfRuns);
@@ -308,7 +308,7 @@ public sealed class RunningTests
         ground.InitRun(true);
         match.Wait(1.4f);
         ground.touchCancelRun();
-        ground.Running.TakeDive = true;
+        ground.InitTakeDive();
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 1));
         match.Wait(1.5f);
         ground.Umpiring.BreakWicket(ground.stump1, "keeper");
@@ -325,7 +325,7 @@ public sealed class RunningTests
         ground.InitRun(true);
         match.PlayUntil(() => ground.Running.IsAnybodyRunning);
         ground.runnerTransform.Position -= new Vector3(0, 0, 1.5f);
-        ground.Running.TakeDive = true;
+        ground.InitTakeDive();
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 2));
         match.PlayUntil(() => Math.Abs(ground.batEdgeGO.Position.Z) >= GroundPlay.creaseEdge);
         ground.Umpiring.BreakWicket(ground.stump2, "bowler");
@@ -344,7 +344,7 @@ public sealed class RunningTests
         match.PlayUntil(() => match.Ball.Z > 12);
         ground.Keeping.MissBall();
         ground.InitRun(true);
-        ground.Running.TakeDive = true;
+        ground.InitTakeDive();
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 2));
         match.Wait(1);
         ground.Throwing.isDirectHitMissed = true;
@@ -370,7 +370,7 @@ public sealed class RunningTests
             match.PlayUntil(() => Clock.Now > late, eachStep: () => ground.Ball.Hold());
             ground.touchCancelRun();
         }
-        ground.Running.TakeDive = true;
+        ground.InitTakeDive();
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 1));
         ground.Throwing.PrimaryDiveSelector = 0;
         match.PlayUntil(() => !ground.Running.IsAnybodyRunning);
@@ -384,7 +384,7 @@ public sealed class RunningTests
         void Call()
         {
             ground.Ball.Hold();
-            ground.Running.takeRun = true;
+            ground.InitRun(true);
         }
     }
 
@@ -399,14 +399,14 @@ public sealed class RunningTests
         match.PlayUntil(() => ground.currentBallNoOfRuns == runs && ground.runnerScript.status == "run", eachStep: () =>
         {
             ground.Ball.Hold();
-            ground.Running.takeRun = true;
+            ground.InitRun(true);
         });
         ground.Throwing.PrimaryDiveSelector = 2;
         ground.Umpiring.BreakWicket(ground.stump2, "bowler");
         match.PlayUntil(() => ground.report is not null, eachStep: () =>
         {
             Assert.False(ground.GameModelScript.BattingControlsScript.Offered?.Word == "Dive");
-            ground.Running.TakeDive = true;
+            ground.InitTakeDive();
         });
 
         Assert.Equal((WicketType.None, runs), (ground.report!.Wicket, ground.report.Runs));
@@ -481,7 +481,6 @@ public sealed class RunningTests
         var match = new HeadlessMatch();
         match.Bowl();
         match.Hit(intoTheDeep);
-        match.Ground.Running.canTakeRun = true;
         match.Step();
         return match;
     }

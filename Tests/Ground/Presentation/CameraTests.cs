@@ -99,7 +99,7 @@ public sealed class CameraTests
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
             match.Hit(BallFlight.Down(angle, 24, 4, .5f));
-            (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (runs, runs);
+            match.Ground.InitRun(runs);
             var steps = 0;
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
             {
@@ -244,7 +244,7 @@ public sealed class CameraTests
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
             match.Hit(BallFlight.Down(angle, 20, 4, .5f));
-            (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
+            match.Ground.InitRun(true);
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
             {
                 if (match.Ground is { Director.Shot: LiveShot.Wicket, pauseTheBall: false, mainCamera.Enabled: true })
@@ -306,7 +306,7 @@ public sealed class CameraTests
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
             match.Hit(BallFlight.Down(angle, 6, 4, .5f));
-            (ground.Running.canTakeRun, ground.Running.takeRun) = (true, true);
+            ground.InitRun(true);
             match.PlayUntil(() => ground is { ballStatus: BallStatus.Throw, pauseTheBall: false } && GroundPlan.Distance(match.Ball, ground.Throwing.throwToGO!.Position) < 1.5f);
 
             var taker = ground.Throwing.throwToGO!;
@@ -405,7 +405,7 @@ public sealed class CameraTests
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
             match.Hit(BallFlight.Down(stroke * 15 % 360, 12 + stroke / 24 * 4, 4, .5f));
-            (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
+            match.Ground.InitRun(true);
             var most = -1f;
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () => most = MathF.Max(most, HiddenAtTheWicket(match.Ground)));
             throws += most >= 0 ? 1 : 0;
@@ -445,7 +445,7 @@ public sealed class CameraTests
         match.Bowl();
         match.PlayUntil(() => match.Ball.Z > 5);
         match.Hit(BallFlight.Down(200, 20, 4, .5f));
-        (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
+        match.Ground.InitRun(true);
         var steps = 0;
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
         {
@@ -472,7 +472,7 @@ public sealed class CameraTests
             fielder.Position = new(-30, 0, fielder.Position.Z);
         }
         match.Hit(BallFlight.Down(0, 16, 4, .5f));
-        (match.Ground.Running.canTakeRun, match.Ground.Running.takeRun) = (true, true);
+        match.Ground.InitRun(true);
         var changes = new List<float>();
         var (isShown, steps) = (false, 0);
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
@@ -483,7 +483,7 @@ public sealed class CameraTests
                 changes.Add(Clock.Now);
             }
             steps = changes.Count == 2 ? steps + 1 : 0;
-            match.Ground.Running.takeRun |= steps == 3;
+            match.Ground.InitRun(match.Ground.Running.takeRun || steps == 3);
         });
         Assert.True(changes.Count > 3, $"{changes.Count} changes");
         Assert.All(changes.Zip(changes.Skip(1)), static pair => Assert.True(pair.Second - pair.First > .25f));

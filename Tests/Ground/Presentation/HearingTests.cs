@@ -125,7 +125,7 @@ public sealed class HearingTests
             match.Hit(BallFlight.Arc(ball * 36, 16, 12, 1, .5f));
             match.PlayUntil(() => Clock.Scale < 1 || match.Ground.report is not null, withinSeconds: 60, eachStep: () =>
             {
-                match.Ground.Running.canTakeRun = true;
+                match.Ground.Running.OfferRuns(way: 0);
                 match.Ground.InitRun(true);
                 Assert.False(IsTold());
             });
@@ -150,7 +150,7 @@ public sealed class HearingTests
             match.Hit(BallFlight.Arc(ball * 36, 16, 12, 1, .5f));
             match.PlayUntil(() => throwing.isDirectHitDoneInThisBall || match.Ground.report is not null, withinSeconds: 60, eachStep: () =>
             {
-                match.Ground.Running.canTakeRun = true;
+                match.Ground.Running.OfferRuns(way: 0);
                 match.Ground.InitRun(true);
             });
         }

@@ -132,7 +132,6 @@ public sealed class ReplayTests
             CONTROLLER.StrikerHand = wickets % 2 == 0 ? "left" : "right";
             match.Bowl();
             match.Hit(BallFlight.Arc(Dice.Real(200, 340), Dice.Real(18, 28), Dice.Real(10, 25), Dice.Real(.5f, 1), .5f));
-            ground.Running.canTakeRun = true;
             match.PlayUntil(() => ground.report is not null || ground.replayModeValue, withinSeconds: 90, () => ground.InitRun(ground.Running.canTakeRun));
             if (!ground.Umpiring.fielderAppealForRunOut)
             {

@@ -8,7 +8,7 @@ public sealed partial class Running
     private const float ThrowIsThere = 1.5f;
 
     /// <summary>A run is called.</summary>
-    public bool takeRun;
+    public bool takeRun { get; private set; }
 
     /// <summary>A wicket was broken before they had crossed: they come back from this run.</summary>
     private bool isTooLate;

@@ -20,7 +20,7 @@ public sealed partial class Running
     public bool runnerDiveToAvoidRunout;
 
     /// <summary>The player, or the computer for its own men, asks for a dive.</summary>
-    public bool TakeDive;
+    public bool TakeDive { get; private set; }
 
     private bool isDiveOffered;
 

@@ -39,7 +39,7 @@ public sealed partial class Running(GroundPlay play)
     /// <summary>Degrees from the pitch: to where the umpire sees the crease from the side.</summary>
     private const float WayOfUmpire = 53;
 
-    public bool canTakeRun;
+    public bool canTakeRun { get; private set; }
     public bool CancelRun { get; private set; }
 
     private readonly SceneObject
