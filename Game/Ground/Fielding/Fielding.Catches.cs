@@ -9,7 +9,7 @@ public sealed partial class Fielding
     /// <summary>His hands give with the ball before he lets his joy out.</summary>
     private const float SecondsToHoldIt = .32f;
 
-    /// <summary>When he let it out.</summary>
+    /// <summary>When the catcher let his joy out.</summary>
     private float stayStartTime;
 
     /// <summary>Where the striker stood when he was caught, along the pitch.</summary>

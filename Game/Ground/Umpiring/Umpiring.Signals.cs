@@ -164,7 +164,10 @@ public sealed partial class Umpiring
         play.umpireCamera.Without = [play.stump1, play.stump2, .. play.Formations.Everybody.Except(play.Formations.Umpires).Where(man => GroundPlan.Distance(play.BackingUp.SeenPlace(man), play.umpireCamera.Owner.Position) < clear)];
     }
 
-    /// <summary>A throw comes in: the umpire at that wicket steps to where he sees the crease, and bends down to it.</summary>
+    /// <summary>
+    /// A throw comes in to a wicket, at which somebody may be run out from now on: the umpire there steps to where he sees the
+    /// crease, and bends down to it.
+    /// </summary>
     public void UmpiresPeer(Vector3 thrownFrom, bool isBowlersEnd)
     {
         runOutMadeBy = isBowlersEnd ? "bowler" : "keeper";

@@ -333,7 +333,6 @@ public sealed class HearingTests
         match.Hit(BallFlight.Arc(way, 28, 40, 1, .5f));
         (match.Ground.Batting.shotPlayed, match.Ground.Batting.shotExecutionTime) = ("MidWicketPush", Clock.Now - 2);
         match.Ground.Fielding.shortestBallPickupDistance = 60;
-        match.Ground.GroundCues.playShotCommentary = true;
         match.Ground.GroundCues.CommentaryForShotMade();
         match.Wait(1);
 

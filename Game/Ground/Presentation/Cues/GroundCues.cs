@@ -10,7 +10,7 @@ public sealed partial class GroundCues(GroundPlay play)
     public const float OutOfReach = 58;
 
     /// <summary>Nothing has been said yet of the stroke.</summary>
-    public bool playShotCommentary;
+    private bool playShotCommentary;
 
     private bool catchItSoundAttempted;
 
