@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Knows which clip each state plays and which state a changed parameter starts.</summary>
 public abstract class ClipBook
 {
-    public abstract Clip For(string state);
+    public abstract ClipFacts For(string state);
 
     public virtual string? Choose(Motion motion, string parameter) => null;
 

@@ -17,7 +17,7 @@ public interface IClipPlayer
     /// <param name="turned">
     /// Degrees by which the figure was turned to its right since its last step; null when it was put somewhere else.
     /// </param>
-    void Start(Clip clip, float from, float fade, bool mirrored, float? turned);
+    void Start(ClipFacts clip, float from, float fade, bool mirrored, float? turned);
 
     /// <summary>Lets time pass and tells the way that the figure moves.</summary>
     /// <param name="seconds">Seconds of the clip: its playback speed is in them.</param>

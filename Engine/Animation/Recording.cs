@@ -162,7 +162,7 @@ public sealed class Recording
             return usual.Mood;
         }
 
-        public void Start(Clip clip, float from, float fade, bool mirrored, float? turned) { }
+        public void Start(ClipFacts clip, float from, float fade, bool mirrored, float? turned) { }
 
         public Vector3 Advance(float seconds, float pace) => default;
 

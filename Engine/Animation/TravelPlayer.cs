@@ -5,13 +5,13 @@ namespace Engine;
 /// <summary>Moves a figure that has no bones as its clips travel.</summary>
 public sealed class TravelPlayer : IClipPlayer
 {
-    private Clip? clip;
+    private ClipFacts? clip;
     private bool mirrored;
     private double passed;
 
     public bool Travels { get; set; } = true;
 
-    public void Start(Clip clip, float from, float fade, bool mirrored, float? turned) =>
+    public void Start(ClipFacts clip, float from, float fade, bool mirrored, float? turned) =>
         (this.clip, passed, this.mirrored) = (clip, from, mirrored);
 
     public Vector3 Advance(float seconds, float pace)
@@ -36,7 +36,7 @@ public sealed class TravelPlayer : IClipPlayer
 
     public BonePose PoseOf(int bone) => new(default, Quaternion.Identity);
 
-    private float Share(Clip playing, double before, float seconds, float pace)
+    private float Share(ClipFacts playing, double before, float seconds, float pace)
     {
         if (playing.Pace is not null)
         {

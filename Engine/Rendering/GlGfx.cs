@@ -27,7 +27,7 @@ internal sealed unsafe class GlGfx : IGfx
     /// <summary>The frame that takes what is drawn.</summary>
     private uint frame;
 
-    public GlGfx() => App.HasCard = Card.IsStrong(gl.GetStringS(StringName.Renderer));
+    public GlGfx() => App.HasCard = GraphicsCard.IsStrong(gl.GetStringS(StringName.Renderer));
 
     public int MakeProgram(string vertexShader, string fragmentShader)
     {

@@ -107,9 +107,9 @@ internal sealed class Optics(IGfx gfx)
     public float Focus(Camera camera, Lens lens, List<Visual> shown, bool isLawn)
     {
         var (wanted, now) = (1 / (camera.Focus ?? Subject(lens, shown)), Clock.Real + Clock.Between * Clock.Step);
-        if (shot != (camera, camera.Movement.Cuts))
+        if (shot != (camera, camera.Stances.Cuts))
         {
-            (shot, cutAt) = ((camera, camera.Movement.Cuts), now);
+            (shot, cutAt) = ((camera, camera.Stances.Cuts), now);
         }
         var passed = now - cutAt < CutTime ? float.PositiveInfinity : now - shownAt;
         nearness = float.Lerp(wanted, nearness, MathF.Exp(-passed / PullTime));

@@ -50,7 +50,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     {
         foreach (var camera in World.Cameras)
         {
-            camera.Movement.Remember(camera.Owner);
+            camera.Stances.Remember(camera.Owner);
         }
         foreach (var visual in World.Visuals)
         {
@@ -179,7 +179,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     public SKImage Photograph(Camera camera, SceneObject subject, int width, int height)
     {
         gfx.Recover();
-        camera.Movement.Remember(camera.Owner);
+        camera.Stances.Remember(camera.Owner);
         foreach (var visual in World.Visuals)
         {
             if (visual.Owner.IsUnder(subject))
@@ -233,7 +233,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         }
         shown.Sort(static (one, other) => (one.Order, one.Away, one.Place).CompareTo((other.Order, other.Away, other.Place)));
         painter.Air = World.Scene!.Air;
-        painter.TakeLights(subject is null ? new PeoplesLight(lens, shown, camera.Movement.AfterCut) : null);
+        painter.TakeLights(subject is null ? new PeoplesLight(lens, shown, camera.Stances.AfterCut) : null);
         DrawShadows(quality);
 
         finish.Edges.Fill(lens, shown, World.Scene!.Clearing);
@@ -294,7 +294,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     }
 
     private static Lens LensOf(Camera camera, float between, Target target) =>
-        Lens.Camera(camera.Movement.At(between), camera.FieldOfView, target.Width / (float)target.Height, camera.Near, FarEnd);
+        Lens.Camera(camera.Stances.At(between), camera.FieldOfView, target.Width / (float)target.Height, camera.Near, FarEnd);
 
     private void DrawShadows(Quality quality)
     {

@@ -19,7 +19,7 @@ public static class Rehearsal
 
     /// <summary>Draws some of the pages that are left.</summary>
     /// <param name="milliseconds">After which the rest has to wait for the next picture.</param>
-    internal static void GoOn(Surface surface, double milliseconds)
+    internal static void GoOn(WindowSurface surface, double milliseconds)
     {
         if (scene != World.Scene)
         {

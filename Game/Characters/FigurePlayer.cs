@@ -90,14 +90,14 @@ public sealed class FigurePlayer : IClipPlayer
     /// <summary>A match begins. How somebody dives is part of play, and must not follow from what was played before.</summary>
     public static void CountAnew() => alternated = 0;
 
-    public void Start(Engine.Clip clip, float from, float fade, bool mirrored, float? turned)
+    public void Start(ClipFacts clip, float from, float fade, bool mirrored, float? turned)
     {
         var state = (StateClip)clip;
         state = state.Others.Count == 0 ? state : state.Shown(state.Alternates ? Interlocked.Increment(ref alternated) : (state.Marks.Count > 0 ? varied++ : shown++) + (int)Manner.Phase);
         (player.Mirrored, feeling) = (mirrored != state.Mirrored, Feelings.Of(state));
         from += state is { Loops: true, Answers: false } ? state.From * state.Seconds + Manner.Phase : 0;
         var (movement, meets, takes) = (state.Movement, MomentOf("contact"), MomentOf("pickCurve"));
-        if (ball is { } met && meets is { } contact && movement is People.Animation.Clip stroke)
+        if (ball is { } met && meets is { } contact && movement is Clip stroke)
         {
             movement = player.Mirrored
                 ? new MetStroke(stroke, from, contact, Exchanged(met.Place), met.Leaves is { } way ? Exchanged(way) : null)
@@ -141,7 +141,7 @@ public sealed class FigurePlayer : IClipPlayer
     /// <summary>Where the bat meets the ball that a stroke is made for, in the figure's own space.</summary>
     public static Vector3 ContactOf(StateClip stroke, bool mirrored)
     {
-        var place = MetStroke.ContactOf((People.Animation.Clip)stroke.Movement, stroke.Marks.GetValueOrDefault("contact"));
+        var place = MetStroke.ContactOf((Clip)stroke.Movement, stroke.Marks.GetValueOrDefault("contact"));
         return mirrored != stroke.Mirrored ? place : Exchanged(place);
     }
 

@@ -1,5 +1,4 @@
 using People.Animation;
-using Clip = People.Animation.Clip;
 
 namespace Game;
 

@@ -72,7 +72,7 @@ public sealed class BendTests
 
     private sealed class Still : ClipBook
     {
-        public override Clip For(string state) => new(state, 1);
+        public override ClipFacts For(string state) => new(state, 1);
 
         public override IClipPlayer NewPlayer() => new Bent();
     }
@@ -84,7 +84,7 @@ public sealed class BendTests
 
         public int Bones => 2;
 
-        public void Start(Clip clip, float from, float fade, bool mirrored, float? turned)
+        public void Start(ClipFacts clip, float from, float fade, bool mirrored, float? turned)
         {
         }
 

@@ -127,11 +127,11 @@ public sealed class MotionTests
 
     private sealed class Moves : ClipBook
     {
-        public override Clip For(string state) => state switch
+        public override ClipFacts For(string state) => state switch
         {
-            "run" => new Clip(state, 1, Loops: true, Vector3.UnitZ, Pace: "Speed") { Marks = { ["step"] = .6f } },
-            "step aside" => new Clip(state, 1, Travel: new Vector3(1, 0, 2)),
-            _ => new Clip(state, 1) { Marks = { ["pick"] = .5f } },
+            "run" => new ClipFacts(state, 1, Loops: true, Vector3.UnitZ, Pace: "Speed") { Marks = { ["step"] = .6f } },
+            "step aside" => new ClipFacts(state, 1, Travel: new Vector3(1, 0, 2)),
+            _ => new ClipFacts(state, 1) { Marks = { ["pick"] = .5f } },
         };
 
         public override string? Choose(Motion motion, string parameter) =>
@@ -152,7 +152,7 @@ public sealed class MotionTests
             set => feet.Travels = value;
         }
 
-        public void Start(Clip clip, float from, float fade, bool mirrored, float? turned)
+        public void Start(ClipFacts clip, float from, float fade, bool mirrored, float? turned)
         {
             height = from;
             feet.Start(clip, from, fade, mirrored, turned);

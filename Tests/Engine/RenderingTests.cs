@@ -27,15 +27,15 @@ public sealed class RenderingTests : IDisposable
     [InlineData(.5f, 90, .25f, 90)]
     public void A_picture_shows_the_way_between_two_steps_but_no_jump(float way, float turn, float shown, float shownTurn)
     {
-        var movement = new Movement();
+        var stances = new LastStances();
         var thing = new SceneObject();
-        movement.Remember(thing);
+        stances.Remember(thing);
         host.RunSteps(1);
         thing.Position = new Vector3(way, 0, 0);
         thing.Angles = new Vector3(0, turn, 0);
-        movement.Remember(thing);
+        stances.Remember(thing);
 
-        var placing = movement.At(.5f);
+        var placing = stances.At(.5f);
         Assert.Equal(shown, placing.Translation.X, 3);
         Assert.Equal(shownTurn, float.RadiansToDegrees(MathF.Atan2(placing.M31, placing.M33)), 1);
     }
@@ -82,7 +82,7 @@ public sealed class RenderingTests : IDisposable
     [InlineData("llvmpipe (LLVM 17.0.6, 256 bits)", false)]
     [InlineData("ANGLE (Google, Vulkan 1.3.0 (SwiftShader Device (Subzero)), SwiftShader driver)", false)]
     [InlineData(null, false)]
-    public void A_driver_tells_by_its_name_whether_it_has_power_to_spare(string? name, bool isStrong) => Assert.Equal(isStrong, Card.IsStrong(name));
+    public void A_driver_tells_by_its_name_whether_it_has_power_to_spare(string? name, bool isStrong) => Assert.Equal(isStrong, GraphicsCard.IsStrong(name));
 
     [Fact]
     public void Only_what_the_camera_sees_is_drawn()
@@ -239,7 +239,7 @@ public sealed class RenderingTests : IDisposable
 
     private sealed class Grins(IClipPlayer player) : ClipBook
     {
-        public override Clip For(string state) => new(state, 1);
+        public override ClipFacts For(string state) => new(state, 1);
 
         public override IClipPlayer NewPlayer() => player;
     }
@@ -252,7 +252,7 @@ public sealed class RenderingTests : IDisposable
 
         public Vector4? Mood { get; set; }
 
-        public void Start(Clip clip, float from, float fade, bool mirrored, float? turned) { }
+        public void Start(ClipFacts clip, float from, float fade, bool mirrored, float? turned) { }
 
         public Vector3 Advance(float seconds, float pace) => default;
 

@@ -20,7 +20,7 @@ public sealed class FootShades() : Visual(AfterGround)
     private const float InTheAir = .6f, Highest = 4;
 
     private readonly Sparks patches = new();
-    private readonly List<Contact> contacts = [];
+    private readonly List<GroundContact> contacts = [];
 
     internal override bool Prepare(Painter painter) => true;
 
@@ -46,7 +46,7 @@ public sealed class FootShades() : Visual(AfterGround)
     }
 
     /// <summary>The higher a part is, the wider and fainter is its patch: a dark one below a lifted foot would show how high that is.</summary>
-    private void Add(Contact part)
+    private void Add(GroundContact part)
     {
         var share = 1 - MathF.Max(0, part.Above) / part.Length;
         if (share > 0)

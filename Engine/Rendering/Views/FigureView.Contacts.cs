@@ -25,7 +25,7 @@ public sealed partial class FigureView
     }
 
     /// <summary>Adds the parts of a body that is seen in this picture.</summary>
-    internal void AddContacts(Painter painter, List<Contact> contacts)
+    internal void AddContacts(Painter painter, List<GroundContact> contacts)
     {
         if (!HasPose || !painter.Lens.Sees(middle, Reach))
         {
@@ -39,7 +39,7 @@ public sealed partial class FigureView
                 var place = Vector3.Lerp(before[bone].Place, now[bone].Place, painter.Between);
                 var ahead = Vector3.Transform(Vector3.UnitZ, now[bone].Turn) with { Y = 0 };
                 contacts.Add(
-                    new Contact(place, place.Y - lying * now[bone].Size,
+                    new GroundContact(place, place.Y - lying * now[bone].Size,
                         ahead.LengthSquared() < .01f ? Vector3.UnitZ : Vector3.Normalize(ahead), length, width));
             }
         }
@@ -48,4 +48,4 @@ public sealed partial class FigureView
 
 /// <summary>A part of a body that shades the ground below it.</summary>
 /// <param name="Above">Metres between them.</param>
-internal readonly record struct Contact(Vector3 Place, float Above, Vector3 Ahead, float Length, float Width);
+internal readonly record struct GroundContact(Vector3 Place, float Above, Vector3 Ahead, float Length, float Width);

@@ -133,7 +133,7 @@ public sealed partial class FigureView(Motion motion) : Visual
             var upper = Model.Lifts[arm].From;
             CrossingArm.GoRound(now[limbBones[0].To], -MathF.Sign(Model.Joints[upper].X), now.AsSpan(upper - 1, CrossingArm.Bones));
         }
-        var latest = (Camera.Current, Camera.Current?.Movement.Cuts);
+        var latest = (Camera.Current, Camera.Current?.Stances.Cuts);
         Mood = Mood is { } last && shot == latest ? Follow(last) : null;
         shot = latest;
         if (HasJumped())

@@ -11,7 +11,7 @@ public sealed class ModelView(Model model, Material material) : Visual
     /// <summary>What is wider, in metres, is the ground itself or stands round it.</summary>
     private const float WidestThing = 8;
 
-    private readonly Movement movement = new();
+    private readonly LastStances stances = new();
     private Matrix4x4 placing;
 
     public Model Model { get; set; } = model;
@@ -55,7 +55,7 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     private float Radius => Model.Radius * placing.X.AsVector3().Length();
 
-    internal override void Remember() => movement.Remember(Owner);
+    internal override void Remember() => stances.Remember(Owner);
 
     internal override bool Prepare(Painter painter)
     {
@@ -63,7 +63,7 @@ public sealed class ModelView(Model model, Material material) : Visual
         {
             return false;
         }
-        placing = movement.At(painter.Between);
+        placing = stances.At(painter.Between);
         if (Smallest > 0)
         {
             var picture = painter.Lens.MetresFor(1, placing.Translation) / (2 * Model.Radius);

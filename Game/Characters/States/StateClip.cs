@@ -7,7 +7,7 @@ namespace Game;
 /// <param name="Seconds">How long it takes; the motion goes faster or slower for it.</param>
 /// <param name="Travel">Metres to his right, up and ahead. Mostly play itself moves people.</param>
 public sealed record StateClip(string Name, string Motion, float Seconds, bool Loops = false, Vector3 Travel = default, string? Pace = null)
-    : Engine.Clip(Name, Seconds, Loops, Travel, Pace)
+    : ClipFacts(Name, Seconds, Loops, Travel, Pace)
 {
     private Movement? movement;
     private Movement?[]? guises;

@@ -5,7 +5,7 @@ public sealed class WicketClips : ClipBook
 {
     public const string Upright = "Idle";
 
-    public override Clip For(string state) => new(state, state == Upright ? 1 : 2.5f);
+    public override ClipFacts For(string state) => new(state, state == Upright ? 1 : 2.5f);
 
     public override IClipPlayer NewPlayer() => new WicketFall();
 }
@@ -33,7 +33,7 @@ public sealed class WicketFall : IClipPlayer
 
     public int Bones => pieces.Length;
 
-    public void Start(Clip clip, float from, float fade, bool mirrored, float? turned) => (state, seconds, isFromBehind) = (clip.Name, from, mirrored);
+    public void Start(ClipFacts clip, float from, float fade, bool mirrored, float? turned) => (state, seconds, isFromBehind) = (clip.Name, from, mirrored);
 
     public Vector3 Advance(float seconds, float pace)
     {

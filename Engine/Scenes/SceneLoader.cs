@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Loads the scenes of a game, one after the other, and tells everybody in them.</summary>
-internal sealed class Stage((string Name, Func<Scene> Make)[] scenes)
+internal sealed class SceneLoader((string Name, Func<Scene> Make)[] scenes)
 {
     private (string Name, Scene Scene, Task<Action> Needs)? next;
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>What draws, by the name that its driver gives.</summary>
-internal static class Card
+internal static class GraphicsCard
 {
     /// <summary>Programs that draw with the processor, cards that only stand for another one, and the smallest that processors bring along.</summary>
     private static readonly string[] weak =

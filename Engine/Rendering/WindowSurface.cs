@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>The window's picture as a canvas for flat drawing.</summary>
-internal sealed class Surface : IDisposable
+internal sealed class WindowSurface : IDisposable
 {
     private const uint Rgba8 = 0x8058;
 

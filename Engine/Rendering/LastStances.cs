@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Where a thing stood after the last two steps, for pictures in between.</summary>
-internal sealed class Movement
+internal sealed class LastStances
 {
     private Stance before;
     private Stance now;
