@@ -51,12 +51,12 @@ public static class Print
         var (chest, back) =
             (new Lettering(look.Kit.Sponsor, HeightOf(KitBrushes.SponsorMiddle), look.Sex == Sex.Female ? .82f : 1),
                 new Lettering(look.ShirtName, look.ShirtNumber));
-        var crest = new Crest(new Vector2(badge.X * Chest.X + .5f, HeightOf(badge.Y)) * Size, BadgeRadius * Chest.X * Size, look.Kit.Mark);
+        var shirtBadge = new ShirtBadge(new Vector2(badge.X * Chest.X + .5f, HeightOf(badge.Y)) * Size, BadgeRadius * Chest.X * Size, look.Kit.Mark);
         var texels = new byte[Size * Size * 4];
         for (var texel = 0; texel < Size * Size; texel++)
         {
             (texels[texel * 4], texels[texel * 4 + 1]) = (chest.DepthAt(texel), back.DepthAt(texel));
-            (texels[texel * 4 + 2], texels[texel * 4 + 3]) = look.Role == Role.Umpire ? default : crest.DepthsAt(texel);
+            (texels[texel * 4 + 2], texels[texel * 4 + 3]) = look.Role == Role.Umpire ? default : shirtBadge.DepthsAt(texel);
         }
         return texels;
     }

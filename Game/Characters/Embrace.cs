@@ -1,6 +1,5 @@
 using People.Anatomy;
 using People.Animation;
-using Side = People.Anatomy.Side;
 
 namespace Game;
 
@@ -61,7 +60,7 @@ public sealed class Embrace(Motion motion) : Component
     /// <summary>Seconds in which a hand gets to its place; after a cut it lies there already.</summary>
     private const float Calmly = .35f, AtOnce = .01f;
 
-    private readonly (Motion Other, Side Shoulder)?[] hands = new (Motion, Side)?[2];
+    private readonly (Motion Other, BodySide Shoulder)?[] hands = new (Motion, BodySide)?[2];
     private Vector3? middle;
     private readonly bool[] hangs = new bool[2];
     private IReadOnlyList<Motion> mates = [];
@@ -141,7 +140,7 @@ public sealed class Embrace(Motion motion) : Component
     /// <summary>The arm on that side goes round him.</summary>
     private void LayOn(Motion other)
     {
-        var side = Owner.ToLocal(other.Owner.Position).X < 0 ? Side.Left : Side.Right;
+        var side = Owner.ToLocal(other.Owner.Position).X < 0 ? BodySide.Left : BodySide.Right;
         hands[(int)side] = (other, side);
     }
 
@@ -162,8 +161,8 @@ public sealed class Embrace(Motion motion) : Component
         {
             // Cheek to cheek nobody sees the other's face.
             figure.Faces = null;
-            figure.Touch(holdsABat ? BelowHisBat(Side.Left) : InMyArms(overHisShoulder, elbowAbove),
-                holdsABat ? BelowHisBat(Side.Right) : InMyArms(roundHisRibs, elbowOutside), seconds);
+            figure.Touch(holdsABat ? BelowHisBat(BodySide.Left) : InMyArms(overHisShoulder, elbowAbove),
+                holdsABat ? BelowHisBat(BodySide.Right) : InMyArms(roundHisRibs, elbowOutside), seconds);
             return;
         }
         if ((middle ?? hero?.Owner.ToWorld(hero.Player.PoseOf((int)Bone.Head).Place)) is { } seen)
@@ -171,7 +170,7 @@ public sealed class Embrace(Motion motion) : Component
             figure.Faces = Owner.ToLocal(seen);
         }
         var (left, right) = (PlaceOf(hands[0]), PlaceOf(hands[1]));
-        figure.Touch(isRow ? left : Slapping(left) ?? Hanging(Side.Left), isRow ? right : Slapping(right) ?? Hanging(Side.Right), seconds);
+        figure.Touch(isRow ? left : Slapping(left) ?? Hanging(BodySide.Left), isRow ? right : Slapping(right) ?? Hanging(BodySide.Right), seconds);
     }
 
     private void LetGo()
@@ -189,11 +188,11 @@ public sealed class Embrace(Motion motion) : Component
     {
         // Who holds a bat has one hand for the others.
         holdsABat = motion.Clips == CricketClips.Batsmen;
-        var free = holdsABat ? motion.Mirrored ? Side.Right : Side.Left : (Side?)null;
-        var ways = from hand in People.Anatomy.Sides.Both
+        var free = holdsABat ? motion.Mirrored ? BodySide.Right : BodySide.Left : (BodySide?)null;
+        var ways = from hand in BodySides.Both
                    where free is null || hand == free
                    from other in company
-                   from shoulder in People.Anatomy.Sides.Both
+                   from shoulder in BodySides.Both
                    let way = Vector3.Distance(ShoulderOf(motion, hand), ShoulderOf(other, shoulder))
                    where way < Farthest
                    orderby way + Vector3.Distance(ShoulderOf(motion, hand), OnHisChest(other, betweenTheShoulders))
@@ -204,7 +203,7 @@ public sealed class Embrace(Motion motion) : Component
         }
     }
 
-    private static Vector3 ShoulderOf(Motion one, Side side) => one.Owner.ToWorld(one.Player.PoseOf((int)Bone.LeftArm.On(side)).Place);
+    private static Vector3 ShoulderOf(Motion one, BodySide side) => one.Owner.ToWorld(one.Player.PoseOf((int)Bone.LeftArm.On(side)).Place);
 
     /// <param name="place">From the middle of his chest, to his right, up and ahead.</param>
     private static Vector3 OnHisChest(Motion one, Vector3 place)
@@ -220,7 +219,7 @@ public sealed class Embrace(Motion motion) : Component
         return Vector3.Dot(mine - chest, Vector3.Normalize(OnHisChest(other, Vector3.UnitZ) - chest)) < Beside;
     }
 
-    private HandPlace? PlaceOf((Motion Other, Side Shoulder)? hand)
+    private HandPlace? PlaceOf((Motion Other, BodySide Shoulder)? hand)
     {
         if (hand is not { } known)
         {
@@ -230,9 +229,9 @@ public sealed class Embrace(Motion motion) : Component
         var turn = player.PoseOf((int)Bone.Chest).Turn;
         if (middle is not null)
         {
-            return OnHisBack(known.Shoulder == Side.Right ? below : above);
+            return OnHisBack(known.Shoulder == BodySide.Right ? below : above);
         }
-        if (isRow ? known.Shoulder == Side.Right : isBeside)
+        if (isRow ? known.Shoulder == BodySide.Right : isBeside)
         {
             // Of two neighbours one has his arm round the other's shoulders, who has his round the first one's back.
             return OnHisBack(isRow ? acrossTheBack : betweenTheShoulders);
@@ -256,11 +255,11 @@ public sealed class Embrace(Motion motion) : Component
     }
 
     /// <summary>Both have their bats in the air, and the free arm goes round the other's ribs.</summary>
-    private HandPlace? BelowHisBat(Side hand) =>
-        hand == (motion.Mirrored ? Side.Right : Side.Left) ? InMyArms(OtherWay(hand, roundHisRibs), OtherWay(hand, elbowOutside)) : null;
+    private HandPlace? BelowHisBat(BodySide hand) =>
+        hand == (motion.Mirrored ? BodySide.Right : BodySide.Left) ? InMyArms(OtherWay(hand, roundHisRibs), OtherWay(hand, elbowOutside)) : null;
 
     /// <summary>What is written for the right arm.</summary>
-    private static Vector3 OtherWay(Side hand, Vector3 way) => way with { X = -hand.Sign() * way.X };
+    private static Vector3 OtherWay(BodySide hand, Vector3 way) => way with { X = -hand.Sign() * way.X };
 
     private HandPlace InMyArms(Vector3 onHim, Vector3 elbow)
     {
@@ -274,7 +273,7 @@ public sealed class Embrace(Motion motion) : Component
     }
 
     /// <summary>Once it has been in somebody's way, a free arm stays down.</summary>
-    private HandPlace? Hanging(Side hand)
+    private HandPlace? Hanging(BodySide hand)
     {
         hangs[(int)hand] |= mates.Any(other => IsInTheWay(hand, other));
         if (!hangs[(int)hand])
@@ -287,10 +286,10 @@ public sealed class Embrace(Motion motion) : Component
     }
 
     /// <summary>As the clip has the arm, whatever it is led to.</summary>
-    private bool IsInTheWay(Side hand, Motion other)
+    private bool IsInTheWay(BodySide hand, Motion other)
     {
         var shoulder = ShoulderOf(motion, hand);
-        var way = motion.Owner.ToWorld(motion.Player.PoseOf(motion.Player.FindBone(hand == Side.Left ? FigurePlayer.FreeLeftHand : FigurePlayer.FreeRightHand)).Place) - shoulder;
+        var way = motion.Owner.ToWorld(motion.Player.PoseOf(motion.Player.FindBone(hand == BodySide.Left ? FigurePlayer.FreeLeftHand : FigurePlayer.FreeRightHand)).Place) - shoulder;
         var chest = OnHisChest(other, default);
         var nearest = shoulder + way * Math.Clamp(Vector3.Dot(chest - shoulder, way) / way.LengthSquared(), 0, 1);
         return GroundPlan.Distance(nearest, chest) < InHisWay && nearest.Y < chest.Y + InHisWay;

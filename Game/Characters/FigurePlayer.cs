@@ -327,8 +327,8 @@ public sealed class FigurePlayer : IClipPlayer
     private static Matrix4x4 GroundBelow(SceneObject figure, (Vector3 Place, Quaternion Turn) seen) =>
         Matrix4x4.CreateScale(-1, 1, 1) * Matrix4x4.CreateFromQuaternion(seen.Turn) * Matrix4x4.CreateTranslation(seen.Place) * figure.Placing;
 
-    private static People.Anatomy.Side? SideOf(string? hand) =>
-        hand is null ? null : hand == FreeLeftHand ? People.Anatomy.Side.Left : People.Anatomy.Side.Right;
+    private static BodySide? SideOf(string? hand) =>
+        hand is null ? null : hand == FreeLeftHand ? BodySide.Left : BodySide.Right;
 
     private static Vector3 Exchanged(Vector3 place) => place with { X = -place.X };
 

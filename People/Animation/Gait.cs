@@ -35,7 +35,7 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, f
 
     public override bool IsSteady => true;
 
-    public override Moment After(Moment moment, float seconds, float pace)
+    public override MotionMoment After(MotionMoment moment, float seconds, float pace)
     {
         var (slower, faster, share) = Between(pace);
         var stride = float.Lerp(slower.Travel.Z, faster.Travel.Z, share);
@@ -52,12 +52,12 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, f
             : pace * unit > Starting ? moment.Seconds : PushingOff + MathF.Floor(moment.Seconds) / 2;
         var afoot = Afoot(shown);
         afoot = moment.Afoot is { } before ? Math.Clamp(afoot, before - ComingToRest * seconds, before + (hurries ? RunningOff : SettingOff) * seconds) : afoot;
-        return new Moment(moment.Seconds + seconds, strides + pace * unit / stride * seconds, pace, shown, afoot);
+        return new MotionMoment(moment.Seconds + seconds, strides + pace * unit / stride * seconds, pace, shown, afoot);
     }
 
-    public override Vector3 Way(Moment from, Moment to) => new(0, 0, leads ? to.Pace * unit * (to.Seconds - from.Seconds) : 0);
+    public override Vector3 Way(MotionMoment from, MotionMoment to) => new(0, 0, leads ? to.Pace * unit * (to.Seconds - from.Seconds) : 0);
 
-    public override void Sample(Moment moment, Pose pose)
+    public override void Sample(MotionMoment moment, Pose pose)
     {
         var shown = moment.Shown ?? moment.Pace;
         var afoot = moment.Afoot ?? Afoot(shown);

@@ -13,11 +13,11 @@ public sealed class Halt(Clip standing, Clip braking, float fullPace) : Movement
 
     public override bool IsSteady => false;
 
-    public override Moment After(Moment moment, float seconds, float pace) => braking.After(moment, seconds, pace);
+    public override MotionMoment After(MotionMoment moment, float seconds, float pace) => braking.After(moment, seconds, pace);
 
-    public override Vector3 Way(Moment from, Moment to) => braking.Way(from, to) * Share(from);
+    public override Vector3 Way(MotionMoment from, MotionMoment to) => braking.Way(from, to) * Share(from);
 
-    public override void Sample(Moment moment, Pose pose)
+    public override void Sample(MotionMoment moment, Pose pose)
     {
         standing.Sample(moment.Seconds, pose);
         braking.Sample(moment.Seconds, other);
@@ -25,5 +25,5 @@ public sealed class Halt(Clip standing, Clip braking, float fullPace) : Movement
     }
 
     /// <summary>The moment keeps the pace that he had before.</summary>
-    private float Share(Moment moment) => Math.Clamp(moment.Pace / fullPace, 0, 1);
+    private float Share(MotionMoment moment) => Math.Clamp(moment.Pace / fullPace, 0, 1);
 }

@@ -8,12 +8,12 @@ namespace People.Clothes;
 /// <summary>The collar stands round the neck, rolls over its fold and lies on the shirt with two points in front.</summary>
 internal static class CollarLoft
 {
-    public static Grid Build(ShirtSection[] shirt, Build build)
+    public static PartGrid Build(ShirtSection[] shirt, Build build)
     {
         const int columns = 26;
         // The last two rows hold the stripe along its edge between them.
         (float Down, float Off)[] leaf = [(.14f, .0042f), (.80f, .0050f), (1, .0042f)];
-        var collar = new Grid(AtlasLayout.Collar, leaf.Length + 2, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 3, 4] };
+        var collar = new PartGrid(AtlasLayout.Collar, leaf.Length + 2, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 3, 4] };
         for (var column = 0; column <= columns; column++)
         {
             float even = column / (float)columns, round = even - .085f * MathF.Sin(even * MathF.Tau); // the points want more columns

@@ -41,7 +41,7 @@ public static class Drape
     }
 
     /// <summary>Lays the clothes of a finished figure as cloth falls. Their normals stay: the texture holds its folds for every level of detail.</summary>
-    internal static void Settle(IReadOnlyList<Grid> parts, FigureLook look)
+    internal static void Settle(IReadOnlyList<PartGrid> parts, FigureLook look)
     {
         var share = ShareOf(look);
         var underPads = look.Role is Role.Batsman or Role.Keeper;
@@ -54,7 +54,7 @@ public static class Drape
         }
     }
 
-    private static void Shift(Grid part, HungCloth cloth, float share, bool underPads, bool isMirrored)
+    private static void Shift(PartGrid part, HungCloth cloth, float share, bool underPads, bool isMirrored)
     {
         var isSleeve = part.Region == AtlasLayout.Sleeve;
         var side = new Vector3(isMirrored || isSleeve && part.Points[0].X < 0 ? -1 : 1, 1, 1);

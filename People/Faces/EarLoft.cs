@@ -11,13 +11,13 @@ internal static class EarLoft
     private static readonly (float Size, float StandOff)[] earRings =
         [(.86f, -.008f), (1.02f, .005f), (.94f, .0100f), (.70f, .0070f), (.38f, .0065f), (.02f, .0040f)];
 
-    public static Grid Left()
+    public static PartGrid Left()
     {
         const int columns = 10;
         var place = new Vector3(.0680f, 1.692f, -.018f);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(-10))
             * Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(-22));
-        var ear = new Grid(AtlasLayout.Ear, earRings.Length, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 3, 5] };
+        var ear = new PartGrid(AtlasLayout.Ear, earRings.Length, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 3, 5] };
         for (var row = 0; row < earRings.Length; row++)
         {
             var (size, standOff) = earRings[row];

@@ -25,7 +25,7 @@ internal sealed class FineTexture(int step) : IDisposable
 
     public byte[] Relief { get; } = new byte[FullSize / step * (FullSize / step)];
 
-    public void Add(Grid part, Brush brush)
+    public void Add(PartGrid part, Brush brush)
     {
         Slopes.FindNormals(part);
         var heights = Canvas.Heights.Rent(Canvas.Texels); // the pool would keep other sizes too
@@ -42,7 +42,7 @@ internal sealed class FineTexture(int step) : IDisposable
         }
     }
 
-    private void Paint(Grid part, Brush brush, float[] heights)
+    private void Paint(PartGrid part, Brush brush, float[] heights)
     {
         var region = part.Region;
         for (var y = 0; y < region.Height / step; y++)
@@ -59,7 +59,7 @@ internal sealed class FineTexture(int step) : IDisposable
     }
 
     /// <summary>Tilts the part's normals by the slopes of what was painted on it, and lets four texels share one of the relief.</summary>
-    private void Carve(Grid part, float[] heights)
+    private void Carve(PartGrid part, float[] heights)
     {
         var region = part.Region;
         float tall = (part.Rows - 1f) / region.InnerHeight * step, wide = (part.Columns - 1f) / region.InnerWidth * step;
@@ -114,7 +114,7 @@ internal sealed class FineTexture(int step) : IDisposable
         private readonly int first, below;
         private readonly float right, down;
 
-        public Spot(Grid part, int x, int y, int step)
+        public Spot(PartGrid part, int x, int y, int step)
         {
             (Across, Along) = (Inner((x + .5f) * step, part.Region.InnerWidth), Inner((y + .5f) * step, part.Region.InnerHeight));
             float column = Across * (part.Columns - 1), row = Along * (part.Rows - 1);

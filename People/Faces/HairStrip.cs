@@ -14,9 +14,9 @@ internal static class HairStrip
     /// <param name="half">Half its width.</param>
     /// <param name="roll">How far one side stands higher than the other.</param>
     /// <param name="painted">The hairs that it shows.</param>
-    public static Grid Along(ReadOnlySpan<(Vector3 Place, Vector3 Outwards)> line, float half, float roll, AtlasRegion painted)
+    public static PartGrid Along(ReadOnlySpan<(Vector3 Place, Vector3 Outwards)> line, float half, float roll, AtlasRegion painted)
     {
-        var strip = new Grid(painted, line.Length, 2);
+        var strip = new PartGrid(painted, line.Length, 2);
         for (var row = 0; row < line.Length; row++)
         {
             var (place, outwards) = line[row];
@@ -32,11 +32,11 @@ internal static class HairStrip
     }
 
     /// <summary>The same for a lock that lies on the head; a hat presses it flat.</summary>
-    public static Grid OnHead(ReadOnlySpan<(Vector3 Place, Vector3 Outwards)> line, float half, float roll, AtlasRegion painted, Headwear headwear) =>
+    public static PartGrid OnHead(ReadOnlySpan<(Vector3 Place, Vector3 Outwards)> line, float half, float roll, AtlasRegion painted, Headwear headwear) =>
         HatRoom.Press(headwear, Along(line, half, roll, painted), .0010f).Bind(Bone.Head);
 
     /// <summary>Locks as one mesh. In place of how it moves between bones each point tells the way of its hairs, as an angle round its normal.</summary>
-    public static FigureMesh? Pack(Grid[] locks)
+    public static FigureMesh? Pack(PartGrid[] locks)
     {
         if (locks.Length == 0)
         {

@@ -42,7 +42,7 @@ internal static class LongHairLoft
     private static readonly (float Height, float Back, float Radius)[] topKnot =
         [(1.795f, .070f, .016f), (1.810f, .086f, .028f), (1.819f, .096f, .031f), (1.830f, .108f, .020f), (1.834f, .112f, .003f)];
 
-    public static Grid? Build(Hair hair) => hair.Style switch
+    public static PartGrid? Build(Hair hair) => hair.Style switch
     {
         HairStyle.Loose => Loose(hair.IsUnderHat),
         HairStyle.Ponytail => Hang(Ponytail(hair.Headwear), hair),
@@ -51,7 +51,7 @@ internal static class LongHairLoft
     };
 
     /// <summary>Tied hair hangs down the back; some plaits are laid over a shoulder.</summary>
-    public static Grid Hang(Grid tied, Hair hair)
+    public static PartGrid Hang(PartGrid tied, Hair hair)
     {
         for (var point = 0; point < (hair.Shoulder == 0 ? 0 : tied.Points.Length); point++)
         {
@@ -92,7 +92,7 @@ internal static class LongHairLoft
             Array.ConvertAll(shape, ring => ring.Radius));
     }
 
-    private static Grid Ponytail(Headwear headwear)
+    private static PartGrid Ponytail(Headwear headwear)
     {
         var tail = Tied(HairStyle.Ponytail, headwear);
         var tips = tail.Rows - 1;
@@ -105,15 +105,15 @@ internal static class LongHairLoft
         return tail;
     }
 
-    private static Grid Tied(HairStyle style, Headwear headwear)
+    private static PartGrid Tied(HairStyle style, Headwear headwear)
     {
         var (line, radii) = Middle(style, headwear);
         return Tube.Along(AtlasLayout.HairTail, line, radii, Vector3.UnitX, sides: 10);
     }
 
-    private static Grid Loose(bool isUnderHat)
+    private static PartGrid Loose(bool isUnderHat)
     {
-        var falling = new Grid(AtlasLayout.HairTail, sheet.Length, LooseColumns + 1)
+        var falling = new PartGrid(AtlasLayout.HairTail, sheet.Length, LooseColumns + 1)
         {
             MiddleRows = [0, 3, TipRow, 7],
             FarRows = [0, 3, TipRow, 7],

@@ -9,7 +9,7 @@ internal static class ShortHair
 {
     private const int Count = 2400, Rows = 4;
 
-    public static IEnumerable<Grid> Build(Scalp scalp, Hair hair)
+    public static IEnumerable<PartGrid> Build(Scalp scalp, Hair hair)
     {
         if (!hair.HasTufts)
         {
@@ -30,7 +30,7 @@ internal static class ShortHair
         }
     }
 
-    private static Grid Tuft(Scalp scalp, Hair hair, int number, Vector3 place, float length)
+    private static PartGrid Tuft(Scalp scalp, Hair hair, int number, Vector3 place, float length)
     {
         var line = new (Vector3, Vector3)[Rows];
         float lift = length * (.08f + .05f * HairStrip.Chance(number, 2)),

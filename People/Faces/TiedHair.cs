@@ -9,7 +9,7 @@ internal static class TiedHair
 {
     private const int Rows = 13, First = 200, Aside = 64;
 
-    public static IEnumerable<Grid> Build(Hair hair)
+    public static IEnumerable<PartGrid> Build(Hair hair)
     {
         var locks = hair.Style switch
         {
@@ -22,7 +22,7 @@ internal static class TiedHair
     }
 
     /// <summary>What holds a tail or a plait together.</summary>
-    public static Grid? Band(Hair hair)
+    public static PartGrid? Band(Hair hair)
     {
         if (hair.Style is not (HairStyle.Ponytail or HairStyle.Plait))
         {
@@ -40,7 +40,7 @@ internal static class TiedHair
     }
 
     /// <summary>From the hairline to where it is tied. A hat presses it flat, and a helmet hides it.</summary>
-    public static IEnumerable<Grid> Drawn(Scalp scalp, Hair hair)
+    public static IEnumerable<PartGrid> Drawn(Scalp scalp, Hair hair)
     {
         if (!hair.IsTied || hair.Headwear == Headwear.Helmet)
         {
@@ -89,7 +89,7 @@ internal static class TiedHair
     }
 
     /// <summary>Down over the temple and the top of the ear, and back to where it is tied: the first along the hairline, the last over the crown.</summary>
-    private static Grid FromTheParting(Scalp scalp, Hair hair, int number, Vector3 end)
+    private static PartGrid FromTheParting(Scalp scalp, Hair hair, int number, Vector3 end)
     {
         float side = number % 2 == 0 ? 1 : -1, back = MathF.Min(1, (number / 2) / (Aside - 1f) + .022f * HairStrip.Chance(number, 41));
         var (up, ahead) = MathF.SinCos(float.DegreesToRadians(Curve.Mix(30, 112, back)));
@@ -113,7 +113,7 @@ internal static class TiedHair
     }
 
     /// <summary>Short fine hairs grow before the others, and lie on them: no hairline is an edge.</summary>
-    private static Grid? AtTheEdge(Scalp scalp, Hair hair, int number, Vector3 end)
+    private static PartGrid? AtTheEdge(Scalp scalp, Hair hair, int number, Vector3 end)
     {
         var (side, ahead) = MathF.SinCos(float.DegreesToRadians(105) * (2 * (number + .5f) / First - 1));
         var start = scalp.Reach(new Vector3(.12f * side, 1.800f, .12f * ahead), 0);
@@ -141,7 +141,7 @@ internal static class TiedHair
         return HairStrip.OnHead(line, .0042f, .1f * HairStrip.Chance(number, 14), HairSheet.Tuft(number), hair.Headwear);
     }
 
-    private static IEnumerable<Grid> Tail(Headwear headwear)
+    private static IEnumerable<PartGrid> Tail(Headwear headwear)
     {
         var (middle, radii) = LongHairLoft.Middle(HairStyle.Ponytail, headwear);
         const int count = 44;
@@ -176,7 +176,7 @@ internal static class TiedHair
     }
 
     /// <summary>Three strands of several locks each go over one another in turn, and come apart below the band.</summary>
-    private static IEnumerable<Grid> Braided(Headwear headwear)
+    private static IEnumerable<PartGrid> Braided(Headwear headwear)
     {
         var (middle, radii) = LongHairLoft.Middle(HairStyle.Plait, headwear);
         const int locks = 8, rows = 64;
@@ -197,7 +197,7 @@ internal static class TiedHair
     }
 
     /// <summary>Each lock winds round the knot from the head to its far end.</summary>
-    private static IEnumerable<Grid> Knot(Headwear headwear)
+    private static IEnumerable<PartGrid> Knot(Headwear headwear)
     {
         var (middle, _) = LongHairLoft.Middle(HairStyle.Bun, headwear);
         var (centre, radius, away) = (middle[1], .031f, Vector3.Normalize(middle[^1] - middle[0]));

@@ -48,7 +48,7 @@ internal sealed class HatRoom
     /// <param name="headwear">The hat.</param>
     /// <param name="part">The head, or a lock that lies on it.</param>
     /// <param name="deeper">How far from the crown it stays.</param>
-    public static Grid Press(Headwear headwear, Grid part, float deeper)
+    public static PartGrid Press(Headwear headwear, PartGrid part, float deeper)
     {
         if (headwear != Headwear.None)
         {
@@ -75,7 +75,7 @@ internal sealed class HatRoom
     }
 
     /// <summary>From afar crowns have fewer corners, and are narrower between them.</summary>
-    private void Measure(Grid crown)
+    private void Measure(PartGrid crown)
     {
         var rows = crown.MiddleRows;
         for (var ring = 0; ring < rows.Length - 1; ring++)

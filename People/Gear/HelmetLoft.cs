@@ -32,9 +32,9 @@ internal static class HelmetLoft
         (1.684f, .153f, 1.708f), (1.653f, .156f, 1.694f), (1.620f, .150f, 1.680f), (1.586f, .132f, 1.666f),
     ];
 
-    public static Grid Shell()
+    public static PartGrid Shell()
     {
-        var shell = new Grid(AtlasLayout.Crown, rings.Length + 3, Columns + 1) { MiddleRows = [1, 3, 4, 5, 7, 8], FarRows = [1, 3, 6, 8], FarStep = 3 };
+        var shell = new PartGrid(AtlasLayout.Crown, rings.Length + 3, Columns + 1) { MiddleRows = [1, 3, 4, 5, 7, 8], FarRows = [1, 3, 6, 8], FarStep = 3 };
         for (var column = 0; column <= Columns; column++)
         {
             float degrees = column * 360f / Columns - 180, lowest = Curve.Table(edge, MathF.Abs(degrees));
@@ -55,7 +55,7 @@ internal static class HelmetLoft
         return shell;
     }
 
-    public static IEnumerable<Grid> Grille()
+    public static IEnumerable<PartGrid> Grille()
     {
         for (var bar = 0; bar < bars.Length; bar++)
         {
@@ -76,6 +76,6 @@ internal static class HelmetLoft
         return new Vector3(halfWidth * side, Curve.Mix(height, end, back), Centre.Z + depth * ahead);
     }
 
-    private static Grid Bar(Vector3[] line) =>
+    private static PartGrid Bar(Vector3[] line) =>
         Tube.Along(AtlasLayout.Grille, line, [.0026f], new Vector3(.1f, 1, .6f), sides: 4, onlyNear: true);
 }

@@ -22,7 +22,7 @@ internal static class SunglassesLoft
     /// </summary>
     private delegate Vector3 Place(float angle, float up, float off);
 
-    public static IEnumerable<Grid> Parts(FigureLook look) => look switch
+    public static IEnumerable<PartGrid> Parts(FigureLook look) => look switch
     {
         { Headwear: Headwear.Helmet } or { Role: Role.Batsman or Role.Keeper } => [], // the frame is painted where pads have their straps
         { Sunglasses: Sunglasses.OnEyes } =>
@@ -32,7 +32,7 @@ internal static class SunglassesLoft
         _ => [],
     };
 
-    private static IEnumerable<Grid> Pair(Place place, Func<float, Vector3[]> bow)
+    private static IEnumerable<PartGrid> Pair(Place place, Func<float, Vector3[]> bow)
     {
         var rim = new Vector3[13];
         for (var point = 0; point < rim.Length; point++)
@@ -40,7 +40,7 @@ internal static class SunglassesLoft
             var angle = Curve.Mix(-Outer, Outer, point / (rim.Length - 1f));
             rim[point] = place(angle, Top(angle) + .0004f, -.0004f);
         }
-        IEnumerable<Grid> parts = [Glass(place, 1), Glass(place, -1), Bar(rim, .0015f), Bar(bow(1), .0022f), Bar(bow(-1), .0022f)];
+        IEnumerable<PartGrid> parts = [Glass(place, 1), Glass(place, -1), Bar(rim, .0015f), Bar(bow(1), .0022f), Bar(bow(-1), .0022f)];
         return parts.Select(part => part.Bind(Bone.Head));
     }
 
@@ -55,9 +55,9 @@ internal static class SunglassesLoft
     /// <summary>The upper edge is nearly straight; the lower one leaves room for the nose, and rises towards the bow.</summary>
     private static float Top(float angle) => .0140f - .0030f * MathF.Pow(angle / Outer, 2);
 
-    private static Grid Glass(Place place, int side)
+    private static PartGrid Glass(Place place, int side)
     {
-        var glass = new Grid(AtlasLayout.Grille, rows.Length, Columns + 1) { FarStep = 4 };
+        var glass = new PartGrid(AtlasLayout.Grille, rows.Length, Columns + 1) { FarStep = 4 };
         for (var column = 0; column <= Columns; column++)
         {
             float share = (float)column / Columns, angle = Curve.Mix(Inner, Outer, share);
@@ -70,6 +70,6 @@ internal static class SunglassesLoft
         return glass;
     }
 
-    private static Grid Bar(Vector3[] line, float radius) =>
+    private static PartGrid Bar(Vector3[] line, float radius) =>
         Tube.Along(AtlasLayout.Strap, line, [radius], Vector3.UnitY, sides: 4, onlyNear: true);
 }

@@ -5,7 +5,7 @@ namespace People.Shapes;
 /// <summary>The ways along a part's surface, each from the neighbours of a point; the last column of a closed part continues with its second.</summary>
 internal static class Slopes
 {
-    public static void FindNormals(Grid part)
+    public static void FindNormals(PartGrid part)
     {
         float outwards = Surface.FacesInwards(part) ? -1 : 1;
         for (var row = 0; row < part.Rows; row++)
@@ -18,7 +18,7 @@ internal static class Slopes
         }
     }
 
-    public static Vector3 Across(Grid part, int row, int column)
+    public static Vector3 Across(PartGrid part, int row, int column)
     {
         var last = part.Columns - 1;
         var isClosed = Vector3.DistanceSquared(part[row, 0], part[row, last]) < 1e-10f;
@@ -27,6 +27,6 @@ internal static class Slopes
             : (part[row, Math.Min(column + 1, last)] - part[row, Math.Max(column - 1, 0)]) / 2;
     }
 
-    public static Vector3 Along(Grid part, int row, int column) =>
+    public static Vector3 Along(PartGrid part, int row, int column) =>
         (part[Math.Min(row + 1, part.Rows - 1), column] - part[Math.Max(row - 1, 0), column]) / 2;
 }

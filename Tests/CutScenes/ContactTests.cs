@@ -12,7 +12,7 @@ public sealed class ContactTests : IDisposable
     private static readonly Part[] parts =
     [
         new(Bone.Hips, Bone.Chest, .12f), new(Bone.Chest, Bone.Neck, .08f), new(Bone.Neck, Bone.Head, .07f),
-        .. People.Anatomy.Sides.Both.SelectMany(static side => new Part[]
+        .. BodySides.Both.SelectMany(static side => new Part[]
         {
             new(Bone.LeftArm.On(side), Bone.LeftForearm.On(side), .04f), new(Bone.LeftForearm.On(side), Bone.LeftHand.On(side), .03f),
             new(Bone.LeftThigh.On(side), Bone.LeftShin.On(side), .065f), new(Bone.LeftShin.On(side), Bone.LeftFoot.On(side), .045f),

@@ -66,7 +66,7 @@ public class FaceTests
     }
 
     /// <summary>How far the head reaches to one side at a height, seen from 35 degrees beside straight ahead.</summary>
-    private static float Reach(Grid head, float height)
+    private static float Reach(PartGrid head, float height)
     {
         var (ahead, aside) = MathF.SinCos(float.DegreesToRadians(35));
         return head.Points.Where(place => MathF.Abs(place.Y - height) < .0025f).Max(place => Vector3.Dot(place, new Vector3(aside, 0, ahead)));

@@ -29,8 +29,8 @@ public sealed class MetStrokeTests
         var pose = new Pose();
         for (var seconds = 0f; seconds < stroke.Length; seconds += Step)
         {
-            met.Sample(new Moment(seconds), pose);
-            Assert.All(Sides.Both,
+            met.Sample(new MotionMoment(seconds), pose);
+            Assert.All(BodySides.Both,
                 side => Assert.InRange(Math.Max(BodyOverlap.OfForearm(side, pose), BodyOverlap.OfElbow(side, pose)), float.MinValue, MostInside));
         }
     }
@@ -49,10 +49,10 @@ public sealed class MetStrokeTests
         var pose = new Pose();
         for (var seconds = contact - .25f; seconds < contact + .25f; seconds += Step)
         {
-            met.Sample(new Moment(seconds), pose);
-            met.Finish(new Moment(seconds), pose);
-            met.MakeRoom(new Moment(seconds), pose);
-            Assert.All(Sides.Both, side => Assert.InRange(BodyOverlap.OfForearm(side, pose), float.MinValue, MostInside));
+            met.Sample(new MotionMoment(seconds), pose);
+            met.Finish(new MotionMoment(seconds), pose);
+            met.MakeRoom(new MotionMoment(seconds), pose);
+            Assert.All(BodySides.Both, side => Assert.InRange(BodyOverlap.OfForearm(side, pose), float.MinValue, MostInside));
         }
     }
 
@@ -67,7 +67,7 @@ public sealed class MetStrokeTests
     public void A_bat_looks_where_the_ball_goes_but_never_turns_its_back_to_it(string name, float bearing, float least, float most)
     {
         var stroke = TestClips.Baked(name).Clip.Turned(90);
-        var contact = new Moment(stroke.Marks.First(mark => mark.Name == "contact").Seconds);
+        var contact = new MotionMoment(stroke.Marks.First(mark => mark.Name == "contact").Seconds);
         var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(bearing));
         var met = new MetStroke(stroke, 0, contact.Seconds, MetStroke.ContactOf(stroke, contact.Seconds), new Vector3(cosine, 0, sine));
         var pose = new Pose();

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game;
 using People.Anatomy;
-using Side = People.Anatomy.Side;
 
 namespace Tools.Views;
 
@@ -32,7 +31,7 @@ internal sealed class ReachTrace(Motion motion)
     {
         since = figure.Missed == -Vector2.One ? since + 1 : 0;
         steps = isOn && motion.Owner.Visible && since < Afterwards ? steps + 1 : 0;
-        foreach (var side in People.Anatomy.Sides.Both)
+        foreach (var side in BodySides.Both)
         {
             var place = motion.Owner.ToWorld(figure.PoseOf((int)Bone.LeftHand.On(side)).Place) - motion.Owner.ToWorld(figure.PoseOf((int)Bone.Hips).Place);
             var way = place - places[(int)side];
@@ -52,7 +51,7 @@ internal sealed class ReachTrace(Motion motion)
         }
     }
 
-    private float HeightOfFinger(Side side)
+    private float HeightOfFinger(BodySide side)
     {
         // Motions are written the other way round.
         var (finger, along) = (figure.PoseOf((int)Bone.LeftFingers2.On(side)), Skeleton.RestArmOn(side.Other()));

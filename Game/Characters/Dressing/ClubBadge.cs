@@ -9,11 +9,11 @@ public static class ClubBadge
 {
     private const int Size = 128;
 
-    private static readonly ConcurrentDictionary<int, CrestMark> marks = [];
+    private static readonly ConcurrentDictionary<int, BadgeMark> marks = [];
 
-    public static CrestMark Of(int club) => marks.GetOrAdd(club, Stitch);
+    public static BadgeMark Of(int club) => marks.GetOrAdd(club, Stitch);
 
-    private static CrestMark Stitch(int club)
+    private static BadgeMark Stitch(int club)
     {
         var colours = ClubColours.Of(club);
         var (threads, covered) = (new SKColor[Size * Size], new bool[Size * Size]);
@@ -33,6 +33,6 @@ public static class ClubBadge
                 }
             }
         }
-        return new CrestMark(Size, covered);
+        return new BadgeMark(Size, covered);
     }
 }

@@ -1,3 +1,4 @@
+using People.Anatomy;
 using People.Animation;
 
 namespace Game;
@@ -33,16 +34,16 @@ internal static class RunUpStates
     public static float Stroll(int id, int action)
     {
         var state = (StateClip)CricketClips.Fielders.For(NameOf(id, action));
-        return state.Movement.Way(default, new Moment(state.Marks.GetValueOrDefault(SetsOff))).Z;
+        return state.Movement.Way(default, new MotionMoment(state.Marks.GetValueOrDefault(SetsOff))).Z;
     }
 
     /// <summary>Where his hand is as he lets the ball go, from where he starts: to the right, up and ahead.</summary>
     public static Vector3 Hand(int id, int action)
     {
         var state = (StateClip)CricketClips.Fielders.For(Name(KindOf(id), action, isLeft: false));
-        var (release, pose) = (new Moment(state.Marks[Release]), new Pose());
+        var (release, pose) = (new MotionMoment(state.Marks[Release]), new Pose());
         state.Movement.Sample(release, pose);
-        var hand = state.Movement.Way(default, release) + Grasp.PalmOf(People.Anatomy.Side.Right, pose);
+        var hand = state.Movement.Way(default, release) + Grasp.PalmOf(BodySide.Right, pose);
         return hand with { X = id % 2 == 0 ? hand.X : -hand.X };
     }
 

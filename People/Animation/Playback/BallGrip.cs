@@ -23,7 +23,7 @@ public sealed class BallGrip
     private float cup;
 
     /// <summary>The hand that has the ball.</summary>
-    public Side? Hand { get; set; }
+    public BodySide? Hand { get; set; }
 
     /// <summary>Both hands are round it, or are about to be.</summary>
     public bool IsCup { get; set; }
@@ -31,7 +31,7 @@ public sealed class BallGrip
     public void Apply(Pose pose, float seconds)
     {
         cup = Math.Clamp(cup + (IsCup ? seconds : -seconds) / Seconds, 0, 1);
-        foreach (var side in Sides.Both)
+        foreach (var side in BodySides.Both)
         {
             var share = shares[(int)side] = Math.Clamp(shares[(int)side] + (Hand == side || IsCup ? seconds : -seconds) / Seconds, 0, 1);
             if (share > 0)
@@ -41,7 +41,7 @@ public sealed class BallGrip
         }
     }
 
-    private void Close(Side side, float share, Pose pose)
+    private void Close(BodySide side, float share, Pose pose)
     {
         var hand = pose.TurnOf(Bone.LeftHand.On(side));
         foreach (var (bone, bend) in fingers)

@@ -32,12 +32,12 @@ public sealed class BatAside
         var (feet, bat, turn) = (new Feet(pose), pose.PlaceOf(Bone.Bat) + way, pose.TurnOf(Bone.Bat));
         var (left, right) = (pose.PlaceOf(Bone.LeftHand) + way, pose.PlaceOf(Bone.RightHand) + way);
         // Where an arm is too short, the body goes along.
-        Lean(MetStroke.Shortfall(pose, Side.Left, left));
-        Lean(MetStroke.Shortfall(pose, Side.Right, right));
+        Lean(MetStroke.Shortfall(pose, BodySide.Left, left));
+        Lean(MetStroke.Shortfall(pose, BodySide.Right, right));
         feet.Plant(pose);
         pose.Put(Bone.Bat, turn, bat);
-        MetStroke.Hold(pose, Side.Left, left);
-        MetStroke.Hold(pose, Side.Right, right);
+        MetStroke.Hold(pose, BodySide.Left, left);
+        MetStroke.Hold(pose, BodySide.Right, right);
 
         void Lean(Vector3 missing)
         {

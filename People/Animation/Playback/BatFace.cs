@@ -53,7 +53,7 @@ internal sealed class BatFace
         var level = 1 - upright * upright;
         round = Math.Clamp(degrees * level * level, -MostRound, MostRound);
         var atContact = Reached(pose, ball, round);
-        passing = MathF.Min(BeforeHim, Sides.Both.Min(side => BeforeChest(pose, side, ball, atContact)));
+        passing = MathF.Min(BeforeHim, BodySides.Both.Min(side => BeforeChest(pose, side, ball, atContact)));
     }
 
     /// <param name="left">What the figure still goes until bat and ball meet.</param>
@@ -67,7 +67,7 @@ internal sealed class BatFace
         {
             return;
         }
-        foreach (var side in Sides.Both)
+        foreach (var side in BodySides.Both)
         {
             var (hand, arm, forearm) = (Bone.LeftHand.On(side), Bone.LeftArm.On(side), Bone.LeftForearm.On(side));
             var held = turn * pose.TurnOf(hand);
@@ -89,19 +89,19 @@ internal sealed class BatFace
         }
         return near;
 
-        bool IsNear(float part) => Sides.Both.All(side =>
+        bool IsNear(float part) => BodySides.Both.All(side =>
             MetStroke.Shortfall(pose, side, Around(pose, Bone.LeftHand.On(side), ball, About(part))).Length() < Little);
     }
 
     private Vector3 OffHisBody(Pose pose, Vector3 ball, float degrees)
     {
-        var missing = Sides.Both.Max(side =>
+        var missing = BodySides.Both.Max(side =>
             MathF.Min(passing, BeforeChest(pose, side, ball, 0) + ForEachDegree * MathF.Abs(degrees)) - BeforeChest(pose, side, ball, degrees));
         return Ahead(pose) * MathF.Max(0, missing);
     }
 
     /// <summary>How far a hand will be before his chest once the swing has turned.</summary>
-    private static float BeforeChest(Pose pose, Side side, Vector3 ball, float degrees) =>
+    private static float BeforeChest(Pose pose, BodySide side, Vector3 ball, float degrees) =>
         Vector3.Dot(Around(pose, Bone.LeftHand.On(side), ball, About(degrees)) - pose.PlaceOf(Bone.Chest), Ahead(pose));
 
     private static Vector3 Ahead(Pose pose) => Vector3.Transform(Vector3.UnitZ, pose.TurnOf(Bone.Chest));

@@ -72,10 +72,10 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     private Vector3 lay;
 
     /// <summary>The hand that the clip has at a ball, the one that goes for this ball, and the one in which it is seen; null for both.</summary>
-    private Side? planned, taking, holding;
+    private BodySide? planned, taking, holding;
 
     /// <summary>Where it was seen last.</summary>
-    private Side? seen;
+    private BodySide? seen;
 
     /// <summary>Where the ball is and how it moves, in the figure's own space; null once he has it, or does not go for it.</summary>
     public (Vector3 Place, Vector3 Way)? Ball { get; set; }
@@ -84,7 +84,7 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     public bool HasBall { get; set; }
 
     /// <summary>The hand that has it for play. It is seen in the one that took it until both come together.</summary>
-    public Side? Hand { get; set; }
+    public BodySide? Hand { get; set; }
 
     /// <summary>He throws it now, and so must have it in the hand that does that.</summary>
     public bool Throws { get; set; }
@@ -93,31 +93,31 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     public bool IsLed { get; set; }
 
     /// <summary>Where a ball lies in a hand.</summary>
-    public static Vector3 PalmOf(Side side, Pose pose) => pose.PlaceOf(Bone.LeftHand.On(side)) + InHand(side, pose, AlongHand, OffHand);
+    public static Vector3 PalmOf(BodySide side, Pose pose) => pose.PlaceOf(Bone.LeftHand.On(side)) + InHand(side, pose, AlongHand, OffHand);
 
     /// <summary>Tells how a clip has him as it takes a ball. The hand that it has there goes for it: down to a low one, else stretched out.</summary>
     public void Plan(Pose taken)
     {
-        var (left, right) = (PalmOf(Side.Left, taken), PalmOf(Side.Right, taken));
+        var (left, right) = (PalmOf(BodySide.Left, taken), PalmOf(BodySide.Right, taken));
         var chest = taken.PlaceOf(Bone.Chest);
         var isLeft = Math.Min(left.Y, right.Y) < Low ? left.Y < right.Y : Vector3.Distance(left, chest) > Vector3.Distance(right, chest);
-        planned = Vector3.Distance(left, right) < Grasp.BetweenTwoHands ? null : isLeft ? Side.Left : Side.Right;
+        planned = Vector3.Distance(left, right) < Grasp.BetweenTwoHands ? null : isLeft ? BodySide.Left : BodySide.Right;
     }
 
     /// <summary>Where a ball lies in the hands: between them while they are together, else in the one that has it or goes for it.</summary>
     public Vector3 PalmAt(Vector3 ball, Pose pose)
     {
-        var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
-        var nearer = Vector3.Distance(left, ball) < Vector3.Distance(right, ball) ? Side.Left : Side.Right;
+        var (left, right) = (PalmOf(BodySide.Left, pose), PalmOf(BodySide.Right, pose));
+        var nearer = Vector3.Distance(left, ball) < Vector3.Distance(right, ball) ? BodySide.Left : BodySide.Right;
         seen = (HasBall ? holding ?? taking ?? seen : taking) ?? Hand ?? nearer;
-        var (other, one) = seen == Side.Left ? (right, left) : (left, right);
+        var (other, one) = seen == BodySide.Left ? (right, left) : (left, right);
         var parted = Math.Clamp((Vector3.Distance(left, right) - Together) / (Parted - Together), 0, 1);
         return lay = Vector3.Lerp((left + right) / 2, Vector3.Lerp(other, one, passed), parted);
     }
 
     public void Apply(Pose pose, float seconds)
     {
-        var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
+        var (left, right) = (PalmOf(BodySide.Left, pose), PalmOf(BodySide.Right, pose));
         var apart = Vector3.Distance(left, right);
         var isInOther = HasBall && !IsLed && holding is not null && Hand is not null && holding != Hand;
         meeting = isInOther && (Throws || meeting > 0 || apart < Grasp.BetweenTwoHands) ? meeting + seconds : 0;
@@ -153,8 +153,8 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     private void GoTo((Vector3 Place, Vector3 Way) ball, float passed, Pose pose)
     {
         taking = reaches ? taking : planned;
-        var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
-        var hand = taking switch { Side.Left => left, Side.Right => right, _ => (left + right) / 2 };
+        var (left, right) = (PalmOf(BodySide.Left, pose), PalmOf(BodySide.Right, pose));
+        var hand = taking switch { BodySide.Left => left, BodySide.Right => right, _ => (left + right) / 2 };
         var (place, seconds) = Met(ball, hand);
         if (!reaches && taking is { } far && IsAcross(far, place, pose))
         {
@@ -185,8 +185,8 @@ public sealed class Clasp(Reach reach, BallGrip grip)
         var round = place.Y < Low
             ? Scoop(side, place, inwards: 0, pose)
             : HandPlace.Round(place + InHand(side, pose, Reach.AlongGrip - AlongHand, Reach.OffGrip - OffHand));
-        reach.Left = side == Side.Left ? round : null;
-        reach.Right = side == Side.Left ? null : round;
+        reach.Left = side == BodySide.Left ? round : null;
+        reach.Right = side == BodySide.Left ? null : round;
     }
 
     /// <summary>One hand brings the ball before him, and the other one comes to it there.</summary>
@@ -202,14 +202,14 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     {
         grip.IsCup = isClosed;
         upwards += Math.Clamp(UpwardsAt(place) - upwards, -Turning * seconds, Turning * seconds);
-        (reach.Left, reach.Right) = (Scoop(Side.Left, place, Inwards, pose), Scoop(Side.Right, place, Inwards, pose));
+        (reach.Left, reach.Right) = (Scoop(BodySide.Left, place, Inwards, pose), Scoop(BodySide.Right, place, Inwards, pose));
     }
 
     /// <summary>
     /// One hand round a ball. On the ground it lies under and behind it, fingers along the lawn; higher up they point up or down.
     /// </summary>
     /// <param name="inwards">How much its palm looks at the other hand.</param>
-    private HandPlace Scoop(Side side, Vector3 place, float inwards, Pose pose)
+    private HandPlace Scoop(BodySide side, Vector3 place, float inwards, Pose pose)
     {
         var low = Math.Clamp((Low - place.Y) / (Low - OnTheGround), 0, 1);
         var coming = Vector3.Normalize(ahead with { Y = 0 } + Vector3.UnitZ * .01f);
@@ -219,7 +219,7 @@ public sealed class Clasp(Reach reach, BallGrip grip)
         return new HandPlace(place - palm * (OffHand - OffPlace), palm, Fingers: fingers);
     }
 
-    private static bool IsAcross(Side side, Vector3 place, Pose pose) =>
+    private static bool IsAcross(BodySide side, Vector3 place, Pose pose) =>
         Vector3.Dot(place - pose.PlaceOf(Bone.Chest), Vector3.Transform(Vector3.UnitX, pose.TurnOf(Bone.Chest))) * side.Sign() < -Across;
 
     /// <summary>A ball that would fly on through him is taken before it gets there.</summary>
@@ -234,10 +234,10 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     private static float UpwardsAt(Vector3 place) => place.Y < Breast ? -1 : 1;
 
     /// <summary>So many metres along a hand, and out of its palm.</summary>
-    private static Vector3 InHand(Side side, Pose pose, float along, float off) => Fingers(side, pose) * along
+    private static Vector3 InHand(BodySide side, Pose pose, float along, float off) => Fingers(side, pose) * along
         + Vector3.Transform(Vector3.Cross(Skeleton.RestArmOn(side), Vector3.UnitZ) * side.Sign(), pose.TurnOf(Bone.LeftHand.On(side))) * off;
 
-    private static Vector3 Fingers(Side side, Pose pose) => Vector3.Transform(Skeleton.RestArmOn(side), pose.TurnOf(Bone.LeftHand.On(side)));
+    private static Vector3 Fingers(BodySide side, Pose pose) => Vector3.Transform(Skeleton.RestArmOn(side), pose.TurnOf(Bone.LeftHand.On(side)));
 
     /// <summary>Where a ball comes nearest to a hand, and in how many seconds. No hand flies along with one that has passed.</summary>
     private static (Vector3 Place, float Seconds) Met((Vector3 Place, Vector3 Way) ball, Vector3 hand)

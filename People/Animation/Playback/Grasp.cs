@@ -27,7 +27,7 @@ public sealed class Grasp
     }
 
     /// <summary>Places a hand's middle, where a ball lies in it.</summary>
-    public static Vector3 PalmOf(Side side, Pose pose)
+    public static Vector3 PalmOf(BodySide side, Pose pose)
     {
         var fingers = Skeleton.RestArmOn(side);
         var palm = Vector3.Cross(fingers, Vector3.UnitZ) * side.Sign();
@@ -44,7 +44,7 @@ public sealed class Grasp
             way = default;
             return;
         }
-        var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
+        var (left, right) = (PalmOf(BodySide.Left, pose), PalmOf(BodySide.Right, pose));
         var both = Vector3.Distance(left, right) < BetweenTwoHands;
         if (seconds <= moment && Ball is { } ball)
         {
@@ -52,10 +52,10 @@ public sealed class Grasp
             way = Reachable(ball - nearest);
         }
         var reach = way * Share(seconds - moment);
-        foreach (var side in Sides.Both)
+        foreach (var side in BodySides.Both)
         {
             var isNear =
-                Ball is { } place && Vector3.Distance(side == Side.Left ? left : right, place) <= Vector3.Distance(side == Side.Left ? right : left, place);
+                Ball is { } place && Vector3.Distance(side == BodySide.Left ? left : right, place) <= Vector3.Distance(side == BodySide.Left ? right : left, place);
             if (both || isNear)
             {
                 Bring(side, reach, pose);
@@ -77,7 +77,7 @@ public sealed class Grasp
         return part * part * (3 - 2 * part);
     }
 
-    private static void Bring(Side side, Vector3 way, Pose pose)
+    private static void Bring(BodySide side, Vector3 way, Pose pose)
     {
         var hand = Bone.LeftHand.On(side);
         var turn = pose.TurnOf(hand);

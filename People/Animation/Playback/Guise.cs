@@ -43,7 +43,7 @@ internal sealed class Guise
         {
             return;
         }
-        movement.Sample(new Moment(shown.Seconds), Own);
+        movement.Sample(new MotionMoment(shown.Seconds), Own);
         if (shown.Mirrored)
         {
             Own.Mirror();
@@ -63,7 +63,7 @@ internal sealed class Guise
                 return this;
             }
             var later = Seconds + seconds * (OwnPace ?? 1);
-            var way = Movement.Way(new Moment(Seconds), new Moment(later));
+            var way = Movement.Way(new MotionMoment(Seconds), new MotionMoment(later));
             return this with
             {
                 Seconds = later,

@@ -26,7 +26,7 @@ public sealed class Inertia
     private static readonly Bone[] parts =
     [
         Bone.Hips, Bone.Spine1, Bone.Spine2, Bone.Chest, Bone.Neck, Bone.Head,
-        .. Sides.Both.SelectMany(static side => new[] { Bone.LeftClavicle, Bone.LeftArm, Bone.LeftForearm, Bone.LeftHand }.Select(bone => bone.On(side))),
+        .. BodySides.Both.SelectMany(static side => new[] { Bone.LeftClavicle, Bone.LeftArm, Bone.LeftForearm, Bone.LeftHand }.Select(bone => bone.On(side))),
     ];
 
     private readonly Quaternion[] turns = new Quaternion[parts.Length];

@@ -69,18 +69,18 @@ public sealed class MetStroke : Movement
         (this.stroke, this.from, this.contact) = (stroke, from, contact);
         var pose = new Pose();
         stroke.Sample(contact, pose);
-        way = ball - stroke.Way(new Moment(from), new Moment(contact)) - MiddleOf(pose);
+        way = ball - stroke.Way(new MotionMoment(from), new MotionMoment(contact)) - MiddleOf(pose);
         var blade = Vector3.Transform(Vector3.UnitY, pose.TurnOf(Bone.Bat));
         var along = Math.Clamp(Vector3.Dot(way, blade), -AlongTheBlade, AlongTheBlade);
         way -= blade * along;
         rest = blade * (along + Math.Clamp(ToToe - (ball.Y - OverTheGrass) / Math.Max(blade.Y, .1f), 0, ToToe));
         way *= Farthest / MathF.Max(way.Length(), Farthest);
         leanShare = Vector3.Dot(way with { Y = 0 }, pose.PlaceOf(Bone.Hips) - MiddleOf(pose)) > 0 ? RoomShare : StretchShare;
-        strides = [.. Sides.Both.Select(side => StrideOf(Bone.LeftToe.On(side), pose))];
+        strides = [.. BodySides.Both.Select(side => StrideOf(Bone.LeftToe.On(side), pose))];
         if (leaves is { } wayOut)
         {
-            Sample(new Moment(contact), pose);
-            Finish(new Moment(contact), pose);
+            Sample(new MotionMoment(contact), pose);
+            Finish(new MotionMoment(contact), pose);
             room = new RoomForBall(pose, MiddleOf(pose), wayOut);
             face = new BatFace(pose, wayOut);
         }
@@ -90,19 +90,19 @@ public sealed class MetStroke : Movement
 
     public override bool IsSteady => false;
 
-    public override Moment After(Moment moment, float seconds, float pace) => stroke.After(moment, seconds, pace);
+    public override MotionMoment After(MotionMoment moment, float seconds, float pace) => stroke.After(moment, seconds, pace);
 
-    public override Vector3 Way(Moment from, Moment to) => stroke.Way(from, to) + Passed(to) - Passed(from);
+    public override Vector3 Way(MotionMoment from, MotionMoment to) => stroke.Way(from, to) + Passed(to) - Passed(from);
 
     /// <summary>Where a stroke meets the ball that it is made for.</summary>
     public static Vector3 ContactOf(Clip stroke, float contact)
     {
         var pose = new Pose();
         stroke.Sample(contact, pose);
-        return stroke.Way(default, new Moment(contact)) + MiddleOf(pose);
+        return stroke.Way(default, new MotionMoment(contact)) + MiddleOf(pose);
     }
 
-    public override void Sample(Moment moment, Pose pose)
+    public override void Sample(MotionMoment moment, Pose pose)
     {
         stroke.Sample(moment, pose);
         var part = Math.Clamp(moment.Seconds / contact, 0, 1);
@@ -118,31 +118,31 @@ public sealed class MetStroke : Movement
         var wrists = (pose.PlaceOf(Bone.LeftHand), pose.PlaceOf(Bone.RightHand));
         var reach = Vector3.Lerp(body, way, arms);
         pose.Move(Quaternion.Identity, body);
-        pose.Move(Quaternion.Identity, Shortfall(pose, Side.Left, wrists.Item1 + reach));
-        pose.Move(Quaternion.Identity, Shortfall(pose, Side.Right, wrists.Item2 + reach));
+        pose.Move(Quaternion.Identity, Shortfall(pose, BodySide.Left, wrists.Item1 + reach));
+        pose.Move(Quaternion.Identity, Shortfall(pose, BodySide.Right, wrists.Item2 + reach));
         var afloat = Math.Max(0, pose.PlaceOf(Bone.Hips).Y - highestHips);
         pose.Move(Quaternion.Identity, new Vector3(0, -afloat, 0));
         reach.Y -= afloat;
         pose.Step(Bone.LeftFoot, leftFoot + ground * left);
         pose.Step(Bone.RightFoot, rightFoot + ground * right);
         pose.Put(Bone.Bat, pose.TurnOf(Bone.Bat), bat + reach);
-        Hold(Side.Left, wrists.Item1 + reach);
-        Hold(Side.Right, wrists.Item2 + reach);
+        Hold(BodySide.Left, wrists.Item1 + reach);
+        Hold(BodySide.Right, wrists.Item2 + reach);
 
-        pose.Move(Quaternion.Identity, Passed(new Moment(from)) - Passed(moment));
+        pose.Move(Quaternion.Identity, Passed(new MotionMoment(from)) - Passed(moment));
 
-        void Hold(Side side, Vector3 wrist) => MetStroke.Hold(pose, side, wrist);
+        void Hold(BodySide side, Vector3 wrist) => MetStroke.Hold(pose, side, wrist);
     }
 
     /// <summary>Slides the bat along its blade until its middle is at the ball. Play counts on the bat without it.</summary>
-    public void Finish(Moment moment, Pose pose)
+    public void Finish(MotionMoment moment, Pose pose)
     {
         var way = rest * ArmsAt(moment);
         if (way == default)
         {
             return;
         }
-        if (Sides.Both.Any(side => IsTooFar(pose, side, way)))
+        if (BodySides.Both.Any(side => IsTooFar(pose, side, way)))
         {
             // He bends his knees for it.
             var (feet, bat) = (new Feet(pose), new BatGrasp(pose));
@@ -152,12 +152,12 @@ public sealed class MetStroke : Movement
             way -= way with { Y = MathF.Min(way.Y, 0) } * KneesShare;
             bat.Restore(pose);
         }
-        for (var part = 0; part < Parts && Sides.Both.Any(side => IsTooFar(pose, side, way)); part++)
+        for (var part = 0; part < Parts && BodySides.Both.Any(side => IsTooFar(pose, side, way)); part++)
         {
             way -= rest * (ArmsAt(moment) / Parts);
         }
         pose.Put(Bone.Bat, pose.TurnOf(Bone.Bat), pose.PlaceOf(Bone.Bat) + way);
-        foreach (var side in Sides.Both)
+        foreach (var side in BodySides.Both)
         {
             Hold(pose, side, pose.PlaceOf(Bone.LeftHand.On(side)) + way);
         }
@@ -167,27 +167,27 @@ public sealed class MetStroke : Movement
     /// Turns the face of the bat to where the ball goes, and gets his body out of its way. Play counts on both where they are
     /// without that.
     /// </summary>
-    public void MakeRoom(Moment moment, Pose pose)
+    public void MakeRoom(MotionMoment moment, Pose pose)
     {
-        face?.Apply(pose, Way(moment, new Moment(contact)), Eased(1 - MathF.Abs(moment.Seconds - contact) / SecondsToTurn));
+        face?.Apply(pose, Way(moment, new MotionMoment(contact)), Eased(1 - MathF.Abs(moment.Seconds - contact) / SecondsToTurn));
         room?.Apply(pose, RoomAt(moment));
     }
 
-    public bool GivesWay(Moment moment) => room is not null && RoomAt(moment) > 0;
+    public bool GivesWay(MotionMoment moment) => room is not null && RoomAt(moment) > 0;
 
-    private static bool IsTooFar(Pose pose, Side side, Vector3 way) => pose.HoldOf(side) > 0
+    private static bool IsTooFar(Pose pose, BodySide side, Vector3 way) => pose.HoldOf(side) > 0
         && Vector3.Distance(pose.PlaceOf(Bone.LeftHand.On(side)) + way, pose.PlaceOf(Bone.LeftArm.On(side)))
             > (Limb.UpperArm + Limb.Forearm) * Limb.LongestPart;
 
     /// <summary>Where an arm is too short for a place of its wrist, the body goes so far along.</summary>
-    internal static Vector3 Shortfall(Pose pose, Side side, Vector3 wrist)
+    internal static Vector3 Shortfall(Pose pose, BodySide side, Vector3 wrist)
     {
         var far = wrist - pose.PlaceOf(Bone.LeftArm.On(side));
         var missing = far.Length() - (Limb.UpperArm + Limb.Forearm) * Limb.LongestPart;
         return missing > 0 ? Vector3.Normalize(far) * (missing * pose.HoldOf(side)) : default;
     }
 
-    internal static void Hold(Pose pose, Side side, Vector3 wrist)
+    internal static void Hold(Pose pose, BodySide side, Vector3 wrist)
     {
         var (hand, hold) = (Bone.LeftHand.On(side), pose.HoldOf(side));
         if (hold > 0)
@@ -200,21 +200,21 @@ public sealed class MetStroke : Movement
     }
 
     /// <summary>How far the arms have gone over to the ball.</summary>
-    internal float ArmsAt(Moment moment) => moment.Seconds < contact
+    internal float ArmsAt(MotionMoment moment) => moment.Seconds < contact
         ? Eased((moment.Seconds / contact - ArmsFollowFrom) / (1 - ArmsFollowFrom))
         : 1 - Eased((moment.Seconds - contact) / SecondsToOwnFinish);
 
     internal static Vector3 MiddleOf(Pose pose) => pose.PlaceOf(Bone.Bat) + Vector3.Transform(MiddleOfBat, pose.TurnOf(Bone.Bat));
 
     /// <summary>What the feet have gone over the ground beyond the stroke's own way: the figure goes along.</summary>
-    private Vector3 Passed(Moment moment)
+    private Vector3 Passed(MotionMoment moment)
     {
         var part = Math.Clamp(moment.Seconds / contact, 0, 1);
         return way with { Y = 0 } * ((At(strides[0], part) + At(strides[1], part)) / 2);
     }
 
     /// <summary>How far he has given way to the ball that comes off his bat.</summary>
-    private float RoomAt(Moment moment) => moment.Seconds < contact
+    private float RoomAt(MotionMoment moment) => moment.Seconds < contact
         ? Eased((moment.Seconds - contact + SecondsToMakeRoom) / (SecondsToMakeRoom - SecondsBefore))
         : 1 - Eased((moment.Seconds - contact - SecondsBefore) / SecondsToOwnFinish);
 

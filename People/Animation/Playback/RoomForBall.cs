@@ -66,12 +66,12 @@ internal sealed class RoomForBall
         var (bat, turn) = (pose.PlaceOf(Bone.Bat), pose.TurnOf(Bone.Bat));
         var wrists = (pose.PlaceOf(Bone.LeftHand), pose.PlaceOf(Bone.RightHand));
         Give(room * share);
-        KeepHold(Side.Left, wrists.Item1);
-        KeepHold(Side.Right, wrists.Item2);
+        KeepHold(BodySide.Left, wrists.Item1);
+        KeepHold(BodySide.Right, wrists.Item2);
         feet.Plant(pose);
         pose.Put(Bone.Bat, turn, bat);
-        MetStroke.Hold(pose, Side.Left, wrists.Item1);
-        MetStroke.Hold(pose, Side.Right, wrists.Item2);
+        MetStroke.Hold(pose, BodySide.Left, wrists.Item1);
+        MetStroke.Hold(pose, BodySide.Right, wrists.Item2);
 
         void Give(Vector3 way)
         {
@@ -80,7 +80,7 @@ internal sealed class RoomForBall
         }
 
         // Where an arm is too short now, the shoulders stay back and the knees bend.
-        void KeepHold(Side side, Vector3 wrist)
+        void KeepHold(BodySide side, Vector3 wrist)
         {
             var missing = MetStroke.Shortfall(pose, side, wrist);
             if (missing != default)

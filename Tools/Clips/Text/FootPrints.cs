@@ -8,16 +8,16 @@ internal sealed class FootPrints
 {
     private const float LowestSwing = .035f;
 
-    private readonly Dictionary<Side, List<float?>> places = new() { [Side.Left] = [], [Side.Right] = [] };
+    private readonly Dictionary<BodySide, List<float?>> places = new() { [BodySide.Left] = [], [BodySide.Right] = [] };
 
-    public void Add(Side side, float? place, float? other)
+    public void Add(BodySide side, float? place, float? other)
     {
         places[side].Add(place);
         places[side.Other()].Add(other);
     }
 
     /// <summary>The last step ends beside the foot that stands already; returns its place.</summary>
-    public float Halt(Side standing, int keys)
+    public float Halt(BodySide standing, int keys)
     {
         var place = places[standing][^(keys + 1)]!.Value;
         for (var key = 1; key <= keys; key++)
@@ -30,7 +30,7 @@ internal sealed class FootPrints
 
     public void Set(IReadOnlyList<ScriptKey> keys)
     {
-        foreach (var side in Sides.Both)
+        foreach (var side in BodySides.Both)
         {
             Set(places[side], [.. keys.Select(key => (key.Seconds, key.Channels[Channel.FootL.On(side)].Numbers))]);
         }

@@ -34,7 +34,7 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
     private readonly Dictionary<(ClipScript, Channel), ChannelCurve> curves = [];
 
     /// <param name="foot">The foot that stands first, or lands last.</param>
-    public ClipScript Write(string name, Side foot, bool isLast)
+    public ClipScript Write(string name, BodySide foot, bool isLast)
     {
         var landings = Landings();
         var last = landings.Length - 1;
@@ -76,7 +76,7 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
     }
 
     /// <summary>How far before the hips a foot lands. Out of the last flight it comes down between a runner's place and a walker's.</summary>
-    private float Ahead(Side foot, float[] landings, int step)
+    private float Ahead(BodySide foot, float[] landings, int step)
     {
         var lands = landings[step];
         return (As(Walks(lands)) + As(Walks(lands) && Walks(landings[Math.Max(0, step - 1)]))) / 2;
@@ -85,7 +85,7 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
     }
 
     /// <summary>In the last step the hips come to rest above the foot that stands already, and the other one beside it.</summary>
-    private void HaltOver(ClipScript script, Side standing, FootPrints prints)
+    private void HaltOver(ClipScript script, BodySide standing, FootPrints prints)
     {
         var place = prints.Halt(standing, KeysInStep);
         var missing = place - FootAhead - metres;
@@ -100,11 +100,11 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
     }
 
     /// <param name="free">The foot that has less weight on it.</param>
-    private static void PutFeetTogether(ScriptKey key, Side free)
+    private static void PutFeetTogether(ScriptKey key, BodySide free)
     {
         var hips = key.Channels[Channel.Hips].Numbers;
         (hips[0], hips[1]) = (-free.Sign() * HipsAside, HipsOfOneWhoStands);
-        foreach (var side in Sides.Both)
+        foreach (var side in BodySides.Both)
         {
             var foot = key.Channels[Channel.FootL.On(side)].Numbers;
             (foot[3], foot[4]) = (side.Sign() * ToesOut, 0);
@@ -148,7 +148,7 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
     }
 
     /// <param name="part">Share of the step that is over.</param>
-    private ScriptKey Key(float time, Side standing, float part, bool walks)
+    private ScriptKey Key(float time, BodySide standing, float part, bool walks)
     {
         var (pace, hips) = (PaceAt(time), PlaceAt(time));
         var key = new ScriptKey(time);
@@ -165,7 +165,7 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
     }
 
     /// <summary>A channel between the two loops next to a pace, places counted from the even way.</summary>
-    private float[] Mixed(ChannelInfo info, Side standing, float part, float pace, bool walks)
+    private float[] Mixed(ChannelInfo info, BodySide standing, float part, float pace, bool walks)
     {
         var isFoot = info.Channel is Channel.FootL or Channel.FootR;
         var (slower, faster, share) = Between(!isFoot ? pace : walks ? 0 : MathF.Max(pace, PaceOf(loops[1])));
@@ -182,7 +182,7 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
             {
                 curves[(loop, info.Channel)] = curve = loop.CurveOf(info.Channel);
             }
-            var round = (part + (standing == Side.Right ? 0 : 1)) / 2;
+            var round = (part + (standing == BodySide.Right ? 0 : 1)) / 2;
             var numbers = (float[])curve.At(round * loop.Length).Clone();
             if (info.IsPlace)
             {

@@ -34,7 +34,7 @@ internal static class EyeOpening
     /// <param name="side">1 for the left one.</param>
     /// <param name="isUpper">Which lid.</param>
     /// <param name="a">From the inner corner, -1, to the outer one.</param>
-    public static Vector3 OnEdge(FineHead fine, Grid head, float side, bool isUpper, float a)
+    public static Vector3 OnEdge(FineHead fine, PartGrid head, float side, bool isUpper, float a)
     {
         var (top, bottom) = Edges(fine, a);
         var wanted = new Vector2(fine.Eye.X + a * fine.Eye.W, fine.Eye.Y + (isUpper ? top : bottom));

@@ -7,7 +7,6 @@ using People.Faces;
 using People.Output;
 using People.Paint;
 using People.Shapes;
-using Grid = People.Shapes.Grid;
 
 namespace Tools.Photos.Portraits;
 
@@ -62,7 +61,7 @@ internal static class Sitter
                 look.Face.Skin.ToVector().X, look.Face.Skin.ToVector().Y, look.Face.Skin.ToVector().Z]);
     }
 
-    private static void WriteSkin(FigureLook look, HeadField field, Grid head, Mimic mimic, FineHead fine, string folder)
+    private static void WriteSkin(FigureLook look, HeadField field, PartGrid head, Mimic mimic, FineHead fine, string folder)
     {
         Array.Fill(head.Openness, 1);
         using var texture = new FineTexture(1);
@@ -83,7 +82,7 @@ internal static class Sitter
             return Vector4.Lerp(painted, new Vector4(skin * new Vector3(.92f, .74f, .72f), painted.W), lips * Curve.Ease(.30f, .55f, painted.Y / skin.Y));
         });
         var left = FineEar.Left(HeadShape.Of(look.Face, look.Sex));
-        Grid[] ears = [left, left.Mirrored(HeadLayout.RightEar)];
+        PartGrid[] ears = [left, left.Mirrored(HeadLayout.RightEar)];
         foreach (var ear in ears)
         {
             texture.Add(ear, (in Texel texel, ref float height) => FineEar.Paint(look.Face, texel));
@@ -126,7 +125,7 @@ internal static class Sitter
     private static Colour Faint(Face face) => new((byte)(face.Skin.Red * .72f), (byte)(face.Skin.Green * .66f), (byte)(face.Skin.Blue * .64f));
 
     /// <summary>The lids' edges, from the skin to the ball behind.</summary>
-    private static void WriteEyes(FineHead fine, Grid head, Mimic mimic, string folder)
+    private static void WriteEyes(FineHead fine, PartGrid head, Mimic mimic, string folder)
     {
         var rims = new List<float>();
         foreach (var side in new[] { 1f, -1f })
@@ -146,7 +145,7 @@ internal static class Sitter
         NumberFile.Save(folder, "eye", [4], [fine.Eye.X, fine.Eye.Y, fine.Eye.Z, EyeOpening.Radius]);
     }
 
-    private static List<Vector3[]> Lashes(FineHead fine, Grid head, Mimic mimic, Sex sex)
+    private static List<Vector3[]> Lashes(FineHead fine, PartGrid head, Mimic mimic, Sex sex)
     {
         var (lashes, chance) = (new List<Vector3[]>(), new Chance(2));
         foreach (var side in new[] { 1f, -1f })

@@ -7,7 +7,7 @@ namespace People.Animation;
 /// Who is upright carries his weight on a straight leg, and who stands carries it on one. Hips that a clip, a mixture of clips or
 /// a sway leave only two centimetres too low bend both knees by 25 degrees, so legs are stretched last of all.
 /// </summary>
-public sealed class Posture
+public sealed class WeightOnLegs
 {
     /// <summary>Metres below straight legs down to which hips come up all the way, and from which on he means to crouch.</summary>
     private const float Sagging = .05f, Crouching = .15f;
@@ -58,7 +58,7 @@ public sealed class Posture
         var stretch = Below(pace, Walking, Running) * upright * Below(MathF.Min(leftToe, rightToe), Lifted, Leaping);
         var atEase = upright * Below(pace, Standing, Strolling) * Below(MathF.Max(leftToe, rightToe), Down, Lifted) * (1 - MathF.Min(pose.Hold.X, pose.Hold.Y));
 
-        Loosen(pose, onLeft > 0 ? Side.Right : Side.Left, LooseHeel * MathF.Abs(onLeft) * share);
+        Loosen(pose, onLeft > 0 ? BodySide.Right : BodySide.Left, LooseHeel * MathF.Abs(onLeft) * share);
         var (feet, grip) = (new Feet(pose), new BatGrasp(pose));
         var ankles = (pose.PlaceOf(Bone.LeftFoot), pose.PlaceOf(Bone.RightFoot));
         Shift(pose, atEase, manner, Follows(seconds, SecondsToShift), share);
@@ -95,7 +95,7 @@ public sealed class Posture
         pose.Follow(Bone.LeftClavicle);
     }
 
-    private static void Loosen(Pose pose, Side side, float degrees)
+    private static void Loosen(Pose pose, BodySide side, float degrees)
     {
         var (foot, toe) = (Bone.LeftFoot.On(side), Bone.LeftToe.On(side));
         var (turn, toeTurn) = (pose.TurnOf(foot) * Turn.About(Vector3.UnitX, degrees), pose.TurnOf(toe));

@@ -5,7 +5,7 @@ namespace People.Paint;
 /// <summary>What a club has on its badge, in one colour.</summary>
 /// <param name="size">Texels to either side.</param>
 /// <param name="covered">Row by row from the top.</param>
-public sealed class CrestMark(int size, bool[] covered)
+public sealed class BadgeMark(int size, bool[] covered)
 {
     /// <summary>Texels round a place that tell how near its edge is.</summary>
     private const int Around = 2;

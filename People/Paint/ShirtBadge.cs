@@ -6,7 +6,7 @@ namespace People.Paint;
 /// <param name="middle">Where it lies on the print, in texels.</param>
 /// <param name="radius">Half its width, in texels.</param>
 /// <param name="mark">None on an umpire's shirt.</param>
-internal sealed class Crest(Vector2 middle, float radius, CrestMark? mark)
+internal sealed class ShirtBadge(Vector2 middle, float radius, BadgeMark? mark)
 {
     private const float Border = .13f, Taller = 1.18f, MarkSize = .92f, MarkHeight = .10f;
 
