@@ -33,13 +33,13 @@ internal sealed class CommentaryQueue : Component
         }
         switch (remark.How)
         {
-            case Delivery.Apart:
+            case RemarkTurn.Apart:
                 second.Play(Folder + remark.Clip);
                 return;
-            case Delivery.Interrupt:
+            case RemarkTurn.Interrupt:
                 Fade(FadeSeconds);
                 break;
-            case Delivery.Flush:
+            case RemarkTurn.Flush:
                 Fade(BreakSeconds);
                 break;
         }

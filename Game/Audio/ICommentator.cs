@@ -7,9 +7,9 @@ public interface ICommentator
 }
 
 /// <summary>A line, by its clip's name, and how it comes to its turn.</summary>
-public sealed record Remark(string Clip, Delivery How = Delivery.Next, Topic Topic = Topic.Other);
+public sealed record Remark(string Clip, RemarkTurn How = RemarkTurn.Next, Topic Topic = Topic.Other);
 
-public enum Delivery
+public enum RemarkTurn
 {
     /// <summary>After the lines that wait already.</summary>
     Next,

@@ -36,7 +36,7 @@ public static class Body
             Shifts = ((int)Bone.Chest, Bearing.WaysOf(figure)),
             Lifts = [LiftOf(BodySide.Left), LiftOf(BodySide.Right)],
             CloseUp = hasFineHead ? new CloseUp(figure.Look, [.. shapes.Zip(meshes, WithoutHead).SkipLast(1)]).Fetch : null,
-            Mood = Mimic.Usual(figure.Look.Face, figure.Look.Sex),
+            Mood = FaceMood.Usual(figure.Look.Face, figure.Look.Sex),
             Eyes = new Eyes(Figure.Eye.Place, Figure.Eye.HalfWidth, figure.Lids),
         };
     }

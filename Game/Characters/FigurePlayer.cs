@@ -73,7 +73,7 @@ public sealed class FigurePlayer : IClipPlayer
         set => player.Travels = value;
     }
 
-    public Vector4? Mood => Mimic.Of(HasLost ? null : Expression, Effort, Manner.Phase);
+    public Vector4? Mood => FaceMood.Of(HasLost ? null : Expression, Effort, Manner.Phase);
 
     /// <summary>His face shows nothing of what he does.</summary>
     public bool HasLost { get; set; }
@@ -168,7 +168,7 @@ public sealed class FigurePlayer : IClipPlayer
 
     public Vector3 Advance(float seconds, float pace)
     {
-        player.Gaze.Sway = Expression is null && !isIdle ? default : Mimic.Sway(Expression, Manner.Phase);
+        player.Gaze.Sway = Expression is null && !isIdle ? default : FaceMood.Sway(Expression, Manner.Phase);
         // Feet that ran on while play has stopped him, or ahead of a body that only sets off, would slide.
         player.Advance(seconds, isMoved ? seen.Pace ?? pace : pace);
         recovery.Advance(seconds);

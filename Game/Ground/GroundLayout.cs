@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A spot on the ground that play measures from, or sends somebody to.</summary>
-public sealed record Mark(string Name, float X, float Y, float Z, float Yaw = 0);
+public sealed record GroundMark(string Name, float X, float Y, float Z, float Yaw = 0);
 
 /// <summary>
 /// Where everything stands: the middle of the pitch is the origin, the ball is bowled towards +z. A path puts a mark
@@ -9,7 +9,7 @@ public sealed record Mark(string Name, float X, float Y, float Z, float Yaw = 0)
 /// </summary>
 public static class GroundLayout
 {
-    public static readonly IReadOnlyList<Mark> Marks =
+    public static readonly IReadOnlyList<GroundMark> Marks =
     [
         new("GroundCenterPoint", 0, 0, 0),
         new("Stump1Crease", 0, 0, 8.8f),

@@ -93,7 +93,7 @@ public static class Page
         new Plate(Skin.None, new Edges(12, 5, 7, 5), new Row(
             12,
             sign,
-            new Count(amount),
+            new LiveNumber(amount),
             new Plate(new Skin(Tone.Optic, Radius: 4), 0, Icon.Plus.Sized(15, Tone.OnOptic, 3).At(.5f, .5f)).Size(26, 26).Shown(getMore is not null))))
     { Surface = Skin.Glass with { Radius = 8 } }.Named(name);
 }

@@ -172,7 +172,7 @@ public sealed class CommentaryTests
     private sealed class Script(Queue<string> lines) : ICommentator
     {
         public Remark? Pick(CueEvent told) => lines.Dequeue() is var line && line.StartsWith('!')
-            ? new Remark(line[1..], Delivery.Interrupt)
+            ? new Remark(line[1..], RemarkTurn.Interrupt)
             : new Remark(line);
     }
 }

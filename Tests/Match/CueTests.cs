@@ -75,7 +75,7 @@ public sealed class CueTests
     [InlineData(4, 75, 30, true, null, true)]
     public void A_new_batsman_is_greeted_by_his_skill_and_the_moment(int down, float skill, int left, bool lost, CueEvent? told, bool cheered)
     {
-        var newcomer = new Newcomer(down, skill, left, lost);
+        var newcomer = new NextBatsman(down, skill, left, lost);
 
         Assert.Equal((told, cheered), (newcomer.Cue?.Event, newcomer.IsCheered));
     }

@@ -33,7 +33,7 @@ public sealed partial class Commentator
             },
             new()
             {
-                How = Delivery.Flush,
+                How = RemarkTurn.Flush,
                 [WinningFour] = Any([clips.WinningShot[0], .. clips.winningFour]),
                 [WinningSix] = Any([.. clips.WinningShot[1..3], .. clips.winningSix]),
                 [WinningRuns] = Any([.. clips.WinningShot[3..], .. clips.winningRuns]),

@@ -68,7 +68,7 @@ public sealed partial class Commentator
         },
         new()
         {
-            How = Delivery.Interrupt,
+            How = RemarkTurn.Interrupt,
             [FreeHitCaught] = Any([clips.freeHitChance[0], .. clips.freeHitCatch]),
             [FreeHitStopped] = Any([clips.freeHitChance[1], .. clips.freeHitStop]),
             [FreeHitWasted] = Bag(clips.freeHitMiss),

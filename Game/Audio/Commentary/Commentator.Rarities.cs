@@ -15,13 +15,13 @@ public sealed partial class Commentator
             When = () => CurrentBallNumberManual != CONTROLLER.totalOvers * RunRate.BallsOfAnOver,
             First = () => CurrentBallNumberManual = CONTROLLER.TotalMatchBalls,
         },
-        new(Declaration, Bag(clips.declare), Bag(clips.followOn), Any(clips.followOnCancel)) { How = Delivery.Apart },
+        new(Declaration, Bag(clips.declare), Bag(clips.followOn), Any(clips.followOnCancel)) { How = RemarkTurn.Apart },
         new(PowerPlay, Bag(clips.powerPlayStarted), Bag(clips.powerPlayEnded)) { When = () => IsFree() && !IsJustResumed() },
         new(Break, Any(clips.lunchBreak), Any(clips.teaBreak), Any(clips.dayBreak), Any(clips.postDinner))
         {
             When = () => !CONTROLLER.isLoadingpage,
             First = sound.SkipCommentary,
-            How = Delivery.Apart,
+            How = RemarkTurn.Apart,
         },
         new(SecondInningsOfDays, clips.testSecondIntro.Select(Only)),
         new(Stadium, clips.stadiumIntro.Select(Only)),

@@ -39,7 +39,7 @@ public sealed partial class Commentator
             [PoorBatting] = Any(clips.highlightsPoorBatting[..4]),
             [PoorBowling] = Any(clips.highlightsPoorBowling[..3]),
         },
-        new() { First = Applaud, How = Delivery.Apart, [Celebration] = Any(clips.matchResultVictory) },
+        new() { First = Applaud, How = RemarkTurn.Apart, [Celebration] = Any(clips.matchResultVictory) },
     ];
 
     /// <summary>The crowd wakes up for the first words. Single matches open with the clubs' places in the table, others with the round.</summary>

@@ -33,7 +33,7 @@ public sealed partial class Commentator
         },
         new()
         {
-            How = Delivery.Interrupt,
+            How = RemarkTurn.Interrupt,
             [StumpingAppeal] = Any(clips.stumpingAppeal),
             [NotStumped] = Any(clips.stumpingFailed),
             [Stumped] = Any(clips.stumpingSuccess, forMen: 2),

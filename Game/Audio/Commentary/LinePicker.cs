@@ -17,7 +17,7 @@ internal sealed class LinePicker(CueEvent first = default, params IEnumerable<Fu
     /// <summary>Happens once a line is found.</summary>
     public Action? Then { get; init; }
 
-    public Delivery How { get; init; }
+    public RemarkTurn How { get; init; }
 
     public Topic Topic { get; init; }
 

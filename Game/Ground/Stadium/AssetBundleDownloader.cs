@@ -40,7 +40,7 @@ public sealed class AssetBundleDownloader : Component
     public SceneObject? groundAsset;
 
     /// <summary>Level, towards the sun as it stands now: it turns with the stands.</summary>
-    public Vector3 SunnySide => groundLights[0].Parent!.ToWorld(Mood.SunnySide);
+    public Vector3 SunnySide => groundLights[0].Parent!.ToWorld(Climate.SunnySide);
 
     private float heightOfLand;
 

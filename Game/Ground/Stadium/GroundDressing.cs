@@ -105,7 +105,7 @@ public static class GroundDressing
         SceneObject[] rigs = [new("Sunny", lights), new("Overcast", lights), new("CloudyOrNight", lights)];
         foreach (var rig in rigs)
         {
-            Shine(new SceneObject("Sun", rig), Mood.Of(plan.Country).TowardsSun, 1);
+            Shine(new SceneObject("Sun", rig), Climate.Of(plan.Country).TowardsSun, 1);
         }
         var masts = new SceneObject("Masts", rigs[2]);
         foreach (var (towards, share) in Floodlights.Directions(plan).Zip(mastShares))
@@ -119,7 +119,7 @@ public static class GroundDressing
 
         void Shine(SceneObject place, Vector3 towards, float share)
         {
-            place.Add(new Light { Colour = Weather.Now.Sun * share * (Weather.Now.IsNight ? Vector3.One : Mood.Of(plan.Country).Sunlight) });
+            place.Add(new Light { Colour = Weather.Now.Sun * share * (Weather.Now.IsNight ? Vector3.One : Climate.Of(plan.Country).Sunlight) });
             LookFrom(place, towards);
         }
 

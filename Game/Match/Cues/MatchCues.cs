@@ -204,7 +204,7 @@ public sealed class MatchCues(MatchPlay match)
     {
         var club = Sides.BattingClub;
         var left = CONTROLLER.totalOvers * RunRate.BallsOfAnOver - club.currentMatchBalls;
-        var newcomer = new Newcomer(
+        var newcomer = new NextBatsman(
             club.currentMatchWickets, batsman.battingSkill, left, CONTROLLER.currentInnings == 1 && CONTROLLER.ReqRunRate >= 36);
         if (newcomer.IsCheered)
         {

@@ -20,7 +20,7 @@ public sealed class QPTeamSelectionPanel : PanelAbove
     private readonly QuickPlayManager quickPlayManager;
     private readonly ClubTile[] opponentElements;
     private readonly Text title = new("", TextStyle.Title);
-    private readonly Duel duel = new();
+    private readonly ClubsFaceToFace clubs = new();
     private readonly Button confirm;
     private float markedAt;
 
@@ -70,7 +70,7 @@ public sealed class QPTeamSelectionPanel : PanelAbove
     }
 
     protected override Widget Layout() => Page.Of(
-        duel,
+        clubs,
         Page.Header(new Text("Clubs of the league", TextStyle.Label), title, Disable, Page.Wallet()),
         new Space(),
         new Row(10, opponentElements).Packed(Side.Stretch).Size(height: 84),
@@ -92,7 +92,7 @@ public sealed class QPTeamSelectionPanel : PanelAbove
     {
         (selectedIndex, markedAt) = (club, Clock.Real);
         Array.ForEach(opponentElements, tile => tile.IsChosen = tile.Club == club);
-        duel.Show(IsForOpponent ? CONTROLLER.myTeamIndex : club, IsForOpponent ? club : OpponentOf(club));
+        clubs.Show(IsForOpponent ? CONTROLLER.myTeamIndex : club, IsForOpponent ? club : OpponentOf(club));
         var name = QuickPlayManager.TwoLines(CONTROLLER.TeamList[club].teamName).Last;
         confirm.Value = IsForOpponent ? $"Challenge the {name}" : Price > 0 ? $"Play as the {name} for {PlainNumber.Write(Price)} gold" : $"Play as the {name}";
     }

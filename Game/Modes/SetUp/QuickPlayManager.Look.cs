@@ -61,7 +61,7 @@ public sealed partial class QuickPlayManager
         new Layers(
             new Row(-26, new Button(ChangeMyTeam, own).Named("ChangeClub").Grow(), new Button(ChooseOpponentTeam, opponent).Named("ChangeOpponent").Grow())
                 .Packed(Side.Stretch),
-            Duel.Versus(26).At(.5f, .5f)).Size(height: 216),
+            ClubsFaceToFace.Versus(26).At(.5f, .5f)).Size(height: 216),
         new Plate(Skin.Card, 22, new Column(
             14,
             new Row(24, Labelled("Overs a side, six balls each", oversToggleElement).Grow(1.5f), Labelled("Light", weatherToggleElements).Grow()),
@@ -69,9 +69,9 @@ public sealed partial class QuickPlayManager
             new Space(),
             new Row(
                 14,
-                Icon.Bat.Sized(22, Tone.Text2), new Text("Power hits", TextStyle.Body, Tone.Text2), new Count(static () => CONTROLLER.PowerHitCount),
+                Icon.Bat.Sized(22, Tone.Text2), new Text("Power hits", TextStyle.Body, Tone.Text2), new LiveNumber(static () => CONTROLLER.PowerHitCount),
                 Icon.Ball.Sized(22, Tone.Text2), new Text("Special deliveries", TextStyle.Body, Tone.Text2),
-                new Count(static () => CONTROLLER.SpecialDeliveryCount),
+                new LiveNumber(static () => CONTROLLER.SpecialDeliveryCount),
                 new Space(), new Button("Get boosters", BuyBoostOnclick, height: 42)))).Grow());
 
     private Column Right() => new(
@@ -83,11 +83,11 @@ public sealed partial class QuickPlayManager
             new Button("Change", ChooseStadium, height: 42).Named("ChangeGround").At(1, 1, -18, -14)).Size(height: 190),
         new Plate(Skin.Card, 22, new Column(
             12,
-            Line("Match fee", Money.Coin(22), new Count(static () => qpCost.c_base)),
+            Line("Match fee", Money.Coin(22), new LiveNumber(static () => qpCost.c_base)),
             Line("Stadium rent", rent),
             new Space(),
             new Plate(new Skin(Tone.Coin.Fade(.12f), Edge: Tone.Coin.Fade(.5f)), (18, 14), new Row(
-                10, new Text("Win reward", TextStyle.Strong).Grow(), Money.Coin(36), new Count(static () => qpCost.cr_reward))),
+                10, new Text("Win reward", TextStyle.Strong).Grow(), Money.Coin(36), new LiveNumber(static () => qpCost.cr_reward))),
             new Space(),
             new Button("Pick squad", OnManageSquad, height: 42),
             new Button("Start match", StartGame, main: true, height: 60))).Grow());

@@ -22,7 +22,7 @@ public sealed partial class SquadManager
     private PlayerRole? Filter => filters.Chosen > 0 ? (PlayerRole)(filters.Chosen - 1) : null;
 
     internal static Row Fee(Func<int> amount) =>
-        new Row(10, new Text("Entry fee", TextStyle.Label, Tone.Text2), Money.Coin(26), new Count(amount)).Packed(along: Side.Middle);
+        new Row(10, new Text("Entry fee", TextStyle.Label, Tone.Text2), Money.Coin(26), new LiveNumber(amount)).Packed(along: Side.Middle);
 
     protected override void Ready()
     {

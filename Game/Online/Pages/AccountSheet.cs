@@ -39,5 +39,5 @@ internal sealed class AccountSheet : AccountForm
 
     private static Plate Worth(string what, Drawing sign, Func<int> amount) =>
         new Plate(Skin.Glass with { Radius = 8 }, (18, 9),
-            new Column(0, new Text(what, TextStyle.Label.At(14), Tone.Text2), new Row(10, sign, new Count(amount)))).Grow();
+            new Column(0, new Text(what, TextStyle.Label.At(14), Tone.Text2), new Row(10, sign, new LiveNumber(amount)))).Grow();
 }

@@ -629,11 +629,11 @@ public sealed class CameraTests
         CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].currentMatchBalls = 1;
         match.Ground.After(0, match.Ground.StartBowling);
         match.PlayUntil(() => lens.Enabled);
-        var front = Gaze.Front(bowler);
+        var front = Facing.Front(bowler);
         match.PlayUntil(() => !lens.Enabled, eachStep: () =>
         {
-            Assert.InRange(Vector3.Distance(front, Gaze.Front(bowler)), 0, lens.Enabled ? .2f : 2);
-            Assert.InRange(Vector3.Dot(front = Gaze.Front(bowler), GroundPlan.Level(lens.Owner.Position - bowler.Position)), lens.Enabled ? .5f : -1, 1.01f);
+            Assert.InRange(Vector3.Distance(front, Facing.Front(bowler)), 0, lens.Enabled ? .2f : 2);
+            Assert.InRange(Vector3.Dot(front = Facing.Front(bowler), GroundPlan.Level(lens.Owner.Position - bowler.Position)), lens.Enabled ? .5f : -1, 1.01f);
         });
     }
 

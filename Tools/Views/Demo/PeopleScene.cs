@@ -52,7 +52,7 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
             var motion = figure.Add(new Motion(new DemoClips()));
             // In play a face is painted calm, and its mood moves it.
             var model = Body.Of(Figure.Create(look with { Face = look.Face with { Expression = Expression.Calm } }), HasFineHeads);
-            model.Mood = Mimic.Usual(look.Face, look.Sex);
+            model.Mood = FaceMood.Usual(look.Face, look.Sex);
             figure.Add(new FigureView(motion) { Model = model });
             motion.Play(clips[people.Count % clips.Length], from: At[people.Count % At.Length] / 100f);
             people.Add(figure);

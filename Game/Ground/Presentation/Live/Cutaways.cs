@@ -194,13 +194,13 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     /// <summary>He runs to them or they to him, and the camera goes round them.</summary>
     private Action AmongHisMates(SceneObject hero)
     {
-        var way = WithTheSun(play.SeenPlace(hero), Gaze.Ahead(hero));
+        var way = WithTheSun(play.SeenPlace(hero), Facing.Ahead(hero));
         play.OnHeroShown(way);
-        var (face, away) = (play.SeenPlace(hero) with { Y = Gaze.EyeHeight }, MetresAway);
+        var (face, away) = (play.SeenPlace(hero) with { Y = Facing.EyeHeight }, MetresAway);
         return () =>
         {
             away = MathF.Max(ClosestMetres, away - MetresCloser * Clock.Delta);
-            var ahead = Vector3.Lerp(play.SeenPlace(hero), play.HeroesPlace, AheadOfHim) with { Y = Gaze.EyeHeight };
+            var ahead = Vector3.Lerp(play.SeenPlace(hero), play.HeroesPlace, AheadOfHim) with { Y = Facing.EyeHeight };
             face = Vector3.Lerp(ahead, face, MathF.Exp(-Clock.Delta / RunnerLag));
             way = Turned(way, RoundThem * Clock.Delta);
             Frame(face, way, away, withMates);
@@ -211,18 +211,18 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     private Action FaceTo(SceneObject man, (float High, float Below) picture, float aside)
     {
         var (face, away) = (Seen(), MetresAway);
-        var way = Gaze.Ahead(man);
+        var way = Facing.Ahead(man);
         way = GroundPlan.Level(ClearView.Of(face, face - way, away, face.Y - BelowFace, play.PeopleBeside(face)) - face);
         return () =>
         {
             away = MathF.Max(ClosestMetres, away - MetresCloser * Clock.Delta);
             face = Vector3.Lerp(Seen(), face, MathF.Exp(-Clock.Delta / FaceLag));
-            way = GroundPlan.Level(Vector3.Lerp(Gaze.Ahead(man), way, MathF.Exp(-Clock.Delta / RoundSeconds)));
+            way = GroundPlan.Level(Vector3.Lerp(Facing.Ahead(man), way, MathF.Exp(-Clock.Delta / RoundSeconds)));
             Frame(face, Turned(way, aside), away, picture);
         };
 
         // Who crouches or bends does not take the picture down with him.
-        Vector3 Seen() => picture == whole ? man.Position + Vector3.UnitY * Gaze.EyeHeight : Gaze.FaceOf(man);
+        Vector3 Seen() => picture == whole ? man.Position + Vector3.UnitY * Facing.EyeHeight : Facing.FaceOf(man);
     }
 
     private void Frame(Vector3 face, Vector3 way, float away, (float High, float Below) picture)

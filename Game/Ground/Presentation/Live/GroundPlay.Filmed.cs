@@ -114,7 +114,7 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     Vector3 IFilmedPlay.SunnySide => SunnySide;
 
-    public Vector3 SunnySide => GameModelScript.ABDScript?.SunnySide ?? Mood.SunnySide;
+    public Vector3 SunnySide => GameModelScript.ABDScript?.SunnySide ?? Climate.SunnySide;
 
     Fielder ICutawayPlay.Captain => Fielding.Fielders[1];
 

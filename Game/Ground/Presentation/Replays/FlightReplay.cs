@@ -30,7 +30,7 @@ internal sealed class FlightReplay(IReplayedPlay play, ReplayCamera camera)
         var striker = play.Striker.Position with { Y = 0 };
         var way = GroundPlan.Level(far - striker);
         var side = new Vector3(way.Z, 0, -way.X);
-        var beside = side * (Vector3.Dot(Gaze.Ahead(play.Striker), side) > 0 ? Aside : -Aside);
+        var beside = side * (Vector3.Dot(Facing.Ahead(play.Striker), side) > 0 ? Aside : -Aside);
         // He may run meanwhile, towards the camera or across the picture, and stays in it.
         var (along, across) = (MathF.Abs(Vector3.Dot(later - striker, way)) / 2, MathF.Abs(Vector3.Dot(later - striker, side)) / 2);
         var behind = along + MathF.Max(MetresBehind, (across + Aside + BesideHim) * 2 * MetresBehind / High * App.Size.Y / App.Size.X);

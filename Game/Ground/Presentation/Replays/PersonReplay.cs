@@ -56,7 +56,7 @@ internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
         var moments = Enumerable.Range(0, Moments).Select(moment =>
         {
             play.Tape.Show(from + seconds * moment / (Moments - 1));
-            return new Moment(who.Position, Gaze.FaceOf(who).Y / Gaze.EyeHeight, Gaze.Front(who), Array.ConvertAll(others, play.SeenPlace));
+            return new Moment(who.Position, Facing.FaceOf(who).Y / Facing.EyeHeight, Facing.Front(who), Array.ConvertAll(others, play.SeenPlace));
         }).ToArray();
         var (place, looks, tall) = (moments[Moments / 2].Position, Vector3.Zero, 0f);
         foreach (var moment in moments)

@@ -208,7 +208,7 @@ public sealed class ReplayDirector
         var (comes, leaves) = (GroundPlan.Level(ball - earlier), GroundPlan.Level(later - ball));
         // The blade has turned it that way, and hides it from the other side.
         var blade = Tape.Contact >= 0 ? GroundPlan.Level(leaves - comes * 1.01f) : default;
-        var bat = Gaze.Front(play.Striker) + ((play.SeenBall.Position - Gaze.FaceOf(play.Striker)) with { Y = 0 });
+        var bat = Facing.Front(play.Striker) + ((play.SeenBall.Position - Facing.FaceOf(play.Striker)) with { Y = 0 });
         View = ReplayView.Stroke;
         person.Cut(play.Striker, strokesPicture, Math.Max(0, atTheBat - BeforeTheBat), BeforeTheBat + AfterTheBat, play.IsBowled
             ? way => -2 * ClearView.Hides(striker, striker + way * PersonReplay.MetresAway, play.Wickets[0].Position)

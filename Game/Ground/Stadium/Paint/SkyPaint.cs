@@ -53,10 +53,10 @@ public static class SkyPaint
     private static byte[] Paint(Country country, bool isNight, int number)
     {
         var weather = Weather.Of(isNight ? "night" : weathers[number]);
-        var (mood, texels) = (Mood.Of(country), new byte[Width * Height * 4]);
-        var (sky, tint) = isNight ? (night[number], mood.NightSky) : (day[number], mood.Sky);
-        var (mist, sun) = (weather.Mist(country).AsVector3(), weather.Sun * mood.Sun);
-        var edge = .69f - sky.Clouds * .34f - mood.Clouds;
+        var (climate, texels) = (Climate.Of(country), new byte[Width * Height * 4]);
+        var (sky, tint) = isNight ? (night[number], climate.NightSky) : (day[number], climate.Sky);
+        var (mist, sun) = (weather.Mist(country).AsVector3(), weather.Sun * climate.Sun);
+        var edge = .69f - sky.Clouds * .34f - climate.Clouds;
         Parallel.For(0, Height, y =>
         {
             var root = (y + .5f) / Height;
@@ -77,7 +77,7 @@ public static class SkyPaint
 
         Vector3 Bright(Vector3 air, Vector3 way)
         {
-            var towards = MathF.Max(0, Vector3.Dot(way, mood.TowardsSun));
+            var towards = MathF.Max(0, Vector3.Dot(way, climate.TowardsSun));
             air += sun * .3f * (1 - sky.Clouds) * (.25f * MathF.Pow(towards, 6) + 3 * MathF.Pow(towards, 500));
             // Thin veils high above, drawn out by the wind.
             var at = On(way) + new Vector2((int)country * 23.7f, 0);
@@ -93,7 +93,7 @@ public static class SkyPaint
                 return air;
             }
             var lit =
-                Math.Clamp(.66f + (Thickness(at, 4) - Thickness(at + new Vector2(mood.TowardsSun.X, mood.TowardsSun.Z) * .10f, 4)) * 4.2f - thick * 1.9f, 0, 1);
+                Math.Clamp(.66f + (Thickness(at, 4) - Thickness(at + new Vector2(climate.TowardsSun.X, climate.TowardsSun.Z) * .10f, 4)) * 4.2f - thick * 1.9f, 0, 1);
             var cloud = Vector3.Lerp(air * .42f + new Vector3(.34f, .38f, .45f), sun * .42f + new Vector3(.56f, .60f, .66f), lit * (1 - sky.Clouds * .4f));
             return Vector3.Lerp(air, cloud, cover * cover * (3 - 2 * cover) * .94f * Fade(way.Y));
         }

@@ -33,8 +33,8 @@ internal static class Backdrop
 
     private static Texture Painting(int width, int height, int seed, Country country, bool isNight, Action<SceneryBrush> paint) => new(width, height, () =>
     {
-        var mood = Mood.Of(country);
-        using var brush = new SceneryBrush(width, height, seed + (int)country, isNight, isNight ? mood.Glow * .95f : mood.Haze);
+        var climate = Climate.Of(country);
+        using var brush = new SceneryBrush(width, height, seed + (int)country, isNight, isNight ? climate.Glow * .95f : climate.Haze);
         paint(brush);
         return brush.Finish();
     })

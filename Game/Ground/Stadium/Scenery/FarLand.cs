@@ -73,7 +73,7 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
         {
             for (var lamp = 0; lamp < 12; lamp++)
             {
-                brush.Glow(brush.Draw(0, FarWidth), Horizon, brush.Draw(500, 1200), brush.Draw(90, 260), Mood.Of(country).Glow * brush.Draw(.35f, .8f));
+                brush.Glow(brush.Draw(0, FarWidth), Horizon, brush.Draw(500, 1200), brush.Draw(90, 260), Climate.Of(country).Glow * brush.Draw(.35f, .8f));
             }
         }
         brush.Mist(Horizon - 26, Horizon + 4, .92f);

@@ -3,13 +3,13 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>Two clubs face to face: their captains before their colours, parted by one cut.</summary>
-internal sealed class Duel : Widget
+internal sealed class ClubsFaceToFace : Widget
 {
     private const float Cut = 6;
 
-    private readonly Side left = new("Your club", Engine.Side.Start), right = new("Opponent", Engine.Side.End);
+    private readonly OneClub left = new("Your club", Side.Start), right = new("Opponent", Side.End);
 
-    public Duel() => Fill(
+    public ClubsFaceToFace() => Fill(
         new Drawing(0, 0, Paint),
         left.Name.At(0, .42f, 60),
         right.Name.At(1, .42f, -60),
@@ -34,7 +34,7 @@ internal sealed class Duel : Widget
         PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 330 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.92f));
     }
 
-    private static void Half(SKCanvas canvas, SKRect box, Side side, SKRect half, float middle)
+    private static void Half(SKCanvas canvas, SKRect box, OneClub side, SKRect half, float middle)
     {
         using var edge = Outline.Slab(half, 0, Outline.Slant);
         canvas.Save();
@@ -44,7 +44,7 @@ internal sealed class Duel : Widget
         canvas.Restore();
     }
 
-    private sealed class Side(string role, Engine.Side align)
+    private sealed class OneClub(string role, Side align)
     {
         private readonly Text first = new("", TextStyle.Hero.At(56), align: align), last = new("", TextStyle.Hero.At(56), align: align);
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A number that is always the present one; it runs to a new value and swells a little meanwhile.</summary>
-public sealed class Count : Widget
+public sealed class LiveNumber : Widget
 {
     private const float Seconds = .5f;
 
@@ -14,7 +14,7 @@ public sealed class Count : Widget
     private int from, goal;
     private float since = -Seconds;
 
-    public Count(Func<int> amount)
+    public LiveNumber(Func<int> amount)
     {
         this.amount = amount;
         shown = from = goal = amount();

@@ -3,7 +3,7 @@ using People;
 namespace Game;
 
 /// <summary>Moves somebody's face with what he does.</summary>
-public static class Mimic
+public static class FaceMood
 {
     /// <summary>Who poses smiles with his eyes, and may show his teeth.</summary>
     private static readonly Vector4[] poses =

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Faces, and where they look.</summary>
-public static class Gaze
+public static class Facing
 {
     /// <summary>Metres from a man's feet to his eyes.</summary>
     public const float EyeHeight = 1.65f;

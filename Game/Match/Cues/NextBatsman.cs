@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>How a new batsman is greeted.</summary>
 /// <param name="IsLostCause">More than a six is needed from every ball.</param>
-public sealed record Newcomer(int WicketsDown, float Skill, int BallsLeft, bool IsLostCause)
+public sealed record NextBatsman(int WicketsDown, float Skill, int BallsLeft, bool IsLostCause)
 {
     private const float Good = 70, Weak = 50;
     private const int Few = 10;
