@@ -14,7 +14,7 @@ public sealed class CarouselTests
     public void Pages_go_round_and_go_on_by_themselves_once_they_were_turned()
     {
         var ring = new ScrollSnap([.. Enumerable.Range(0, 4).Select(page => new Button($"{page}"))]).Size(200, 100).At(0, 0);
-        using var host = Page.Show(ring);
+        using var host = TestPage.Show(ring);
         Watch(600);
         Assert.Equal(0, Seen());
 
@@ -35,12 +35,12 @@ public sealed class CarouselTests
 
         void Drag(int way)
         {
-            Page.Hold(host, 50, 40);
+            TestPage.Hold(host, 50, 40);
             for (var x = 50; x <= 50 + way; x += 3)
             {
-                Page.Move(host, x, 40);
+                TestPage.Move(host, x, 40);
             }
-            Page.Release(host);
+            TestPage.Release(host);
         }
 
         // Pages move while they are looked at.

@@ -63,9 +63,9 @@ public sealed class InputTests
     [Fact]
     public void The_number_pad_has_arrows_wherever_nobody_writes_digits()
     {
-        using var host = Tests.Page.Show(new TextField().Size(200).At(0, 0));
+        using var host = TestPage.Show(new TextField().Size(200).At(0, 0));
         Assert.Equal(Key.Left, Keyboard.Find(SDL_Scancode.SDL_SCANCODE_KP_4, SDL_Keycode.SDLK_KP_4));
-        Tests.Page.Click(host, 20, 20);
+        TestPage.Click(host, 20, 20);
         Assert.Null(Keyboard.Find(SDL_Scancode.SDL_SCANCODE_KP_4, SDL_Keycode.SDLK_KP_4));
     }
 

@@ -14,7 +14,7 @@ public sealed class StillTests
         var paints = 0;
         var (words, signs) = (new Text[2], new Button[2]);
         var colour = SKColors.Red;
-        using var host = new Host("", seed: 1, window: true, ("Page", () => new TestScene(("page", () => new Page(new Still(Parts(0)), Parts(1))))));
+        using var host = new Host("", seed: 1, window: true, ("Page", () => new TestScene(("page", () => new TestPage(new Still(Parts(0)), Parts(1))))));
         host.RunSteps(1);
 
         Compare("at first");
@@ -69,7 +69,7 @@ public sealed class StillTests
         App.HideWindow();
         var paints = 0;
         var bar = new Still(new Drawing(200, 20, Paint) { Look = static () => 0 }) { Flies = true }.At(.5f, .5f);
-        using var host = new Host("", seed: 1, window: true, ("Page", () => new TestScene(("page", () => new Page(bar)))));
+        using var host = new Host("", seed: 1, window: true, ("Page", () => new TestScene(("page", () => new TestPage(bar)))));
         host.RunSteps(1);
 
         foreach (var (size, degrees, x, y) in new[] { (1, 0, 90, 0), (2, 0, 190, 0), (2, 90, 0, 190) })

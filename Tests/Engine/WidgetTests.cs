@@ -9,9 +9,9 @@ public sealed class WidgetTests
     {
         var button = new Button("PLAY", () => heard.Add("first")).Named("PlayButton", "Card").Size(200, 50);
         button.Pressed += () => heard.Add("second");
-        using var host = Page.Show(button.At(0, 0));
+        using var host = TestPage.Show(button.At(0, 0));
 
-        Page.Click(host, 100, 25);
+        TestPage.Click(host, 100, 25);
         Assert.Equal(["first", "second"], heard);
         Assert.Equal(("PlayButton", "Card"), (Widget.LastPressed!.Name, Widget.LastPressed.Tag));
 
@@ -22,7 +22,7 @@ public sealed class WidgetTests
         Devices.Release();
         host.RunSteps(1);
         button.Usable = false;
-        Page.Click(host, 100, 25);
+        TestPage.Click(host, 100, 25);
         Assert.Equal(2, heard.Count);
     }
 
@@ -30,7 +30,7 @@ public sealed class WidgetTests
     [Fact]
     public void A_control_begins_to_move_where_it_was_seen_last()
     {
-        using var host = Page.Show();
+        using var host = TestPage.Show();
         var knob = new Glide();
         knob.Toward(0, .14f);
         host.RunSteps(9);
@@ -41,10 +41,10 @@ public sealed class WidgetTests
     public void A_touch_stops_at_the_frontmost_surface_that_blocks_it()
     {
         var cover = new Plate(Skin.Card, 0).Size(300, 300).At(0, 0);
-        using var host = Page.Show(new Button("BEHIND", () => heard.Add("behind")).Size(200, 50).At(0, 0), cover);
-        Page.Click(host, 100, 25);
+        using var host = TestPage.Show(new Button("BEHIND", () => heard.Add("behind")).Size(200, 50).At(0, 0), cover);
+        TestPage.Click(host, 100, 25);
         cover.Blocks = true;
-        Page.Click(host, 100, 25);
+        TestPage.Click(host, 100, 25);
         Assert.Equal(["behind"], heard);
     }
 
@@ -55,17 +55,17 @@ public sealed class WidgetTests
         var more = new Button("MORE", () => heard.Add("more")).Size(200, 50).At(0, 1);
         var open = new Button("OPEN", () => next.On = true).Size(200, 50).At(0, 0);
         next.On = false;
-        using var host = Page.Show(open, next, more);
+        using var host = TestPage.Show(open, next, more);
 
-        Page.Click(host, 100, 700);
-        Page.Click(host, 100, 700);
-        Page.Click(host, 100, 25);
-        Page.Hold(host, 104, 27);
+        TestPage.Click(host, 100, 700);
+        TestPage.Click(host, 100, 700);
+        TestPage.Click(host, 100, 25);
+        TestPage.Hold(host, 104, 27);
         Assert.Null(Input.Touch);
-        Page.Release(host);
+        TestPage.Release(host);
         Assert.Equal(["more", "more"], heard);
         host.RunSteps(30);
-        Page.Click(host, 100, 25);
+        TestPage.Click(host, 100, 25);
         Assert.Equal(["more", "more", "next"], heard);
     }
 
@@ -76,10 +76,10 @@ public sealed class WidgetTests
     public void Only_an_instant_control_counts_the_click_after_one_that_came_too_soon(bool isInstant, int presses)
     {
         var call = new Button("RUN", () => heard.Add("run")) { IsInstant = isInstant, On = false }.Size(200, 50).At(0, 0);
-        using var host = Page.Show(call);
-        Page.Click(host, 100, 25);
+        using var host = TestPage.Show(call);
+        TestPage.Click(host, 100, 25);
         call.On = true;
-        Page.Click(host, 100, 25);
+        TestPage.Click(host, 100, 25);
         Assert.Equal(presses, heard.Count);
     }
 
@@ -90,11 +90,11 @@ public sealed class WidgetTests
     public void What_glides_on_under_a_hand_that_keeps_still_is_pressed(float releasedAt, int presses)
     {
         var button = new Button("YES", () => heard.Add("yes")).Size(200, 50).At(0, 0);
-        using var host = Page.Show(button, new Button("OTHER", () => heard.Add("other")).Size(200, 50).At(1, 0));
-        Page.Hold(host, 100, 25);
+        using var host = TestPage.Show(button, new Button("OTHER", () => heard.Add("other")).Size(200, 50).At(1, 0));
+        TestPage.Hold(host, 100, 25);
         button.LocalPosition = new System.Numerics.Vector3(0, -60, 0);
-        Page.Move(host, releasedAt, 25);
-        Page.Release(host);
+        TestPage.Move(host, releasedAt, 25);
+        TestPage.Release(host);
         Assert.Equal(presses, heard.Count);
     }
 
@@ -102,9 +102,9 @@ public sealed class WidgetTests
     public void Dragging_a_list_scrolls_it_and_presses_nothing()
     {
         var rows = Enumerable.Range(0, 20).Select(row => (Widget)new Button($"{row}", () => heard.Add($"{row}")).Size(height: 50));
-        using var host = Page.Show(new ScrollView(new Column(0, [.. rows])).Size(300, 200).At(0, 0));
+        using var host = TestPage.Show(new ScrollView(new Column(0, [.. rows])).Size(300, 200).At(0, 0));
 
-        Page.Click(host, 100, 75);
+        TestPage.Click(host, 100, 75);
         Devices.Move(100, 720 - 175);
         Devices.Press();
         host.RunSteps(1);
@@ -115,10 +115,10 @@ public sealed class WidgetTests
         }
         Devices.Release();
         host.RunSteps(1);
-        Page.Click(host, 100, 75);
+        TestPage.Click(host, 100, 75);
         Devices.Turn(-100);
         host.RunSteps(1);
-        Page.Click(host, 100, 175);
+        TestPage.Click(host, 100, 175);
         Assert.Equal(["1", "3", "19"], heard);
     }
 
@@ -129,17 +129,17 @@ public sealed class WidgetTests
     public void A_click_in_passing_counts_where_it_moves_no_list(int rows, int right, int down, string pressed)
     {
         var list = Enumerable.Range(0, rows).Select(row => (Widget)new Button($"{row}", () => heard.Add($"{row}")).Size(height: 50));
-        using var host = Page.Show(new ScrollView(new Column(0, [.. list])).Size(300, 200).At(0, 0));
-        Page.Hold(host, 100, 20);
-        Page.Move(host, 100 + right, 20 + down);
-        Page.Release(host);
+        using var host = TestPage.Show(new ScrollView(new Column(0, [.. list])).Size(300, 200).At(0, 0));
+        TestPage.Hold(host, 100, 20);
+        TestPage.Move(host, 100 + right, 20 + down);
+        TestPage.Release(host);
         Assert.Equal(pressed, string.Concat(heard));
     }
 
     [Fact]
     public void One_toggle_of_a_group_is_on_and_changes_from_code_are_told()
     {
-        using var host = Page.Show();
+        using var host = TestPage.Show();
         var choice = new Choice(1, place => heard.Add($"{place}"), "2", "5", "10");
         choice.Chosen = 2;
         Assert.Equal(["1", "2"], heard);
@@ -151,15 +151,15 @@ public sealed class WidgetTests
     {
         var field = new TextField().Size(200).At(0, 0);
         field.MostLetters = 5;
-        using var host = Page.Show(
+        using var host = TestPage.Show(
             new Row(10, new Button("A", () => heard.Add("a")), new Button("B", () => heard.Add("b"), main: true)).Size(400, 60).At(0, .5f),
             new Button("C", () => heard.Add("c")).Size(100, 60).At(0, 1),
             field);
 
-        Page.Strike(host, Key.Enter, Key.Right, Key.Right, Key.Enter, Key.Down, Key.Enter, Key.Tab);
+        TestPage.Strike(host, Key.Enter, Key.Right, Key.Right, Key.Enter, Key.Down, Key.Enter, Key.Tab);
         Devices.Type("Marrick");
         host.RunSteps(1);
-        Page.Strike(host, Key.Left, Key.Backspace);
+        TestPage.Strike(host, Key.Left, Key.Backspace);
         Assert.Equal(["b", "b", "c"], heard);
         Assert.Equal("Mari", field.Value);
     }
@@ -172,8 +172,8 @@ public sealed class WidgetTests
     [InlineData("ab", "Left", "a")]
     public void The_first_arrow_starts_from_what_is_marked(string chosen, string way, string reached)
     {
-        using var host = Page.Show(new Row(10, Item("a"), Item("b"), Item("c", main: true), Item("d")).Size(600, 60).At(0, 0));
-        Page.Strike(host, Enum.Parse<Key>(way), Key.Enter);
+        using var host = TestPage.Show(new Row(10, Item("a"), Item("b"), Item("c", main: true), Item("d")).Size(600, 60).At(0, 0));
+        TestPage.Strike(host, Enum.Parse<Key>(way), Key.Enter);
         Assert.Equal([reached], heard);
 
         Button Item(string name, bool main = false) =>
@@ -188,9 +188,9 @@ public sealed class WidgetTests
     [Fact]
     public void From_a_step_of_stairs_the_arrows_lead_to_what_lies_above_it_and_not_only_along_the_stairs()
     {
-        using var host = Page.Show(
+        using var host = TestPage.Show(
             new Button("Play", () => heard.Add("play")).Size(160, 60).At(0, 0, 40, 290), Step(0), Step(1), Step(2));
-        Page.Strike(host, Key.Tab, Key.Tab, Key.Right, Key.Enter, Key.Left, Key.Up, Key.Enter);
+        TestPage.Strike(host, Key.Tab, Key.Tab, Key.Right, Key.Enter, Key.Left, Key.Up, Key.Enter);
         Assert.Equal(["1", "play"], heard);
 
         Button Step(int place) => new Button($"{place}", () => heard.Add($"{place}")).Size(104, 34).At(0, 0, 50 + 135 * place, 620 - 33 * place);
@@ -200,9 +200,9 @@ public sealed class WidgetTests
     [Fact]
     public void From_a_tab_the_arrows_lead_to_the_first_of_the_wide_rows_below_it()
     {
-        using var host = Page.Show(
+        using var host = TestPage.Show(
             new Button("Tab", () => heard.Add("tab"), main: true).Size(100, 42).At(0, 0), Row(0), Row(1), Row(2));
-        Page.Strike(host, Key.Down, Key.Enter, Key.Up, Key.Enter);
+        TestPage.Strike(host, Key.Down, Key.Enter, Key.Up, Key.Enter);
         Assert.Equal(["0", "tab"], heard);
 
         Button Row(int place) => new Button($"{place}", () => heard.Add($"{place}")).Size(700, 50).At(0, 0, 0, 60 + 58 * place);
@@ -212,10 +212,10 @@ public sealed class WidgetTests
     public void Arrow_keys_lead_also_to_what_is_only_read_below_the_last_control_of_a_list()
     {
         var list = new ScrollView(new Column(0, Topic("a"), Topic("b"), new Space(400))).Size(300, 200).At(0, 0);
-        using var host = Page.Show(list);
-        Page.Strike(host, [Key.Tab, .. Enumerable.Repeat(Key.Down, 9)]);
+        using var host = TestPage.Show(list);
+        TestPage.Strike(host, [Key.Tab, .. Enumerable.Repeat(Key.Down, 9)]);
         Assert.Equal(1, list.Part);
-        Page.Strike(host, Key.Up, Key.Enter);
+        TestPage.Strike(host, Key.Up, Key.Enter);
         Assert.Equal(["a"], heard);
         Assert.Equal(0, list.Part);
 
@@ -226,9 +226,9 @@ public sealed class WidgetTests
     public void Enter_chooses_one_of_several_and_struck_again_goes_on_with_it()
     {
         var chosen = "a";
-        using var host = Page.Show(
+        using var host = TestPage.Show(
             new Row(10, Item("a"), Item("b")).Size(400, 60).At(0, 0), new Button("Go", () => heard.Add($"go {chosen}"), main: true).Size(100, 60).At(1, 1));
-        Page.Strike(host, Key.Right, Key.Enter, Key.Enter);
+        TestPage.Strike(host, Key.Right, Key.Enter, Key.Enter);
         Assert.Equal(["go b"], heard);
 
         Button Item(string name) => new Button(() => chosen = name, new Text(name)) { IsChosen = () => chosen == name }.Size(100, 60);
@@ -239,10 +239,10 @@ public sealed class WidgetTests
     [InlineData("Down")]
     public void Where_nothing_is_chosen_yet_the_first_arrow_leads_to_the_first_of_what_can_be(string way)
     {
-        using var host = Page.Show(
+        using var host = TestPage.Show(
             new Button("Back", () => heard.Add("back")).Size(100, 60).At(0, 0), new Row(10, Item("a"), Item("b")).Size(400, 60).At(0, .5f),
             new Button("Go", () => heard.Add("go"), main: true) { Usable = false }.Size(100, 60).At(0, 1));
-        Page.Strike(host, Enum.Parse<Key>(way), Key.Enter);
+        TestPage.Strike(host, Enum.Parse<Key>(way), Key.Enter);
         Assert.Equal(["a"], heard);
 
         Button Item(string name) => new Button(() => heard.Add(name), new Text(name)) { IsChosen = static () => false }.Size(100, 60);
@@ -254,10 +254,10 @@ public sealed class WidgetTests
     [InlineData(-45)]
     public void At_the_end_of_a_row_an_arrow_leads_to_no_other(float inwards)
     {
-        using var host = Page.Show(
+        using var host = TestPage.Show(
             new Button("Start", () => heard.Add("start"), main: true).Size(200, 60).At(1, 0, inwards, 0),
             new Button("Change", () => heard.Add("change")).Size(60, 60).At(1, 1));
-        Page.Strike(host, Key.Right, Key.Enter);
+        TestPage.Strike(host, Key.Right, Key.Enter);
         Assert.Equal(["start"], heard);
     }
 
@@ -265,11 +265,11 @@ public sealed class WidgetTests
     [Fact]
     public void In_a_row_an_arrow_leads_to_the_next_one_and_to_none_below_it()
     {
-        using var host = Page.Show(
+        using var host = TestPage.Show(
             new Row(14, new Button("Free", () => heard.Add("free")).Size(137), new Button("Try again", () => heard.Add("again")).Grow())
                 .Size(560, 60).At(0, 0),
             new Button("How to", () => heard.Add("how")).Size(50, 50).At(0, 0, 144, 72));
-        Page.Strike(host, Key.Tab, Key.Right, Key.Enter);
+        TestPage.Strike(host, Key.Tab, Key.Right, Key.Enter);
         Assert.Equal(["again"], heard);
     }
 
@@ -278,8 +278,8 @@ public sealed class WidgetTests
     {
         var list = new Row(10).Size(400, 60).At(0, 0);
         Make();
-        using var host = Page.Show(list, new Button("Go", () => heard.Add("go"), main: true).Size(100, 60).At(0, 1));
-        Page.Strike(host, Key.Up, Key.Right, Key.Enter, Key.Enter);
+        using var host = TestPage.Show(list, new Button("Go", () => heard.Add("go"), main: true).Size(100, 60).At(0, 1));
+        TestPage.Strike(host, Key.Up, Key.Right, Key.Enter, Key.Enter);
         Assert.Equal(["b", "b"], heard);
 
         void Make() => list.Fill(Item("a"), Item("b"));
@@ -296,23 +296,23 @@ public sealed class WidgetTests
     public void Keys_belong_to_the_page_in_front()
     {
         var field = new TextField().Size(200).At(0, 0);
-        using var host = Page.Show(field);
+        using var host = TestPage.Show(field);
         field.Finished += () => heard.Add("field");
-        Page.Click(host, 20, 20);
+        TestPage.Click(host, 20, 20);
         var popup = new SceneObject("popup");
-        popup.Add(new Page(new Button("OK", () => popup.On = false, main: true).Size(100, 60).At(0, 1)));
+        popup.Add(new TestPage(new Button("OK", () => popup.On = false, main: true).Size(100, 60).At(0, 1)));
         host.RunSteps(1);
 
         Devices.Type("x");
-        Page.Strike(host, Key.Enter);
+        TestPage.Strike(host, Key.Enter);
         Assert.Equal(("", 0, false), (field.Value, heard.Count, popup.On));
 
         Devices.Type("y");
-        Page.Strike(host, Key.Enter);
+        TestPage.Strike(host, Key.Enter);
         Assert.Equal(("y", 0), (field.Value, heard.Count));
 
         host.RunSteps(24);
-        Page.Strike(host, Key.Enter);
+        TestPage.Strike(host, Key.Enter);
         Assert.Equal(("y", 1), (field.Value, heard.Count));
     }
 
@@ -320,13 +320,13 @@ public sealed class WidgetTests
     public void Enter_struck_twice_does_not_answer_the_popup_that_it_opens_but_a_quick_player_can()
     {
         SceneObject? popup = null;
-        using var host = Page.Show(new Button("Open", () => popup!.On = true, main: true).Size(100, 60).At(0, 0));
+        using var host = TestPage.Show(new Button("Open", () => popup!.On = true, main: true).Size(100, 60).At(0, 0));
         popup = new SceneObject("popup") { On = false };
-        popup.Add(new Page(new Button("No", () => heard.Add("no"), main: true).Size(100, 60).At(0, 1), new Button("Yes", () => heard.Add("yes")).Size(100, 60).At(1, 1)));
+        popup.Add(new TestPage(new Button("No", () => heard.Add("no"), main: true).Size(100, 60).At(0, 1), new Button("Yes", () => heard.Add("yes")).Size(100, 60).At(1, 1)));
 
-        Page.Strike(host, Key.Enter, Key.Enter);
+        TestPage.Strike(host, Key.Enter, Key.Enter);
         Assert.Empty(heard);
-        Page.Strike(host, Key.Right, Key.Enter);
+        TestPage.Strike(host, Key.Right, Key.Enter);
         Assert.Equal(["yes"], heard);
     }
 
@@ -341,12 +341,12 @@ public sealed class WidgetTests
             (join.On, field.On) = (false, true);
             field.Await();
         };
-        using var host = Page.Show(field, join);
+        using var host = TestPage.Show(field, join);
 
-        Page.Strike(host, Key.Enter, Key.Enter);
+        TestPage.Strike(host, Key.Enter, Key.Enter);
         Assert.Empty(heard);
         host.RunSteps(24);
-        Page.Strike(host, Key.Enter);
+        TestPage.Strike(host, Key.Enter);
         Assert.Equal(["field"], heard);
     }
 
@@ -354,9 +354,9 @@ public sealed class WidgetTests
     public void Tabs_count_and_turn_with_the_page_keys()
     {
         var tabs = new Tabs(0, place => heard.Add($"{place}"), "Eleven", "Locked").At(0, 0);
-        using var host = Page.Show(tabs);
+        using var host = TestPage.Show(tabs);
         tabs.Count(1, 101);
-        Page.Strike(host, Key.PageDown, Key.PageDown, Key.PageUp);
+        TestPage.Strike(host, Key.PageDown, Key.PageDown, Key.PageUp);
         Assert.NotNull(Overlay.Find("LOCKED 101"));
         Assert.Equal(["0", "1", "0", "1"], heard);
     }
@@ -366,16 +366,16 @@ public sealed class WidgetTests
     {
         var field = new TextField("Windover Kites");
         var named = new Field("Club", field).Size(300).At(0, 0);
-        using var host = Page.Show(named);
+        using var host = TestPage.Show(named);
         named.Problem = "Taken";
 
-        Page.Click(host, 100, 50);
-        Page.Strike(host, Key.End);
-        Page.StrikeWith(host, Key.Shift, Key.Left, Key.Left, Key.Left, Key.Left, Key.Left);
-        Page.StrikeWith(host, Key.Control, Key.X, Key.V, Key.V);
+        TestPage.Click(host, 100, 50);
+        TestPage.Strike(host, Key.End);
+        TestPage.StrikeWith(host, Key.Shift, Key.Left, Key.Left, Key.Left, Key.Left, Key.Left);
+        TestPage.StrikeWith(host, Key.Control, Key.X, Key.V, Key.V);
         Assert.Equal(("Windover KitesKites", ""), (named.Value, named.Problem));
 
-        Page.StrikeWith(host, Key.Control, Key.A);
+        TestPage.StrikeWith(host, Key.Control, Key.A);
         Devices.Type("Lynx");
         host.RunSteps(1);
         Assert.Equal("Lynx", named.Value);
@@ -388,8 +388,8 @@ public sealed class WidgetTests
     public void A_field_takes_the_letters_that_it_can_show(bool secret, string taken)
     {
         var field = new TextField { Secret = secret }.Size(300).At(0, 0);
-        using var host = Page.Show(field);
-        Page.Click(host, 100, 20);
+        using var host = TestPage.Show(field);
+        TestPage.Click(host, 100, 20);
         Devices.Type("Şule सचिन🏏");
         host.RunSteps(1);
         Assert.Equal(taken, field.Value);
@@ -399,8 +399,8 @@ public sealed class WidgetTests
     public void A_letter_that_a_field_cannot_show_takes_the_place_of_nothing()
     {
         var field = new TextField("Lynx").Size(300).At(0, 0);
-        using var host = Page.Show(field);
-        Page.Click(host, 100, 20);
+        using var host = TestPage.Show(field);
+        TestPage.Click(host, 100, 20);
         Devices.Press(Key.Control);
         host.RunSteps(1);
         Devices.Press(Key.A);
@@ -414,8 +414,8 @@ public sealed class WidgetTests
     public void Keys_and_letters_of_one_step_count_in_their_order()
     {
         var field = new TextField("Windover Kites").Size(300).At(0, 0);
-        using var host = Page.Show(field);
-        Page.Click(host, 100, 20);
+        using var host = TestPage.Show(field);
+        TestPage.Click(host, 100, 20);
         Devices.Press(Key.Control);
         host.RunSteps(1);
 
@@ -436,22 +436,22 @@ public sealed class WidgetTests
         App.HideWindow();
         var rows = Enumerable.Range(0, 40).Select(row => (Widget)new Button($"{row}", () => heard.Add($"{row}")).Size(height: 50));
         var list = new ScrollView(new Column(0, [.. rows])).Size(300, 200).At(0, 0);
-        using var host = new Host("", seed: 1, window: true, ("Page", () => new TestScene(("page", () => new Page(list)))));
-        Page.Hold(host, 100, 190);
-        Page.Move(host, 100, 150);
-        Page.Move(host, 100, 100);
-        Page.Release(host);
+        using var host = new Host("", seed: 1, window: true, ("Page", () => new TestScene(("page", () => new TestPage(list)))));
+        TestPage.Hold(host, 100, 190);
+        TestPage.Move(host, 100, 150);
+        TestPage.Move(host, 100, 100);
+        TestPage.Release(host);
         host.Show();
         var before = list.Part;
         host.RunSteps(1);
         host.Show();
         Assert.True(list.Part > before);
 
-        Page.Hold(host, 100, 20);
+        TestPage.Hold(host, 100, 20);
         before = list.Part;
         host.Show();
         Assert.Equal(before, list.Part);
-        Page.Release(host);
+        TestPage.Release(host);
         Assert.Single(heard);
     }
 
@@ -464,15 +464,15 @@ public sealed class WidgetTests
             made.Add(row);
             return new Button($"{row}", () => heard.Add($"{row}"));
         }).Size(300, 200).At(0, 0);
-        using var host = Page.Show(list);
+        using var host = TestPage.Show(list);
 
-        Page.Click(host, 100, 75);
+        TestPage.Click(host, 100, 75);
         Assert.InRange(made.Count, 4, 8);
         list.Reveal(100);
-        Page.Click(host, 100, 175);
-        Page.Strike(host, Key.Up, Key.Up, Key.Enter);
+        TestPage.Click(host, 100, 175);
+        TestPage.Strike(host, Key.Up, Key.Up, Key.Enter);
         list.Refresh(1);
-        Page.Click(host, 100, 75);
+        TestPage.Click(host, 100, 75);
         Assert.Equal(["1", "100"], heard.Take(2));
         Assert.Equal(3, heard.Count);
         Assert.InRange(made.Count, 8, 20);
@@ -483,8 +483,8 @@ public sealed class WidgetTests
     {
         var text = new Text("Six balls, one goal on every level, and no way back", TextStyle.Body) { Lines = 9 };
         var row = new Row(10, new Space(100), text.Grow());
-        using var host = Page.Show(new Column(0, row).Size(200).At(0, 0));
-        Page.Click(host, 600, 600);
+        using var host = TestPage.Show(new Column(0, row).Size(200).At(0, 0));
+        TestPage.Click(host, 600, 600);
         Assert.True(text.Box.Height >= Letters.Wrap(text.Value, text.Style, 90, 9).Count * text.Style.Size);
     }
 

@@ -34,7 +34,7 @@ public sealed class WindowTests
     public void Pages_show_before_a_world_that_cannot_be_drawn()
     {
         App.HideWindow();
-        using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene(("page", () => new Page(new Drawing(90, 90, static (canvas, box) => canvas.Clear(SKColors.Red)))))));
+        using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene(("page", () => new TestPage(new Drawing(90, 90, static (canvas, box) => canvas.Clear(SKColors.Red)))))));
         new SceneObject("Camera", Scene.Current.Root).Add(new Camera());
         new SceneObject("Fault", Scene.Current.Root).Add(new Unseeable());
         host.RunSteps(30);
@@ -50,7 +50,7 @@ public sealed class WindowTests
     {
         App.HideWindow();
         var plate = new Plate(new Skin(SKColors.Red), 0).Size(500, 300);
-        using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene(("page", () => new Page(plate.At(.5f, .5f))))));
+        using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene(("page", () => new TestPage(plate.At(.5f, .5f))))));
         new SceneObject("Camera", Scene.Current.Root).Add(new Camera());
         Show("Box", new Vector3(0, 0, 3));
         host.RunSteps(1);
@@ -74,18 +74,18 @@ public sealed class WindowTests
     {
         App.HideWindow();
         var field = new TextField().Size(200);
-        using var host = new Host("", seed: 1, window: true, ("Form", () => new TestScene(("page", () => new Page(field.At(0, 0))))));
+        using var host = new Host("", seed: 1, window: true, ("Form", () => new TestScene(("page", () => new TestPage(field.At(0, 0))))));
         host.RunSteps(2);
         Assert.False(MakesLetters());
-        Page.Click(host, 20, 20);
+        TestPage.Click(host, 20, 20);
         Assert.True(MakesLetters());
-        Page.Click(host, 900, 600);
+        TestPage.Click(host, 900, 600);
         Assert.False(MakesLetters());
 
         // Here a click beside it loses nothing.
         new SceneObject("Asker", Scene.Current.Root).Add(new Asker(field));
         host.RunSteps(1);
-        Page.Hold(host, 900, 600);
+        TestPage.Hold(host, 900, 600);
         Assert.True(MakesLetters());
 
         static bool MakesLetters() => SDL3.SDL_TextInputActive(SDL3.SDL_GetWindows()![0]);

@@ -9,7 +9,7 @@ public sealed class FieldingTests
     {
         const int Balls = 300;
         using var match = new HeadlessMatch(seed);
-        var watch = new FieldWatch(match.Ground);
+        var watch = new FielderWatch(match.Ground);
         var endings = new HashSet<(int Runs, int Wicket)>();
         for (var ball = 0; ball < Balls; ball++)
         {

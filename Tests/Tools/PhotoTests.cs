@@ -11,8 +11,8 @@ public sealed class PhotoTests
     {
         JSONReader.LoadAllBios();
         var content = Path.Combine(AppContext.BaseDirectory, "Content");
-        var names = Pose.Usual.Select(pose => $"Photos/{pose.Name}")
-            .Concat(Pose.Faces.Select(pose => pose.Name)).Concat(ModeCard.All.Select(card => card.Path));
+        var names = PhotoPose.Usual.Select(pose => $"Photos/{pose.Name}")
+            .Concat(PhotoPose.Faces.Select(pose => pose.Name)).Concat(ModeCard.All.Select(card => card.Path));
         Assert.DoesNotContain(names, name => !File.Exists(Path.Combine(content, name + ".webp")));
     }
 }

@@ -4,7 +4,7 @@ using Game;
 namespace Tools.Contest;
 
 /// <summary>How a member of a contest behaves from some stage on.</summary>
-internal enum Manner
+internal enum GuestManner
 {
     /// <summary>He plays to the end.</summary>
     Plays,
@@ -21,7 +21,7 @@ internal enum Manner
 /// <summary>Another player of a contest, with a line of his own.</summary>
 /// <param name="entry">How he comes into the room: "find room", "create room" or "join room".</param>
 /// <param name="last">The stage in which he changes.</param>
-internal sealed class ContestGuest(string address, string name, string entry, string room, Manner manner, int last, Draws luck) : IDisposable
+internal sealed class ContestGuest(string address, string name, string entry, string room, GuestManner manner, int last, Draws luck) : IDisposable
 {
     private readonly EventSocket line = new(ServerManager.HomeOf(address)!);
     private double playsAt = double.PositiveInfinity, changesAt = double.PositiveInfinity;
@@ -30,7 +30,7 @@ internal sealed class ContestGuest(string address, string name, string entry, st
 
     public string Name => name;
 
-    public Manner Manner => manner;
+    public GuestManner Manner => manner;
 
     /// <summary>The room's, once he is in it.</summary>
     public string? Room { get; private set; }
@@ -89,7 +89,7 @@ internal sealed class ContestGuest(string address, string name, string entry, st
 
     private void Come(double now)
     {
-        if (++stage == last && manner != Manner.Plays)
+        if (++stage == last && manner != GuestManner.Plays)
         {
             changesAt = now + luck.Real(.5f, 4);
         }
@@ -99,11 +99,11 @@ internal sealed class ContestGuest(string address, string name, string entry, st
     private void Change()
     {
         HasChanged = true;
-        if (manner == Manner.Leaves)
+        if (manner == GuestManner.Leaves)
         {
             line.Send("exit room", Me);
         }
-        if (manner == Manner.Breaks)
+        if (manner == GuestManner.Breaks)
         {
             line.Dispose();
         }

@@ -53,7 +53,7 @@ internal sealed class ContestTrial : ClickedTrial
     /// <summary>What some of many contests must have had.</summary>
     public static void Claim() => Reached.Claim(
     [
-        .. from manner in new[] { Manner.FallsSilent, Manner.Leaves, Manner.Breaks }
+        .. from manner in new[] { GuestManner.FallsSilent, GuestManner.Leaves, GuestManner.Breaks }
            from stage in Enumerable.Range(0, Balls + 1)
            select Place(manner, stage),
         .. from stage in Enumerable.Range(0, Balls + 1) select OwnLeave(stage),
@@ -76,7 +76,7 @@ internal sealed class ContestTrial : ClickedTrial
         return [.. faults.Where(static fault => !fault.StartsWith("The line to ", StringComparison.Ordinal))];
     }
 
-    private static string Place(Manner manner, int stage) => $"another member {manner} {ContestGuest.NameOf(stage)}";
+    private static string Place(GuestManner manner, int stage) => $"another member {manner} {ContestGuest.NameOf(stage)}";
 
     private static string OwnLeave(int stage) => $"the player leaves {ContestGuest.NameOf(stage)}";
 
@@ -218,7 +218,7 @@ internal sealed class ContestTrial : ClickedTrial
 
     private void Invite(string entry, string room)
     {
-        var manner = luck.Below(0, 3) == 0 ? Manner.Plays : luck.OneOf(Manner.FallsSilent, Manner.Leaves, Manner.Breaks);
+        var manner = luck.Below(0, 3) == 0 ? GuestManner.Plays : luck.OneOf(GuestManner.FallsSilent, GuestManner.Leaves, GuestManner.Breaks);
         guests.Add(new(server.Address, $"Guest {guests.Count + 1}", entry, room, manner, luck.Below(0, 4) == 0 ? 0 : luck.UpTo(1, Balls), luck));
     }
 

@@ -21,7 +21,7 @@ internal sealed class DuelCommand : Command
                 .Play(Number(words, "--first", 0), matches, seed);
         }
         var harm = new Harm(new Draws(seed + 1), Option(words, "--harm"), pace);
-        Reached.Claim(harm.IsNone ? [] : Stage.OfPlay.Select(static stage => $"{DuelCopy.Harmed} {stage}"));
+        Reached.Claim(harm.IsNone ? [] : DuelStage.OfPlay.Select(static stage => $"{DuelCopy.Harmed} {stage}"));
         var sum = new MatchSum { LongestBall = harm.IsNone ? 60 : double.PositiveInfinity };
         var port = FreePort();
         using var line = new BadLink(port, new(new Draws(seed), words), pace);

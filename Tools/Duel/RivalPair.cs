@@ -35,7 +35,7 @@ internal sealed class RivalPair
     public static void Claim()
     {
         Reached.Claim([.. leagues, .. levels, .. lights]);
-        Reached.Claim(Stage.OfPlay.Select(Left));
+        Reached.Claim(DuelStage.OfPlay.Select(Left));
     }
 
     /// <summary>From the main menu through a match, and out of its room to the main menu.</summary>

@@ -32,7 +32,7 @@ internal sealed class Trouble(string kind, int side, string lastStage, Draws cha
     public static Trouble Draw(Draws chance, string[] words)
     {
         var asked = Command.Option(words, "--trouble") ?? None;
-        return new(asked == "any" ? chance.OneOf([None, "slow", .. passing, .. passing, .. lasting, .. manners.Keys]) : asked, chance.Below(0, 2), chance.OneOf(Stage.OfPlay), chance);
+        return new(asked == "any" ? chance.OneOf([None, "slow", .. passing, .. passing, .. lasting, .. manners.Keys]) : asked, chance.Below(0, 2), chance.OneOf(DuelStage.OfPlay), chance);
     }
 
     /// <summary>What a long run must reach.</summary>
@@ -45,7 +45,7 @@ internal sealed class Trouble(string kind, int side, string lastStage, Draws cha
         if (Command.Option(words, "--trouble") is { } asked)
         {
             Reached.Claim(passing.Append(Lost).Where(kind => asked == "any" || asked == kind || (kind == Lost && lasting.Contains(asked)))
-                .SelectMany(static kind => Stage.OfPlay.Select(stage => $"{kind} {stage}")));
+                .SelectMany(static kind => DuelStage.OfPlay.Select(stage => $"{kind} {stage}")));
         }
     }
 
@@ -105,7 +105,7 @@ internal sealed class Trouble(string kind, int side, string lastStage, Draws cha
         open.Add(stage);
         from = now + chance.Real(0, .5f);
         // In the last ball one may have played the match to its end, and the other one given it up.
-        var isLong = chance.Below(0, stage == Stage.LastBall ? 2 : rarityOfLong) == 0;
+        var isLong = chance.Below(0, stage == DuelStage.LastBall ? 2 : rarityOfLong) == 0;
         until = lasting.Contains(kind) ? double.PositiveInfinity : from + (isLong ? chance.Real(10, 50) : chance.Real(.3f, 9));
     }
 

@@ -11,7 +11,7 @@ public sealed class TwoWorlds
     private const double AfterTheEnd = 45;
 
     /// <summary>They stay loaded for all pairs.</summary>
-    private static readonly Type[] worlds = [new SecondGame().Find(typeof(World)), new SecondGame().Find(typeof(World))];
+    private static readonly Type[] worlds = [new SecondGame().Find(typeof(TwinWorld)), new SecondGame().Find(typeof(TwinWorld))];
 
     private readonly PriorityQueue<byte[], double>[] lines = [new(), new()];
     private readonly Side[] sides;
@@ -91,10 +91,10 @@ public sealed class TwoWorlds
         private readonly Func<string[], Action<string>, Func<string?, bool>> begin =
             world.GetMethod(
                 nameof(
-                    World.Open))!.CreateDelegate<Func<bool, int, Func<byte[]?>, Action<byte[]>, Func<double>, Func<string[], Action<string>, Func<string?, bool>>>>()(
+                    TwinWorld.Open))!.CreateDelegate<Func<bool, int, Func<byte[]?>, Action<byte[]>, Func<double>, Func<string[], Action<string>, Func<string?, bool>>>>()(
                 isHost, seed, receive, send, time);
 
-        public Action End { get; } = world.GetMethod(nameof(World.Close))!.CreateDelegate<Action>();
+        public Action End { get; } = world.GetMethod(nameof(TwinWorld.Close))!.CreateDelegate<Action>();
 
         /// <returns>Takes a step, or does what else is asked of it; tells whether the match is over.</returns>
         public Func<string?, bool> Begin(string[] words, Action<string> tell) => begin(words, tell);

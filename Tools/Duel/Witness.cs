@@ -95,7 +95,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
     private void SeeStage()
     {
         hasMet |= Match.squadScript.Owner.On;
-        var now = hasMet ? Stage.Of(Match, ground) : Stage.Loading;
+        var now = hasMet ? DuelStage.Of(Match, ground) : DuelStage.Loading;
         if (now != stage)
         {
             stage = now;

@@ -10,7 +10,7 @@ public sealed partial class LedgerTrial
     /// <summary>More requests in a row than ever get lost.</summary>
     private const int MostTries = 20;
 
-    private readonly Dictionary<string, TrialPlayer> players = [];
+    private readonly Dictionary<string, LedgerPlayer> players = [];
 
     /// <summary>Who comes for the first time begins with gold and nothing else.</summary>
     private void Welcome(string name)
@@ -29,25 +29,25 @@ public sealed partial class LedgerTrial
         }
         me = players[name] = new(name);
         PHPManager.Instance.Revise_Gold(0, 5000);
-        me.Book = Account.OfWallet;
-        Expect(me.Book == new Account(0, 5000, 0, 0), $"{name} begins with {me.Book}");
+        me.Book = Holdings.OfWallet;
+        Expect(me.Book == new Holdings(0, 5000, 0, 0), $"{name} begins with {me.Book}");
     }
 
     /// <summary>Where the sign-out fails, nothing has changed.</summary>
-    private Account? ChangePlayer()
+    private Holdings? ChangePlayer()
     {
         session!.Await(PHPManager.Instance.OnLogOutButtonClick());
         if (OnlineSession.Name.Length > 0)
         {
             return null;
         }
-        Expect(Account.OfWallet == nothing, $"after {me.Name} there were {Account.OfWallet}");
+        Expect(Holdings.OfWallet == nothing, $"after {me.Name} there were {Holdings.OfWallet}");
         Welcome(Dice.OneOf(["ann", "bob", "cid"]));
         return nothing;
     }
 
     /// <summary>One card or a pack. He may give up before he knows whether he has bought it.</summary>
-    private Account? BuyCard()
+    private Holdings? BuyCard()
     {
         var isPack = Dice.Below(0, 3) == 0;
         session!.Await(PHPManager.Instance.GetPlayerDealsDatas(isPack, canShowPopups: false));
@@ -73,7 +73,7 @@ public sealed partial class LedgerTrial
     }
 
     /// <summary>Once the fate of a purchase is known, the gold has gone and the players have come, or neither. Nobody leaves again.</summary>
-    private Account Deliver()
+    private Holdings Deliver()
     {
         Expect(me.Cards.All(static each => each.IsOwned), $"{me.Cards.Count(static each => !each.IsOwned)} players have left {me.Name}");
         var waits = EncryptedPrefs.GetString("dealwaits");

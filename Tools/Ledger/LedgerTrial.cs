@@ -14,7 +14,7 @@ public sealed partial class LedgerTrial : IDisposable
 
     private static readonly int[] bonuses = [2000, 2250, 2500, 2750, 3000, 3250, 3500];
     private static readonly (int Units, int Gold)[] levels = [(25, 25), (50, 50), (100, 100)];
-    private static readonly Account nothing = new(0, 0, 0, 0);
+    private static readonly Holdings nothing = new(0, 0, 0, 0);
 
     private const string
         LastBonus = "the bonus of the seventh day", Pack = "a pack of players that came", Card = "a player who came",
@@ -26,11 +26,11 @@ public sealed partial class LedgerTrial : IDisposable
     private string folder = Directory.CreateTempSubdirectory().FullName;
     private readonly TrialMachine machine = new();
     private readonly List<string> faults = [];
-    private readonly (string Name, Func<Account?> Do)[] orders;
+    private readonly (string Name, Func<Holdings?> Do)[] orders;
     private readonly Draws luck;
     private OnlineSession? session;
     private LosingWay line = null!;
-    private TrialPlayer me = new("");
+    private LedgerPlayer me = new("");
 
     private LedgerTrial(int seed)
     {
@@ -81,8 +81,8 @@ public sealed partial class LedgerTrial : IDisposable
                 Reached.Count(name);
             }
             trial.me.Book += trial.Deliver();
-            trial.Expect(Account.OfWallet == trial.me.Book,
-                $"order {order}, {name}: the wallet of {trial.me.Name} holds {Account.OfWallet} instead of {trial.me.Book}");
+            trial.Expect(Holdings.OfWallet == trial.me.Book,
+                $"order {order}, {name}: the wallet of {trial.me.Name} holds {Holdings.OfWallet} instead of {trial.me.Book}");
         }
         return trial.faults;
     }
@@ -114,7 +114,7 @@ public sealed partial class LedgerTrial : IDisposable
     private static void ReadNonsense() => StoreGoods.Update(System.Text.Json.JsonDocument.Parse(
         """{"coins":[{"price":"-5","gain":"900"},{"price":"free","gain":"1"},{}],"boosters":[{"price":"1","gain":"-7"}],"sfx_ball_trails":7}""").RootElement);
 
-    private static Account? Attempt(bool mayHappen, Action act, Account change)
+    private static Holdings? Attempt(bool mayHappen, Action act, Holdings change)
     {
         if (mayHappen)
         {
@@ -123,16 +123,16 @@ public sealed partial class LedgerTrial : IDisposable
         return mayHappen ? change : null;
     }
 
-    private Account? Buy(IReadOnlyList<STOREDATAS> shelf, (int Amount, int Price)[] prices, Func<int, Account> goods)
+    private Holdings? Buy(IReadOnlyList<STOREDATAS> shelf, (int Amount, int Price)[] prices, Func<int, Holdings> goods)
     {
         var place = Dice.Below(0, prices.Length);
         var (amount, price) = prices[place];
         var isRich = me.Book.Gold >= price;
         Expect(StoreGoods.Buy(shelf[place]) == isRich, $"{shelf[place].Name} can {(isRich ? "not " : "")}be bought with {me.Book.Gold} gold");
-        return isRich ? goods(amount) + new Account(0, -price, 0, 0) : null;
+        return isRich ? goods(amount) + new Holdings(0, -price, 0, 0) : null;
     }
 
-    private Account? BuyEffect(IReadOnlyList<STOREDATAS> shelf, int group)
+    private Holdings? BuyEffect(IReadOnlyList<STOREDATAS> shelf, int group)
     {
         int[] prices = [200, 200, 600, 600, 600, 800];
         var place = Dice.Below(0, prices.Length);
@@ -141,7 +141,7 @@ public sealed partial class LedgerTrial : IDisposable
         return isOpen ? new(0, -prices[place], 0, 0) : null;
     }
 
-    private Account? ClaimBonus()
+    private Holdings? ClaimBonus()
     {
         var since = machine.Truth - me.LastBonus;
         if (since?.TotalSeconds < Day)
@@ -160,7 +160,7 @@ public sealed partial class LedgerTrial : IDisposable
     }
 
     /// <summary>Only who comes every day gets the last ones.</summary>
-    private Account ClaimAllWeek()
+    private Holdings ClaimAllWeek()
     {
         var sum = nothing;
         for (var day = 0; day <= bonuses.Length; day++)
@@ -171,7 +171,7 @@ public sealed partial class LedgerTrial : IDisposable
         return sum;
     }
 
-    private Account? Claim(FreeReward reward, ref DateTime? last, int wait, Account change)
+    private Holdings? Claim(FreeReward reward, ref DateTime? last, int wait, Holdings change)
     {
         var isDue = last is null || (machine.Truth - last.Value).TotalSeconds >= wait;
         Expect(reward.Claim() > 0 == isDue, $"a free reward came {(isDue ? "not " : "")}after {machine.Truth - last}");
@@ -179,9 +179,9 @@ public sealed partial class LedgerTrial : IDisposable
         return isDue ? change : null;
     }
 
-    private Account Achieve()
+    private Holdings Achieve()
     {
-        var (id, times, before) = (Dice.Below(0, me.Feats.Length), Dice.UpTo(1, 40), Account.OfWallet);
+        var (id, times, before) = (Dice.Below(0, me.Feats.Length), Dice.UpTo(1, 40), Holdings.OfWallet);
         me.Feats[id].Units = Math.Min(me.Feats[id].Units + times, levels[Math.Min(me.Feats[id].Level, 2)].Units);
         for (var time = 0; time < times; time++)
         {
@@ -192,9 +192,9 @@ public sealed partial class LedgerTrial : IDisposable
         return new(coins, gold, 0, 0);
     }
 
-    private Account? SaveAchievements()
+    private Holdings? SaveAchievements()
     {
-        var (before, due) = (Account.OfWallet, 0);
+        var (before, due) = (Holdings.OfWallet, 0);
         for (var id = 0; id < me.Feats.Length; id++)
         {
             if (me.Feats[id].Level < levels.Length && me.Feats[id].Units == levels[me.Feats[id].Level].Units)

@@ -68,7 +68,7 @@ internal sealed class FormCommand : Command
     private static int PlayInParts(string[] words, int matches, int seed)
     {
         var sums = new SortedDictionary<(string Side, string What), int>();
-        var broken = Parts.Play(words, matches, seed, line =>
+        var broken = SharedMatches.Play(words, matches, seed, line =>
         {
             if (line.Split('\t') is [var side, var what, var number])
             {

@@ -78,7 +78,7 @@ internal sealed class RandomPlayer : TrialPlayer
         {
             Sides.UserClub.noofDRSLeft = Sides.OpponentClub.noofDRSLeft = 1;
         }
-        var now = Moment.Staged;
+        var now = MatchMoment.Staged;
         if (now != scene && scene.Length > 0)
         {
             Scenes[scene] = Scenes.GetValueOrDefault(scene) + 1;

@@ -29,7 +29,7 @@ internal sealed class SoakCommand : Command
     {
         var watch = Stopwatch.StartNew();
         var (balls, runs, wickets, faults) = (0, 0, 0, 0);
-        var broken = Parts.Play(["soak", "--overs", Option(words, "--overs") ?? "2", "--clicks", Option(words, "--clicks") ?? "yes", "--camera", Option(words, "--camera") ?? $"{ByChance}"], matches, seed, line =>
+        var broken = SharedMatches.Play(["soak", "--overs", Option(words, "--overs") ?? "2", "--clicks", Option(words, "--clicks") ?? "yes", "--camera", Option(words, "--camera") ?? $"{ByChance}"], matches, seed, line =>
         {
             if (line.Split(' ') is ["played", var b, var r, var w, var f])
             {

@@ -11,7 +11,7 @@ internal sealed class Tracer(TextWriter file) : Component
     [
         ("step", static match => $"{match.action} {match.skipStatus}"),
         ("ground", static _ => GroundPlay.Live is { } ground ? $"{ground.action} {ground.ballStatus} {ground.ballResult}" : ""),
-        ("scene", static _ => Moment.Staged),
+        ("scene", static _ => MatchMoment.Staged),
         ("ball", static _ => $"{GroundPlay.Live?.report}"),
         ("score", static _ => string.Join(" : ", new[] { Sides.UserClub, Sides.OpponentClub }.Select(
             static club => $"{club.currentMatchWickets}-{club.currentMatchScores} in {club.currentMatchBalls}, {club.currentMatchExtras} extras"))),

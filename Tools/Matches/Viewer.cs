@@ -39,7 +39,7 @@ public sealed class Viewer
         wasBowled = isBowled;
         foreach (var (ago, what) in blinks.Look().Where(flash => step - flash.Ago > paused + 1).Concat(leaps.Look()).Concat(releases.Look()))
         {
-            Faults.Add(string.Create(CultureInfo.InvariantCulture, $"ball {balls}, step {step - ago}, {Moment.Now}: {what}"));
+            Faults.Add(string.Create(CultureInfo.InvariantCulture, $"ball {balls}, step {step - ago}, {MatchMoment.Now}: {what}"));
         }
     }
 

@@ -63,27 +63,27 @@ internal sealed class PhotosCommand : Command
         JSONReader.GetTarvoTeams();
         host.RunSteps(3);
         var squads = new Dictionary<(bool IsWoman, int Club), PlayerInfo[]>();
-        foreach (var squad in from isWoman in Pose.Leagues from club in Enumerable.Range(0, Sides.Clubs) select (IsWoman: isWoman, Club: club))
+        foreach (var squad in from isWoman in PhotoPose.Leagues from club in Enumerable.Range(0, Sides.Clubs) select (IsWoman: isWoman, Club: club))
         {
             CONTROLLER.genderState = squad.IsWoman ? CONTROLLER.GenderState.Women : CONTROLLER.GenderState.Men;
             JSONReader.GetShippedSide(slot: 0, squad.Club);
             squads[squad] = CONTROLLER.TotalSquadList[0].PlayerList;
         }
-        var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" })
+        var poses = PhotoPose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" })
             .Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
-        FigureLook Look(Pose pose)
+        FigureLook Look(PhotoPose pose)
         {
             var squad = squads[(pose.IsWoman, pose.Club < Sides.Clubs ? pose.Club : 2 * (pose.Player - 1))];
             return Studio.LookOf(pose, pose.IsCaptain ? squad.First(static player => player.isCaptain) : squad[pose.Player]);
         }
-        SKImage[] Take(Pose[] group)
+        SKImage[] Take(PhotoPose[] group)
         {
             var looks = Array.ConvertAll(group, Look);
             var bodies = looks.AsParallel().AsOrdered().Select(look => Body.Of(Figure.Create(look))).ToList();
             return Portraitist.Of(looks, [.. group.Zip(bodies, (pose, body) => ((Studio)Scene.Current).Place(host, pose, body))], group[0].IsBust);
         }
         foreach (var group in poses.Chunk(Portraitist.MostAtOnce)
-            .Concat(Pose.Faces.Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).Chunk(Portraitist.MostAtOnce)))
+            .Concat(PhotoPose.Faces.Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).Chunk(Portraitist.MostAtOnce)))
         {
             foreach (var (pose, picture) in group.Zip(Take(group)))
             {
@@ -91,9 +91,9 @@ internal sealed class PhotosCommand : Command
                 Save(finished, content, pose.Name);
             }
         }
-        foreach (var isWoman in Pose.Leagues.Where(_ => isWanted("U11")))
+        foreach (var isWoman in PhotoPose.Leagues.Where(_ => isWanted("U11")))
         {
-            Save(Gather(Take(Pose.OwnEleven(isWoman))), content, $"ProfilePics/{Pose.Of(isWoman)}/U11");
+            Save(Gather(Take(PhotoPose.OwnEleven(isWoman))), content, $"ProfilePics/{PhotoPose.Of(isWoman)}/U11");
         }
     }
 

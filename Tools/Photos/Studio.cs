@@ -18,7 +18,7 @@ internal sealed class Studio : Scene
     }
 
     /// <summary>How somebody stands in a pose.</summary>
-    public (Posture, LiftedCup?) Place(Host host, Pose pose, FigureModel body)
+    public (Posture, LiftedCup?) Place(Host host, PhotoPose pose, FigureModel body)
     {
         var figure = new SceneObject("Sitter", Root) { Angles = new Vector3(0, pose.Yaw, 0) };
         var motion = figure.Add(new Motion(new DemoClips()) { Travels = false, Speed = 0 });
@@ -32,7 +32,7 @@ internal sealed class Studio : Scene
         return (posture, cup);
     }
 
-    public static FigureLook LookOf(Pose pose, PlayerInfo player)
+    public static FigureLook LookOf(PhotoPose pose, PlayerInfo player)
     {
         if (pose.Role == Role.Umpire)
         {

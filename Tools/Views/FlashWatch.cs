@@ -44,7 +44,7 @@ internal sealed class FlashWatch
     }
 
     private static string NameOf(GroundPlay ground, Camera? lens) => lens is null ? "nothing"
-        : lens == ground.mainCamera ? $"{Moment.Now} ({ground.Director.Shot})"
-        : ground.replayModeValue ? $"{Moment.Now} ({ground.Replay.View})"
-        : $"{Moment.Now} ({lens.Owner.Name})";
+        : lens == ground.mainCamera ? $"{MatchMoment.Now} ({ground.Director.Shot})"
+        : ground.replayModeValue ? $"{MatchMoment.Now} ({ground.Replay.View})"
+        : $"{MatchMoment.Now} ({lens.Owner.Name})";
 }

@@ -86,7 +86,7 @@ internal sealed class FramesCommand : Command
             number, watch.Elapsed.TotalMilliseconds, (Environment.CpuUsage.TotalTime - work).TotalMilliseconds,
             steps, (GC.GetTotalPauseDuration() - collecting).TotalMilliseconds,
             (JitInfo.GetCompilationTime(currentThread: true) - compiling).TotalMilliseconds,
-            JitInfo.GetCompiledMethodCount(currentThread: true) - methods, Moment.Now);
+            JitInfo.GetCompiledMethodCount(currentThread: true) - methods, MatchMoment.Now);
     }
 
     /// <summary>

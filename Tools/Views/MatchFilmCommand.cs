@@ -54,7 +54,7 @@ internal sealed class MatchFilmCommand : Command
             {
                 continue;
             }
-            Save(host, Path.Combine(folder, $"{ball:00}-{step - began:00000}-{Moment.Now}.jpg"), Number(words, "--width", Width));
+            Save(host, Path.Combine(folder, $"{ball:00}-{step - began:00000}-{MatchMoment.Now}.jpg"), Number(words, "--width", Width));
         }
         shots.Tell(everyOne: true);
         return 0;

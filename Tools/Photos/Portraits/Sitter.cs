@@ -35,18 +35,18 @@ internal static class Sitter
                 (ulong)Math.Abs(
                     look.Face.Head * 31 + look.Face.SecondHead * 7 + (int)(1000 * (look.Face.Nose + look.Face.Lips + look.Face.Jaw + look.Face.Age))));
         float Own(float most) => most * (2 * manner.NextSingle() - 1);
-        var mimic = new Mimic(fine, SmileOf(look.Face.Expression) * (1.25f + Own(.5f)), Own(.0024f), Own(.45f));
+        var smile = new PortraitSmile(fine, SmileOf(look.Face.Expression) * (1.25f + Own(.5f)), Own(.0024f), Own(.45f));
         NumberFile.Save(folder, "lean", [3], [Own(.06f), Own(.035f), Own(.045f)]);
         var head = HeadWrap.Build(field);
-        WriteSkin(look, field, head, mimic, fine, folder);
+        WriteSkin(look, field, head, smile, fine, folder);
         var strands = new Strands(look, field);
         strands.Grow();
         strands.Head.RemoveAll(line => Array.Exists(line, joint => IsUnderHat(joint, look.Headwear)));
-        Save(folder, "hair", strands.Head, mimic);
-        Save(folder, "beard", strands.Beard, mimic);
-        Save(folder, "brows", strands.Brows, mimic);
-        Save(folder, "lashes", Lashes(fine, head, mimic, look.Sex), null);
-        WriteEyes(fine, head, mimic, folder);
+        Save(folder, "hair", strands.Head, smile);
+        Save(folder, "beard", strands.Beard, smile);
+        Save(folder, "brows", strands.Brows, smile);
+        Save(folder, "lashes", Lashes(fine, head, smile, look.Sex), null);
+        WriteEyes(fine, head, smile, folder);
         WriteClothes(look, posture, folder);
         if (cup is not null)
         {
@@ -61,7 +61,7 @@ internal static class Sitter
                 look.Face.Skin.ToVector().X, look.Face.Skin.ToVector().Y, look.Face.Skin.ToVector().Z]);
     }
 
-    private static void WriteSkin(FigureLook look, HeadField field, PartGrid head, Mimic mimic, FineHead fine, string folder)
+    private static void WriteSkin(FigureLook look, HeadField field, PartGrid head, PortraitSmile smile, FineHead fine, string folder)
     {
         Array.Fill(head.Openness, 1);
         using var texture = new FineTexture(1);
@@ -111,7 +111,7 @@ internal static class Sitter
             {
                 for (var column = 0; column < grid.Columns; column++)
                 {
-                    var place = number == 0 ? mimic.Move(grid[row, column]) : grid[row, column];
+                    var place = number == 0 ? smile.Move(grid[row, column]) : grid[row, column];
                     float u = grid.Region.X + AtlasRegion.Border + grid.Region.InnerWidth * column / (grid.Columns - 1f),
                         v = grid.Region.Y + AtlasRegion.Border + grid.Region.InnerHeight * row / (grid.Rows - 1f);
                     points.AddRange([place.X, place.Y, place.Z, u / texture.Size, v / texture.Size]);
@@ -125,7 +125,7 @@ internal static class Sitter
     private static Colour Faint(Face face) => new((byte)(face.Skin.Red * .72f), (byte)(face.Skin.Green * .66f), (byte)(face.Skin.Blue * .64f));
 
     /// <summary>The lids' edges, from the skin to the ball behind.</summary>
-    private static void WriteEyes(FineHead fine, PartGrid head, Mimic mimic, string folder)
+    private static void WriteEyes(FineHead fine, PartGrid head, PortraitSmile smile, string folder)
     {
         var rims = new List<float>();
         foreach (var side in new[] { 1f, -1f })
@@ -134,7 +134,7 @@ internal static class Sitter
             {
                 for (var step = 0; step <= EdgeSteps; step++)
                 {
-                    var edge = mimic.Move(EyeOpening.OnEdge(fine, head, side, isUpper, 2f * step / EdgeSteps - 1));
+                    var edge = smile.Move(EyeOpening.OnEdge(fine, head, side, isUpper, 2f * step / EdgeSteps - 1));
                     var centre = EyeOpening.Ball(fine, side);
                     var ball = centre + Vector3.Normalize(edge - centre) * (EyeOpening.Radius - .0002f);
                     rims.AddRange([edge.X, edge.Y, edge.Z, ball.X, ball.Y, ball.Z]);
@@ -145,7 +145,7 @@ internal static class Sitter
         NumberFile.Save(folder, "eye", [4], [fine.Eye.X, fine.Eye.Y, fine.Eye.Z, EyeOpening.Radius]);
     }
 
-    private static List<Vector3[]> Lashes(FineHead fine, PartGrid head, Mimic mimic, Sex sex)
+    private static List<Vector3[]> Lashes(FineHead fine, PartGrid head, PortraitSmile smile, Sex sex)
     {
         var (lashes, chance) = (new List<Vector3[]>(), new Chance(2));
         foreach (var side in new[] { 1f, -1f })
@@ -155,7 +155,7 @@ internal static class Sitter
                 for (var number = 0; number < count; number++)
                 {
                     var a = 1.9f * chance.NextSingle() - .95f;
-                    var root = mimic.Move(EyeOpening.OnEdge(fine, head, side, isUpper, a));
+                    var root = smile.Move(EyeOpening.OnEdge(fine, head, side, isUpper, a));
                     float up = isUpper ? 1 : -1, own = length * (.6f + .5f * chance.NextSingle()) * (.75f + .35f * a);
                     var way = new Vector3(side * (.15f + .55f * a) + .3f * (chance.NextSingle() - .5f), -.10f * up, 1);
                     var line = new Vector3[5];
@@ -232,7 +232,7 @@ internal static class Sitter
         return x >= 0 && x < region.Width && y >= 0 && y < region.Height;
     }
 
-    private static void Save(string folder, string name, List<Vector3[]> lines, Mimic? mimic)
+    private static void Save(string folder, string name, List<Vector3[]> lines, PortraitSmile? smile)
     {
         var joints = lines.Count == 0 ? 2 : lines[0].Length;
         foreach (var group in lines.GroupBy(line => line.Length))
@@ -242,7 +242,7 @@ internal static class Sitter
         var places = new List<float>();
         foreach (var line in lines)
         {
-            var shift = mimic is null ? Vector3.Zero : mimic.Move(line[0]) - line[0];
+            var shift = smile is null ? Vector3.Zero : smile.Move(line[0]) - line[0];
             for (var joint = 0; joint < joints; joint++)
             {
                 var share = joint / (joints - 1f) * (line.Length - 1);

@@ -4,7 +4,7 @@ using Game;
 namespace Tools.Duel;
 
 /// <summary>One of two games in a process. Only what every assembly knows passes between it and the rest.</summary>
-public static class World
+public static class TwinWorld
 {
     private static Host? host;
     private static Witness? witness;

@@ -9,7 +9,7 @@ namespace Tools.Photos.Portraits;
 /// <param name="smile">1 for a broad one.</param>
 /// <param name="brows">How much higher they are than at rest, in metres.</param>
 /// <param name="oneSided">How much more of the smile is on the left.</param>
-internal sealed class Mimic(FineHead head, float smile, float brows, float oneSided)
+internal sealed class PortraitSmile(FineHead head, float smile, float brows, float oneSided)
 {
     public Vector3 Move(Vector3 p)
     {

@@ -3,7 +3,7 @@ using Game;
 namespace Tools.Duel;
 
 /// <summary>Where a match between two machines stands, as one of its players sees it.</summary>
-internal static class Stage
+internal static class DuelStage
 {
     public const string Loading = "while the ground loads", LastBall = "in the last ball", Result = "at the result";
 

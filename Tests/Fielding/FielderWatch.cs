@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tests;
 
 /// <summary>Looks at the fielders of a hit ball in each step, as a spectator would, and counts what looks wrong.</summary>
-public sealed class FieldWatch(GroundPlay ground)
+public sealed class FielderWatch(GroundPlay ground)
 {
     /// <summary>Clips that lead somewhere.</summary>
     private static readonly string[] leading = ["RunUp", "RunStop", "RunToStop", "walkBackward", "Celebration", "RuesBoundary"];

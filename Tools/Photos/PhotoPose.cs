@@ -7,7 +7,7 @@ namespace Tools.Photos;
 /// <param name="Player">His place in the squad of his club.</param>
 /// <param name="Part">Share of the clip that has passed.</param>
 /// <param name="Yaw">180 faces the camera.</param>
-internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Role Role, string Clip, float Part, float Yaw, Expression Mood = Expression.Calm)
+internal sealed record PhotoPose(string Name, bool IsWoman, int Club, int Player, Role Role, string Clip, float Part, float Yaw, Expression Mood = Expression.Calm)
 {
     /// <summary>Head and shoulders only.</summary>
     public bool IsBust { get; init; }
@@ -25,22 +25,22 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
     public static readonly bool[] Leagues = [false, true];
 
     /// <summary>What pages show besides the faces of all players. A pose belongs to no club where its page has another colour.</summary>
-    public static readonly Pose[] Usual =
+    public static readonly PhotoPose[] Usual =
     [
         .. from isWoman in Leagues
            from club in Enumerable.Range(0, Sides.Clubs)
            let hips = club % 2 == (isWoman ? 1 : 0)
-           select new Pose($"Captain/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler,
+           select new PhotoPose($"Captain/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler,
                hips ? "stand_hips" : "stand", .5f, 192 - 4 * (club % 3), Expression.Focused) { IsCaptain = true },
         .. from isWoman in Leagues
            from club in Enumerable.Range(0, Sides.Clubs)
-           select new Pose($"Champion/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler, "lift_cup", .9f, 186, Expression.Shouting) { IsCaptain = true, HasCup = true },
+           select new PhotoPose($"Champion/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler, "lift_cup", .9f, 186, Expression.Shouting) { IsCaptain = true, HasCup = true },
         .. from club in Enumerable.Range(0, Sides.Clubs)
-           select new Pose($"Batter/{club}", false, club, 0, Role.Batsman, "lofted_drive", .58f, 145, Expression.Focused),
+           select new PhotoPose($"Batter/{club}", false, club, 0, Role.Batsman, "lofted_drive", .58f, 145, Expression.Focused),
         .. from club in Enumerable.Range(0, Sides.Clubs)
-           select new Pose($"Bowler/{club}", true, club, 9, Role.Bowler, "bowl_fast_0", .7f, 180, Expression.Focused),
+           select new PhotoPose($"Bowler/{club}", true, club, 9, Role.Bowler, "bowl_fast_0", .7f, 180, Expression.Focused),
         .. from club in Enumerable.Range(0, Sides.Clubs)
-           select new Pose($"Back/{club}", false, club, 1, Role.Bowler, "stand_hips", .5f, 6) { IsPlain = true },
+           select new PhotoPose($"Back/{club}", false, club, 1, Role.Bowler, "stand_hips", .5f, 6) { IsPlain = true },
         new("WalkOut/0", false, 3, 0, Role.Batsman, "walk_bat", .3f, 8),
         new("WalkOut/1", false, 3, 1, Role.Batsman, "walk_bat", .8f, -6),
         new("Umpire/Waits", false, 3, 6, Role.Umpire, "stand", .5f, 172, Expression.Smiling),
@@ -59,18 +59,18 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
     ];
 
     /// <summary>Everybody's face, by his number in the league.</summary>
-    public static IEnumerable<Pose> Faces =>
+    public static IEnumerable<PhotoPose> Faces =>
         from isWoman in Leagues
         from bio in (isWoman ? CONTROLLER.allTeamBiosWomen : CONTROLLER.allTeamBiosMen).BioData
-        select new Pose($"ProfilePics/{Of(isWoman)}/{bio.Mid}", isWoman, bio.Tid, bio.Pid - 1,
+        select new PhotoPose($"ProfilePics/{Of(isWoman)}/{bio.Mid}", isWoman, bio.Tid, bio.Pid - 1,
             Role.Bowler, "stand", .3f, 184 + 6 * (bio.Mid % 4))
         { IsBust = true };
 
     /// <summary>Who stands for an own eleven: three from different clubs in its shirt, the one in front last.</summary>
-    public static Pose[] OwnEleven(bool isWoman) =>
+    public static PhotoPose[] OwnEleven(bool isWoman) =>
     [
         .. from place in Enumerable.Range(0, 3)
-           select new Pose("", isWoman, ClubColours.All.Length - 1, place + 1, Role.Bowler,
+           select new PhotoPose("", isWoman, ClubColours.All.Length - 1, place + 1, Role.Bowler,
                "stand", .3f, 152 + 14 * place, Expression.Smiling) { IsBust = true },
     ];
 

@@ -4,7 +4,7 @@ using System.Diagnostics;
 namespace Tools.Matches;
 
 /// <summary>One process holds one game, so several share many matches.</summary>
-internal static class Parts
+internal static class SharedMatches
 {
     /// <param name="words">The command and its options, without "--matches" and "--seed".</param>
     /// <param name="read">Takes each line that a part writes, but for what it has reached: that is counted together.</param>

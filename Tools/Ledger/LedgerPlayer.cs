@@ -3,7 +3,7 @@ using Game;
 namespace Tools.Ledger;
 
 /// <summary>One of the players of a machine: what he owns, and when he was last given something.</summary>
-internal sealed class TrialPlayer(string name)
+internal sealed class LedgerPlayer(string name)
 {
     public readonly (int Units, int Level)[] Feats = new (int Units, int Level)[16];
 
@@ -17,7 +17,7 @@ internal sealed class TrialPlayer(string name)
     /// <summary>Those whose fate was open after the last order.</summary>
     public HashSet<PlayerDeal> Open = [];
 
-    public Account Book = new(0, 0, 0, 0);
+    public Holdings Book = new(0, 0, 0, 0);
     public DateTime? LastBonus, LastCoins, LastGold;
     public int BonusDay;
 

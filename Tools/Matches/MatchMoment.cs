@@ -4,7 +4,7 @@ using Game;
 namespace Tools.Matches;
 
 /// <summary>Tells what a match is doing, in words that can name a file.</summary>
-internal static class Moment
+internal static class MatchMoment
 {
     /// <summary>A scene, a replay, or how far a ball has come; nothing where no match is played.</summary>
     public static string Now => GroundPlay.Live is not { } ground ? ""

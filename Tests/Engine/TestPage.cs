@@ -1,11 +1,11 @@
 namespace Tests;
 
 /// <summary>A page of widgets, worked by mouse and keyboard as a player does. Places count from the top left corner.</summary>
-internal sealed class Page(params Widget[] parts) : Screen
+internal sealed class TestPage(params Widget[] parts) : Screen
 {
     public override bool TakesKeys => true;
 
-    public static Host Show(params Widget[] parts) => TestScene.Play(("page", () => new Page(parts)));
+    public static Host Show(params Widget[] parts) => TestScene.Play(("page", () => new TestPage(parts)));
 
     public static void Click(Host host, float right, float down)
     {
