@@ -10,6 +10,10 @@ public static class Marks
 
     public static Plate Chip(Text text, SKColor fill) => new(new Skin(fill, Radius: 3, Slant: Outline.Slant), (10, 2), text);
 
+    /// <summary>Stands on the cut between two sides.</summary>
+    public static Plate Versus(float size, string word = "VS") => new(
+        new Skin(Tone.Chalk, Radius: 4, Slant: Outline.Slant, Shadow: 8), (size * .7f, size * .2f), new Text(word, TextStyle.Title.At(size), Tone.Ink));
+
     /// <summary>A note on the picture itself, on a dark slab.</summary>
     public static Plate Note(Text text) => new(
         new Skin(Tone.Ink.Fade(.82f), Radius: 3, Slant: Outline.Slant), (20, 4), text);

@@ -13,10 +13,7 @@ internal sealed class ClubsFaceToFace : Widget
         new Drawing(0, 0, Paint),
         left.Name.At(0, .42f, 60),
         right.Name.At(1, .42f, -60),
-        Versus(42).At(.5f, .4f));
-
-    public static Plate Versus(float size, string word = "VS") => new(
-        new Skin(Tone.Chalk, Radius: 4, Slant: Outline.Slant, Shadow: 8), (size * .7f, size * .2f), new Text(word, TextStyle.Title.At(size), Tone.Ink));
+        Marks.Versus(42).At(.5f, .4f));
 
     public void Show(int own, int opponent)
     {

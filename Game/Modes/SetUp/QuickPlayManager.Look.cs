@@ -61,7 +61,7 @@ public sealed partial class QuickPlayManager
         new Layers(
             new Row(-26, new Button(ChangeMyTeam, own).Named("ChangeClub").Grow(), new Button(ChooseOpponentTeam, opponent).Named("ChangeOpponent").Grow())
                 .Packed(Side.Stretch),
-            ClubsFaceToFace.Versus(26).At(.5f, .5f)).Size(height: 216),
+            Marks.Versus(26).At(.5f, .5f)).Size(height: 216),
         new Plate(Skin.Card, 22, new Column(
             14,
             new Row(24, Labelled("Overs a side, six balls each", oversToggleElement).Grow(1.5f), Labelled("Light", weatherToggleElements).Grow()),

@@ -57,7 +57,7 @@ public sealed class MPTeamSelectionPanel : Panel
         Array.ForEach(tiles, tile => tile.IsChosen = tile.Club == me.Club);
         confirm.Usable = me.Club >= 0;
         confirm.Value = me.Club < 0 ? "Choose a club" : $"Play as the {QuickPlayManager.TwoLines(CONTROLLER.TeamList[me.Club].teamName).Last}";
-        players.Show(me, me.Club < 0 ? "No club yet" : "Your club", opponent, opponent is null ? "Your friend" : "Opponent's club", ClubsFaceToFace.Versus(46));
+        players.Show(me, me.Club < 0 ? "No club yet" : "Your club", opponent, opponent is null ? "Your friend" : "Opponent's club", Marks.Versus(46));
     }
 
     private void Confirm()

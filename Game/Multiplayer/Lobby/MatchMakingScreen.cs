@@ -124,7 +124,7 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
             isAlone
                 ? new Column(6, new SecondsRing(() => SecondsLeft, SecondsToWait, 128),
                     new Row(0, Marks.Chip("seconds left", Tone.Chalk, 17)).Packed(along: Side.Middle))
-                : ClubsFaceToFace.Versus(46),
+                : Marks.Versus(46),
             waits: now is Moment.Alone or Moment.GuestChooses);
         var title = now switch
         {
@@ -151,7 +151,7 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
         var (plan, club) = (Room.Meeting.Plan!, Room.Meeting.GuestClub ?? Room.Meeting.LastClub ?? -1);
         var host = new Rival(Room.OpponentName, plan.Club, IsMe: false);
         players.Show(new Rival(Room.UserName, club, IsMe: true), isReady ? "Ready" : "Your club",
-            host, isReady ? "Starts the match" : AtGround, ClubsFaceToFace.Versus(46));
+            host, isReady ? "Starts the match" : AtGround, Marks.Versus(46));
         head.Fill(Page.Header(menus.RoomOfHost, isReady ? "You are ready" : $"{host.Name} is still at the ground", menus.GoBackToRoomCreation,
             MatchFacts.Of(plan)));
         foot.Fill(Page.Foot(null, ("ESC", "Leave the room")));

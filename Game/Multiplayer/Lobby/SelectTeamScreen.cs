@@ -45,7 +45,7 @@ public sealed class SelectTeamScreen(MultiplayerMenus menus) : Panel, IMatchSetU
         16,
         new Layers(
             new Row(-26, new Button(ChooseTeam, own).Named("ChangeClub").Grow(), Nobody().Grow()).Packed(Side.Stretch),
-            ClubsFaceToFace.Versus(26).At(.5f, .5f)).Size(height: 216),
+            Marks.Versus(26).At(.5f, .5f)).Size(height: 216),
         new Plate(Skin.Card, 22, new Column(
             14,
             new Row(

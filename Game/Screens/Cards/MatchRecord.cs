@@ -65,7 +65,7 @@ public abstract class MatchRecordBase : MatchPage
             new Column(
                 0,
                 new Space(),
-                new Layers(clubs, ClubsFaceToFace.Versus(42).At(.5f, .5f)).Size(height: 150),
+                new Layers(clubs, Marks.Versus(42).At(.5f, .5f)).Size(height: 150),
                 new Plate(new Skin(Tone.Ink.Fade(.92f), Radius: 0), (0, 10), new Row(14, Mode, matchDetails).Packed(along: Side.Middle))));
         TossScreeGO.Fill(
             new Plate(new Skin(Tone.Ink.Fade(.8f), Radius: 0), 0) { Blocks = true },

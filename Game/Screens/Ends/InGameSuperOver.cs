@@ -32,7 +32,7 @@ public sealed class InGameSuperOver : MatchPage
         new Column(
             0,
             new Space(70),
-            new Layers(clubs, ClubsFaceToFace.Versus(42, "Tied").At(.5f, .5f)).Size(height: 280),
+            new Layers(clubs, Marks.Versus(42, "Tied").At(.5f, .5f)).Size(height: 280),
             new Row(0, Score(teamAScore), Score(teamBScore)),
             new Space(28),
             new Text("Super over", TextStyle.Hero, Tone.Optic, Side.Middle),
