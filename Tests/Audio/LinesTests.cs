@@ -106,6 +106,16 @@ public sealed partial class LinesTests : IDisposable
         Assert.All(rounds, round => Assert.Equal(lines, round.Distinct().Count()));
     }
 
+    [Theory]
+    [InlineData(Bowled)]
+    [InlineData(Thrown)]
+    public void Nobody_uses_the_same_words_twice_running(CueEvent told)
+    {
+        Play();
+        var said = Said(told, 100);
+        Assert.DoesNotContain(said.Zip(said.Skip(1)), static lines => lines.First == lines.Second);
+    }
+
     [GeneratedRegex(@"(?<!third )\b(he|him|his|man|men)\b", RegexOptions.IgnoreCase)]
     private static partial Regex MaleWord();
 

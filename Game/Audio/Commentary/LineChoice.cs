@@ -5,9 +5,13 @@ internal static class LineChoice
 {
     public static Func<string?> Only(string clip) => () => clip;
 
+    /// <summary>Never the same line twice running.</summary>
     /// <param name="forMen">How many of the last lines speak of a man.</param>
-    public static Func<string?> Any(string[] clips, int forMen = 0) =>
-        () => clips[Dice.ForShow.Below(0, End(clips, forMen))];
+    public static Func<string?> Any(string[] clips, int forMen = 0)
+    {
+        var last = "";
+        return () => last = Dice.ForShow.OneOf([.. clips[..End(clips, forMen)].Where(clip => clip != last).DefaultIfEmpty(last)]);
+    }
 
     /// <summary>Each line once, in random order, before any comes again.</summary>
     public static Func<string?> Bag(string[] clips, int forMen = 0)
