@@ -193,9 +193,10 @@ public abstract partial class MatchPlay
         var isScene = action is MatchAction.StrikerIntro or MatchAction.OpenersWalk or MatchAction.BatsmanRecord or MatchAction.BatsmanInfo
             or MatchAction.BetweenBalls or MatchAction.CutScene or MatchAction.Replay or MatchAction.WicketCelebration
             or MatchAction.CreaseMark or MatchAction.Celebration or MatchAction.ManualField or MatchAction.GenericBoundary or MatchAction.FullBodyBoundary;
+        var isGathering = action == MatchAction.GroundPreview && CONTROLLER.currentInnings == 1;
         var canSkip = skipStatus is not (SkipStatus.Nothing or SkipStatus.DrawingBarChart);
         var isReplay = action == MatchAction.None && CONTROLLER.ReplayShowing;
         // Whoever has just ended a replay is already on his way through the wipe.
-        Caption.CanContinue = (isScene || canSkip || isReplay) && !CutScenesScript.askedForReview && !Ground.transitionStart;
+        Caption.CanContinue = (isScene || isGathering || canSkip || isReplay) && !CutScenesScript.askedForReview && !Ground.transitionStart;
     }
 }
