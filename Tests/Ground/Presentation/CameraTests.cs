@@ -608,7 +608,7 @@ public sealed class CameraTests
     public void The_captain_who_sets_his_field_stands_in_his_picture()
     {
         using var match = new HeadlessMatch(seed: 3);
-        CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].currentMatchBalls = 7;
+        CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].currentMatchBalls = 3;
         match.Ground.BowlNextBall("user", "computer");
         var captain = match.Ground.fielderTransform[1];
         captain.Position = new Vector3(-30, 0, 25);

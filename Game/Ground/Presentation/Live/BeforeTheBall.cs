@@ -22,7 +22,7 @@ internal sealed class BeforeTheBall(ICutawayPlay play, Cutaways camera)
     /// <summary>Degrees by which the picture of the whole ground goes round it in a second.</summary>
     private const float RoundTheGround = 2.5f;
 
-    /// <summary>Each picture comes again after all others.</summary>
+    /// <summary>Bowler and stands come in their turn; the pictures between them change places in each round, and against each club.</summary>
     /// <param name="balls">How many have been bowled in this innings.</param>
     public void LookAround(int balls)
     {
@@ -32,7 +32,8 @@ internal sealed class BeforeTheBall(ICutawayPlay play, Cutaways camera)
             return;
         }
         var (bowler, captain) = (play.Bowler, play.Captain);
-        switch (turn % 6)
+        var (round, place) = Math.DivRem(turn, 6);
+        switch (place % 2 == 0 ? place : (place + 2 * (round + CONTROLLER.opponentTeamIndex)) % 6)
         {
             case 0:
                 camera.LookAt(bowler.Body, () =>
@@ -43,7 +44,7 @@ internal sealed class BeforeTheBall(ICutawayPlay play, Cutaways camera)
                 });
                 break;
             case 1:
-                camera.Show(seconds => WideLens.Over(250 + turn / 6 * 70 + RoundTheGround * seconds));
+                camera.Show(seconds => WideLens.Over(250 + round * 70 + RoundTheGround * seconds));
                 break;
             case 2:
                 camera.Show(seconds => OfThePeople(turn * 50 + AlongThePeople * seconds), after: null);
@@ -58,7 +59,7 @@ internal sealed class BeforeTheBall(ICutawayPlay play, Cutaways camera)
                 camera.LookAt(bowler.Body, () => play.Run(WalkToHisMark()));
                 break;
             default:
-                camera.LookAt(turn / 6 % 2 == 0 ? play.Striker : play.Keeper);
+                camera.LookAt(round % 2 == 0 ? play.Striker : play.Keeper);
                 break;
         }
     }
