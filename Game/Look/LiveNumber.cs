@@ -9,7 +9,7 @@ public sealed class LiveNumber : Widget
 
     private readonly Func<int> amount;
     private readonly Text text = new("", TextStyle.Number.At(24));
-    private float shown;
+    private double shown;
     private float seen;
     private int from, goal;
     private float since = -Seconds;
@@ -24,7 +24,7 @@ public sealed class LiveNumber : Widget
     protected override SKSize Measure(float room)
     {
         Follow();
-        text.Value = CONTROLLER.NumberSystem((int)MathF.Round(shown));
+        text.Value = CONTROLLER.NumberSystem((int)Math.Round(shown));
         return base.Measure(room);
     }
 
@@ -38,7 +38,7 @@ public sealed class LiveNumber : Widget
         }
         seen = Clock.Real;
         var part = Math.Clamp((Clock.Real - since) / Seconds, 0, 1);
-        shown = part >= 1 ? goal : from + (goal - from) * Ease.OutCubic(part);
+        shown = part >= 1 ? goal : from + (double)(goal - from) * Ease.OutCubic(part);
         text.LocalScale = new Vector3(1 + .18f * MathF.Sin(part * MathF.PI));
     }
 }

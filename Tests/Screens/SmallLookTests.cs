@@ -31,9 +31,19 @@ public sealed class SmallLookTests : IDisposable
         Assert.Equal((part, 0), (Assert.Single(whole.Children), part.Children.Count));
     }
 
-    private sealed class Page(Text text) : Screen
+    [Fact]
+    public void Whoever_has_fifty_million_coins_sees_the_last_one_too()
     {
-        protected override Widget Layout() => new Layers(text);
+        var purse = new LiveNumber(static () => 50_000_001);
+        new SceneObject("Page").Add(new Page(purse.At(0, 0)));
+        host.RunSteps(1);
+        _ = InputScript.Offered.Count();
+        Assert.Equal("5,00,00,001", Assert.IsType<Text>(Assert.Single(purse.Children)).Value);
+    }
+
+    private sealed class Page(Widget shown) : Screen
+    {
+        protected override Widget Layout() => new Layers(shown);
     }
 
     private sealed class Bare : Scene
