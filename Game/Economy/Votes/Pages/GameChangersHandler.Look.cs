@@ -103,7 +103,7 @@ public sealed partial class GameChangersHandler
         Stripes.Draw(canvas, box, ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.1f), slant: 0);
         canvas.Save();
         canvas.ClipRect(box with { Top = box.Top - 90 });
-        PhotoFigure.Draw(canvas, "Photos/Slog", new SKPoint(box.Right - 480, box.Bottom + 170), 210);
+        PhotoFigure.Draw(canvas, "Photos/Slog", new SKPoint(box.Right - 530, box.Bottom + 170), 210);
         canvas.Restore();
     }
 }
