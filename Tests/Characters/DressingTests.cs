@@ -113,7 +113,8 @@ public sealed class DressingTests
     {
         for (var one = 0; one < ClubColours.All.Length; one++)
         {
-            for (var other = 0; other < ClubColours.All.Length; other++)
+            // The player's own eleven is never the other side.
+            for (var other = 0; other < Sides.OwnEleven; other++)
             {
                 var (first, second) = (ClubKit.Of(one).Shirt, ClubKit.Of(other, one).Shirt);
                 var apart = Seen(first, eye).Zip(Seen(second, eye), static (part, next) => Math.Abs(part - next)).Sum();

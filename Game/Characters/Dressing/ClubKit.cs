@@ -37,11 +37,9 @@ public static class ClubKit
     public static (SKColor Main, SKColor Second) ColoursOf(int club, int? other)
     {
         var (main, second) = ClubColours.Of(club);
-        if (other is not { } first || Distance(main, ClubColours.Of(first).Main) >= TooAlike)
-        {
-            return (main, second);
-        }
-        return (IsWhite(second) ? cuts[Math.Clamp(club, 0, cuts.Length - 1)].Trousers : second, main);
+        return other is { } first && Distance(main, ClubColours.Of(first).Main) < TooAlike
+            ? (cuts[Math.Clamp(club, 0, cuts.Length - 1)].Trousers, main)
+            : (main, second);
     }
 
     /// <param name="club">The club's place in the list.</param>
@@ -83,9 +81,6 @@ public static class ClubKit
 
     /// <summary>The sun bleaches orange and coral to the colour of skin, and a collar is seen against a neck.</summary>
     private static bool IsVivid(SKColor colour) => Math.Max(colour.Red, colour.Blue) > 200 && colour.Red - colour.Blue > 100;
-
-    /// <summary>In such a shirt a player would be taken for an umpire.</summary>
-    private static bool IsWhite(SKColor colour) => Math.Min(colour.Red, colour.Blue) > 190;
 
     private static float Distance(SKColor one, SKColor other)
     {
