@@ -153,9 +153,10 @@ public sealed class BattingControls : MatchPage
     private void TellOfTheBall()
     {
         var ground = GameModelScript.GroundControllerScript;
+        var verdict = MatchMode.Now.HasTimingMeter ? ground.Batting.StrokeVerdict : "";
         // The umpire calls it as the ball is let go, and not everybody hears him.
         var isNoBall = ground.overStepBall && ground.action is GroundAction.BeforeContact or GroundAction.AfterContact;
-        word.Tell(isNoBall ? SpriteList.NoBallSprite : MatchMode.Now.HasTimingMeter ? ground.Batting.StrokeVerdict : "", ground.RunsWord);
+        word.Tell(isNoBall && verdict.Length == 0 ? SpriteList.NoBallSprite : verdict, ground.RunsWord);
     }
 
     private void Offer(CallButton call, bool on) => Offered = on ? call : Offered == call ? null : Offered;

@@ -253,12 +253,16 @@ public sealed class BattingTests
     }
 
     [Fact]
-    public void Who_bats_can_read_a_no_ball_as_soon_as_the_umpire_calls_it()
+    public void Who_bats_can_read_a_no_ball_as_soon_as_the_umpire_calls_it_and_then_how_he_played_it()
     {
         using var match = new HeadlessMatch();
-        match.Bowl(noBall: true);
+        match.Bowl(driveable with { X = -.6f }, noBall: true);
         match.Step();
-        Assert.Contains("NO BALL", Notice.Texts(match.Ground.GameModelScript.BattingControlsScript.Tree));
+        Assert.Contains("NO BALL", Told());
+        match.PlayUntil(() => match.Ball.Z > 13);
+        Assert.Contains("LEFT ALONE", Told());
+
+        IEnumerable<string> Told() => Notice.Texts(match.Ground.GameModelScript.BattingControlsScript.Tree);
     }
 
     [Fact]
