@@ -295,6 +295,16 @@ public sealed class CameraTests
         Assert.True(IsInPicture(match.Ground.wicketKeeperTransform.Position + Vector3.UnitY));
     }
 
+    /// <summary>The keeper flashed up between the delivery and him.</summary>
+    [Fact]
+    public void A_wide_is_seen_from_one_place_until_the_umpire_signals_it()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(new Vector3(-1.6f, 0, 4));
+        match.PlayUntil(() => match.Ground.Umpiring.isUmpireInAction);
+        Assert.Equal(LiveShot.Pitch, match.Ground.Director.Shot);
+    }
+
     /// <summary>The picture stayed on a pitch from which people and stumps were left out, while a batsman was run out there.</summary>
     [Fact]
     public void A_throw_from_near_the_pitch_is_seen_to_arrive()

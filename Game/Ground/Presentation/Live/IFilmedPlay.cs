@@ -30,7 +30,7 @@ public interface IFilmedPlay
 
     bool IsPastTheKeeper { get; }
 
-    /// <summary>He has taken it, and it brings nothing more.</summary>
+    /// <summary>He has taken it, and it brings nothing more, nor a signal of the umpire, who would be seen next.</summary>
     bool IsSafeWithTheKeeper { get; }
 
     /// <summary>It flies over everybody's head.</summary>
