@@ -45,16 +45,12 @@ public sealed partial class FigureView(Motion motion) : Visual
     private static readonly Shader shade = new("figure.vert", "shade.frag", part: "SHADE");
     private static readonly Shader moved = new("figure.vert", "shutter.frag", part: "MOVED");
 
-    /// <summary>From its joint.</summary>
-    private static readonly Vector3 backOfHead = new(0, .08f, -.12f);
-
     private static readonly Vector4 nowhere = new(0, 0, -1, -1);
 
     private readonly Vector4[] rows = new Vector4[FigureModel.MostBones * RowsPerBone];
     private Stance[] before = [];
     private Stance[] now = [];
     private int hips, head, bat, knuckle;
-    private (int Left, int Right) feet;
     private SceneObject? parent;
     private int jumps;
     private long remembered;
@@ -64,12 +60,6 @@ public sealed partial class FigureView(Motion motion) : Visual
     private float between;
     private Vector3 middle;
 
-    /// <summary>
-    /// The shirt's, which follows the hips, that of each trouser leg, which follows its foot, and tied hair, which follows the
-    /// back of the head.
-    /// </summary>
-    private readonly LooseCloth[] cloth = new LooseCloth[4];
-    private readonly Vector4[] sway = new Vector4[4];
     private int level;
 
     /// <summary>Which of its head's shapes shows, counted from the coarsest.</summary>
@@ -117,8 +107,8 @@ public sealed partial class FigureView(Motion motion) : Visual
             head = Math.Max(0, motion.Player.FindBone("head"));
             bat = motion.Player.FindBone("bat");
             knuckle = Math.Max(0, motion.Player.FindBone("leftFingers1"));
-            feet = (Math.Max(0, motion.Player.FindBone("leftFoot")), Math.Max(0, motion.Player.FindBone("rightFoot")));
             FindLimbs();
+            FindCarriers();
             FindParts();
         }
         (before, now) = (now, before);
@@ -141,12 +131,9 @@ public sealed partial class FigureView(Motion motion) : Visual
             now.CopyTo(before, 0);
             Array.Clear(cloth);
         }
-        for (var part = 0; part < cloth.Length; part++)
+        else
         {
-            var bone = part switch { 0 => hips, 1 => feet.Left, 2 => feet.Right, _ => head };
-            cloth[part].Follow((Place(now[bone]) - Place(before[bone])) / Clock.Step);
-
-            Vector3 Place(Stance stance) => part < 3 ? stance.Place : stance.Place + Vector3.Transform(backOfHead, stance.Turn);
+            SwingCloth();
         }
         (parent, jumps, remembered) = (Owner.Parent, motion.Jumps, Clock.Steps);
     }
@@ -287,11 +274,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         gfx.Set("uBones", rows);
         gfx.Set("uSize", now[hips].Size);
         gfx.Set("uKnuckle", Model!.Joints[knuckle]);
-        for (var part = 0; part < cloth.Length; part++)
-        {
-            sway[part] = new Vector4(cloth[part].Between(between), Model!.HasPads ? 0 : 1);
-        }
-        gfx.Set("uSway", sway);
+        SetSway(gfx);
         gfx.Set("uPull", Model.RaisedDrape is null ? default : Pull(between));
         gfx.Bind(4, (Model.RaisedDrape?.Shifts ?? Model.Skin).On(gfx));
         gfx.Set("uShifts", 4);
