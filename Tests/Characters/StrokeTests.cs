@@ -180,6 +180,29 @@ public sealed class StrokeTests
         }
     }
 
+    /// <summary>His place in play is half a metre behind him then.</summary>
+    [Fact]
+    public void Who_runs_after_a_long_drive_sets_off_where_he_is()
+    {
+        using var host = new Host("", 1, window: false, ("Empty", () => new Empty()));
+        var batsman = new SceneObject("Batsman") { Position = striker, Angles = new Vector3(0, -90, 0) };
+        var motion = batsman.Add(new Motion(CricketClips.Batsmen));
+        var script = batsman.Add(new BatsmanScript(motion));
+        var hips = motion.Bone("Hips");
+        motion.Play("OffDrive3");
+        host.RunSteps(50);
+
+        var start = hips.Position.Z;
+        batsman.Angles = new Vector3(0, 180, 0);
+        script._crossFade("WalkAndRun", .1f);
+        for (var step = 0; step < 30; step++)
+        {
+            motion["Speed"] = step * .14f;
+            host.RunSteps(1);
+            Assert.InRange(hips.Position.Z - start, -10, .1f);
+        }
+    }
+
     /// <summary>Nobody holds his bat out and waits for the ball: it comes down from behind his shoulder, and runs on.</summary>
     [Fact]
     public void The_bat_is_fastest_as_it_meets_the_ball()
