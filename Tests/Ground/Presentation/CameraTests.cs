@@ -286,13 +286,25 @@ public sealed class CameraTests
 
     /// <summary>Everybody had hopped to his place before the viewer's eyes.</summary>
     [Fact]
-    public void The_next_ball_begins_in_another_picture_than_that_in_which_the_keeper_took_the_last()
+    public void The_next_ball_begins_in_another_picture_than_that_in_which_somebody_took_the_last()
     {
         using var match = new HeadlessMatch();
         match.Bowl(new Vector3(-.6f, 0, 4));
         match.PlayUntil(() => match.Ground.report is not null);
-        Assert.Equal(LiveShot.Close, match.Ground.Director.Shot);
-        Assert.True(IsInPicture(match.Ground.wicketKeeperTransform.Position + Vector3.UnitY));
+        IsSeenWithIt(match.Ground.wicketKeeperTransform);
+
+        match.Bowl();
+        match.PlayUntil(() => match.Ball.Z > 5);
+        match.Hit(BallFlight.Down(270, 4, 1, .5f));
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);
+        IsSeenWithIt(match.Ground.fielder10Transform);
+
+        void IsSeenWithIt(SceneObject man)
+        {
+            Assert.Equal(LiveShot.Close, match.Ground.Director.Shot);
+            Assert.True(IsInPicture(man.Position + Vector3.UnitY));
+            Assert.True(Vector3.Dot(Facing.Ahead(man), match.Ground.mainCamera.Owner.Position - man.Position) > 0, "One sees his back.");
+        }
     }
 
     /// <summary>The keeper flashed up between the delivery and him.</summary>

@@ -23,6 +23,8 @@ internal sealed class CloseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
         }
     }
 
+    private SceneObject WhoHasIt => play.Everybody.Except([play.Striker, play.Partner]).MinBy(man => GroundPlan.Distance(man.Position, play.Ball.Place))!;
+
     public override void Cut(Subject subject)
     {
         if (play.Ball.Status == BallStatus.Bowled)
@@ -34,7 +36,9 @@ internal sealed class CloseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
             return;
         }
         var (place, metres) = ahead.IsHisMoment ? (play.Striker.Position, MetresToStriker) : (subject.Place, MetresToCatcher);
-        var eye = ClearView.BeforeTheStands(place, metres, Height, play.PeopleBeside(place));
+        var eye = play is { IsSafeInHand: true, IsCaught: false }
+            ? ClearView.Of(place, place - Facing.Front(WhoHasIt), metres, Height, play.PeopleBeside(place))
+            : ClearView.BeforeTheStands(place, metres, Height, play.PeopleBeside(place));
         camera.LeaveOut(camera.NearTo(eye, GroundPlan.Distance(eye, place) - 1));
         Cut(subject, eye);
     }

@@ -55,7 +55,7 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     bool IFilmedPlay.IsPastTheKeeper => Keeping.isKeeperMissActionIntiated;
 
-    bool IFilmedPlay.IsSafeWithTheKeeper => Ball.IsHeld && Keeping.HasTakenBall && UmpireSignal.For(Umpiring.BallToSignal) is null;
+    bool IFilmedPlay.IsSafeInHand => Ball.IsHeld && (isDead || Keeping.HasTakenBall) && UmpireSignal.For(Umpiring.BallToSignal) is null;
 
     bool IFilmedPlay.IsHigh => BallInPlay.IsStruckHigh;
 

@@ -30,8 +30,8 @@ public interface IFilmedPlay
 
     bool IsPastTheKeeper { get; }
 
-    /// <summary>He has taken it, and it brings nothing more, nor a signal of the umpire, who would be seen next.</summary>
-    bool IsSafeWithTheKeeper { get; }
+    /// <summary>Somebody has it, and it brings nothing more, nor a signal of the umpire, who would be seen next.</summary>
+    bool IsSafeInHand { get; }
 
     /// <summary>It flies over everybody's head.</summary>
     bool IsHigh { get; }

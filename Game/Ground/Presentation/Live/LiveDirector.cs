@@ -132,8 +132,8 @@ public sealed class LiveDirector
         camera.Lens.Focus = Shot == LiveShot.Pitch ? pitch.Focus : play.Stage == GroundAction.AfterContact ? shots.GetValueOrDefault(Shot)?.Focus : null;
     }
 
-    /// <summary>The keeper has it, seen from behind the bowler.</summary>
-    private bool IsHeldBeforeTheBowler => play is { IsBattingView: false, IsSafeWithTheKeeper: true };
+    /// <summary>Somebody has it, seen from behind the bowler.</summary>
+    private bool IsHeldBeforeTheBowler => play is { IsBattingView: false, IsSafeInHand: true };
 
     /// <summary>
     /// The picture changes once the stroke is finished and the ball has left it or is caught, or as a ball that was missed leaves it; from
@@ -220,7 +220,7 @@ public sealed class LiveDirector
         {
             { ThrownBackTo: { } goal } => new(place, PictureHeight.Seats, Beside: goal),
             { Ball.Status: BallStatus.Bowled } => new(Vector3.Lerp(stumps, play.Striker.Position, .5f) with { Y = .3f }, PictureHeight.Wicket, PictureHeight.Wicket),
-            _ when play.IsCaught || IsHeldBeforeTheBowler => new(place with { Y = .3f }, PictureHeight.Catcher, PictureHeight.Catcher),
+            _ when play.IsCaught || (Shot == LiveShot.Close && IsHeldBeforeTheBowler) => new(place with { Y = .3f }, PictureHeight.Catcher, PictureHeight.Catcher),
             _ when Shot == LiveShot.Close && ahead.IsHisMoment => new(play.Striker.Position + aboveHisFeet, PictureHeight.Striker, PictureHeight.Striker),
             { IsFielded: true, Ball.Status: not BallStatus.Throw } => new(ahead.Holder, PictureHeight.Fielder, PictureHeight.Fielder * WithHisGround),
             _ => new(place, PictureHeight.OpenField),

@@ -18,6 +18,6 @@ public enum LiveShot
     /// <summary>From behind a throw: one sees it fly to the stumps, and how far from the crease who runs there is.</summary>
     Wicket,
 
-    /// <summary>Near a wicket, a catch, or the keeper with a ball that nobody has hit.</summary>
+    /// <summary>Near a wicket, a catch, or who has a ball that never left the pitch.</summary>
     Close,
 }
