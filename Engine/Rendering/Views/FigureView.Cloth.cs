@@ -26,10 +26,18 @@ public sealed partial class FigureView
         }
     }
 
-    private void SwingCloth()
+    /// <param name="isCut">Another picture begins. In a replay it may show another moment: then nobody has gone from there to here.</param>
+    private void SwingCloth(bool isCut)
     {
+        // At its end a replay stands still until another picture covers it.
+        var stays = isCut || now.AsSpan().SequenceEqual(before);
         for (var part = 0; part < cloth.Length; part++)
         {
+            if (stays)
+            {
+                cloth[part].Stay(isCut);
+                continue;
+            }
             var bone = carrierBones[part];
             cloth[part].Follow(Place(now[bone]) - Place(before[bone]));
 

@@ -124,17 +124,15 @@ public sealed partial class FigureView(Motion motion) : Visual
             CrossingArm.GoRound(now[limbBones[0].To], -MathF.Sign(Model.Joints[upper].X), now.AsSpan(upper - 1, CrossingArm.Bones));
         }
         var latest = (Camera.Current, Camera.Current?.Stances.Cuts);
-        Mood = Mood is { } last && shot == latest ? Follow(last) : null;
+        var isCut = shot != latest;
+        Mood = Mood is { } last && !isCut ? Follow(last) : null;
         shot = latest;
         if (HasJumped())
         {
             now.CopyTo(before, 0);
-            Array.Clear(cloth);
+            isCut = true;
         }
-        else
-        {
-            SwingCloth();
-        }
+        SwingCloth(isCut);
         (parent, jumps, remembered) = (Owner.Parent, motion.Jumps, Clock.Steps);
     }
 

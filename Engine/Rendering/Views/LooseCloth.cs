@@ -34,7 +34,7 @@ internal struct LooseCloth
         if (carrier is not { } last)
         {
             // After a cut it hangs as if he had moved so for a while.
-            (last, before, now, Liveliness) = (velocity, -Air * velocity, -Air * velocity, Air * velocity.Length());
+            (last, before, now, pace, Liveliness) = (velocity, -Air * velocity, -Air * velocity, default, Air * velocity.Length());
         }
         pace += ((-Air * velocity - now) * Spring - pace * Damping) * Clock.Delta - (velocity - last) * Loose;
         carrier = velocity;
@@ -46,6 +46,9 @@ internal struct LooseCloth
         var more = now.Length() - Liveliness;
         Liveliness += more * (more > 0 ? Stirs : Settles) * Clock.Delta;
     }
+
+    /// <summary>It hangs as it did; after a cut the next step tells how.</summary>
+    public void Stay(bool isCut) => (before, carrier) = (now, isCut ? null : carrier);
 
     public readonly Vector3 Between(float share) => Vector3.Lerp(before, now, share);
 }
