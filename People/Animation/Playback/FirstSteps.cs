@@ -15,8 +15,8 @@ internal sealed class FirstSteps
     /// <summary>Seconds after which his hips begin to sway as the clip has them, and after which they do.</summary>
     private const float Begins = .35f, Ends = 1.1f;
 
-    /// <summary>Metres a second. Who was faster has been put somewhere else.</summary>
-    private const float Quickest = 9;
+    /// <summary>Metres a second. Who was faster has been put somewhere else, and so has who gets so many metres further in one step.</summary>
+    private const float Quickest = 9, Elsewhere = .25f;
 
     private readonly Footing footing;
 
@@ -44,6 +44,7 @@ internal sealed class FirstSteps
         var clips = Vector3.TransformNormal(pose.PlaceOf(Bone.Hips), place) with { Y = 0 };
         var moved = (place.Translation - stood) with { Y = 0 };
         stood = place.Translation;
+        passed = moved.Length() > Elsewhere ? Ends : passed;
         if (passed >= Ends || !Matrix4x4.Invert(place, out var back))
         {
             went = seconds > 0 ? (clips - beside + moved) / seconds : went;
