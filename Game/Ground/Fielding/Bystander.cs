@@ -77,12 +77,15 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     /// <summary>Metres a second at which he can still come to a stand within so many metres.</summary>
     public static float PaceToStopIn(float metres) => MathF.Sqrt(Acceleration * metres);
 
-    /// <summary>Where he heads for so that he goes round somebody, on the side on which he has most of his way before him already.</summary>
+    /// <summary>
+    /// Where he heads for so that he goes round somebody, on the side on which he has most of his way before him already. To a place
+    /// on his own side of him he goes straight.
+    /// </summary>
     public static Vector3 Around(Vector3 place, Vector3 other, Vector3 target, float room)
     {
         var way = place - other;
         var apart = way.Length();
-        if (apart >= room || apart <= .01f || Vector3.Dot(way, target - place) >= 0)
+        if (apart >= room || apart <= .01f || Vector3.Dot(way, target - other) >= 0)
         {
             return target;
         }
