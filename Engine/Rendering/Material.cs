@@ -25,6 +25,9 @@ public sealed class Material
     /// <summary>True where its colour shows through a camera's <see cref="Camera.Heat"/> too.</summary>
     public bool KeepsColour { get; init; }
 
+    /// <summary>True where its shader tells how much of each pixel it covers.</summary>
+    public bool HasSoftEdges { get; init; }
+
     public Shader Shader
     {
         get => field ?? (TakesShadows ? shaded : plain);

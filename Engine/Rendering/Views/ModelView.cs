@@ -36,9 +36,6 @@ public sealed class ModelView(Model model, Material material) : Visual
     /// <summary>And at most, however near it is.</summary>
     public float Largest { get; set; } = float.PositiveInfinity;
 
-    /// <summary>The share of its radius that stays above the ground below its middle, where it is drawn larger than it is.</summary>
-    public float Lift { get; init; } = 1;
-
     internal override Vector3? ShadowFrom => ThrowsShadow ? placing.Translation : null;
 
     internal override float ShadowReach => (Model.Middle.Length() + Model.Radius) * placing.X.AsVector3().Length();
@@ -69,7 +66,7 @@ public sealed class ModelView(Model model, Material material) : Visual
             var picture = painter.Lens.MetresFor(1, placing.Translation) / (2 * Model.Radius);
             placing = Matrix4x4.CreateScale(Math.Clamp(1, Smallest * picture, Largest * picture)) * placing;
             // However large it is drawn, it does not sink into the ground.
-            placing.Translation = placing.Translation with { Y = MathF.Max(placing.Translation.Y, Radius * Lift) };
+            placing.Translation = placing.Translation with { Y = MathF.Max(placing.Translation.Y, Radius) };
         }
         return painter.Lens.Sees(Middle, Radius);
     }
@@ -78,9 +75,8 @@ public sealed class ModelView(Model model, Material material) : Visual
     {
         painter.Use((painter.Lens.IsNearGround ? NearShader : null) ?? Shader ?? Material.Shader);
         painter.Set(Material);
-        painter.Gfx.Set("uPlacing", placing);
         painter.Gfx.Set("uIsFar", IsFar ? 1f : 0);
-        painter.Gfx.Draw(Model.On(painter.Gfx));
+        Draw(painter, placing);
     }
 
     internal override void Rehearse(Painter painter)
@@ -91,9 +87,22 @@ public sealed class ModelView(Model model, Material material) : Visual
             {
                 painter.Use(shader);
                 painter.Set(Material);
-                painter.Gfx.Set("uPlacing", default(Matrix4x4));
-                painter.Gfx.Draw(Model.On(painter.Gfx));
+                Draw(painter, default);
             }
+        }
+    }
+
+    private void Draw(Painter painter, Matrix4x4 where)
+    {
+        painter.Gfx.Set("uPlacing", where);
+        if (Material.HasSoftEdges)
+        {
+            painter.Gfx.SetState(Blending.Over, hidesBacks: true);
+        }
+        painter.Gfx.Draw(Model.On(painter.Gfx));
+        if (Material.HasSoftEdges)
+        {
+            painter.Gfx.SetState(Blending.None, hidesBacks: true);
         }
     }
 

@@ -11,6 +11,9 @@ public abstract class Visual(int order = 0) : Component
     /// <summary>For whatever lets others show through.</summary>
     private protected const int Last = 1000;
 
+    /// <summary>For what no trail or spark may cover.</summary>
+    public const int AfterTrails = Last + 1;
+
     /// <summary>From this order on come the surroundings of a scene, outside its <see cref="Scene.Clearing"/>.</summary>
     public const int Surroundings = 28;
 

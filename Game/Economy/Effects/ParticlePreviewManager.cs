@@ -12,7 +12,7 @@ public sealed class ParticlePreviewManager : Component
     private const float Again = 2.1f, Bulge = .55f;
 
     /// <summary>The ball is near, but small: it is shown larger than it is.</summary>
-    private const float BallSize = 5;
+    private const float BallSize = 2.5f;
 
     private SceneObject? ball;
     private Camera? camera;
@@ -35,10 +35,9 @@ public sealed class ParticlePreviewManager : Component
         }
         (camera.IsSoft, isTrail, since) = (false, kind == Effects.Trails, -Again);
         ball = new SceneObject("PreviewBall", camera.Owner);
-        var skin = new SceneObject("BallSkin", ball) { LocalScale = new Vector3(BallSize) };
+        var skin = new SceneObject("BallSkin", ball);
         BallLook.Dress(skin);
-        // So large it needs no dark rim.
-        BallLook.Show(skin, isInHand: true, isReplayed: false, marking: 0);
+        skin.LocalScale = new Vector3(BallSize);
         // A trail that went on with the camera would never end.
         var stage = new SceneObject("PreviewEffects");
         renderers = isTrail

@@ -22,7 +22,7 @@ public sealed partial class BallInPlay
     /// not hide them, and a short blur in a replay.
     /// </summary>
     private static readonly (float Seconds, float Breadth, Vector4 Colour)
-        bowledTrail = (.2f, .8f, new(1, .62f, .12f, .85f)),
+        bowledTrail = (.22f, 1.1f, new(1, .55f, .05f, 1)),
         replayedTrail = (.05f, .7f, new(1, 1, 1, .45f));
 
     /// <summary>From the bat on it leads the eye to the ball, in a colour that neither lawn nor crowd has; a high ball draws its whole bow.</summary>
@@ -49,8 +49,9 @@ public sealed partial class BallInPlay
         var flies = play.replayModeValue
             ? play.Tape.Now > play.Tape.Release && (play.Contact.savedSummary != "catch" || play.Tape.Now < play.Tape.Outcome)
             : play.Ball.Hand is null;
-        var marking = flies ? MathF.Max(BallLook.Marking(HeightOfThePicture(ball)), MarkingOnTheWay(ball)) : 0;
-        BallLook.Show(play.ballSkin, isInHand: !flies, play.replayModeValue, marking);
+        var picture = HeightOfThePicture(ball);
+        var marking = flies ? MathF.Max(BallLook.Marking(picture), MarkingOnTheWay(ball)) : 0;
+        BallLook.Show(play.ballSkin, picture, isInHand: !flies, play.replayModeValue, marking);
         if (!flies)
         {
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
@@ -62,7 +63,7 @@ public sealed partial class BallInPlay
         var isAtTheBat = play.replayModeValue ? play.Tape.Passes(play.Tape.Contact) : play.seenBall.IsHit;
         trailBegan = flies && speed < FastestBall && !isAtTheBat ? trailBegan : Clock.Now;
         var (seconds, breadth, colour) = play.replayModeValue
-            ? (play.Replay.View == ReplayView.Delivery ? bowledTrail : replayedTrail)
+            ? play.Replay.View switch { ReplayView.Delivery => bowledTrail, ReplayView.Flight => fieldTrail, _ => replayedTrail }
             : !play.mainCameraOnTopDownView && (!play.ballHitTheBall || play.seenBall.FliesOn) ? bowledTrail : IsLofted ? highTrail : fieldTrail;
         (ballTrail.Breadth, ballTrail.Colour) = (float.Lerp(NearBreadth, breadth, marking), Vector4.Lerp(nearColour, colour, marking));
         ballTrail.Seconds = MathF.Min(seconds, Clock.Now - trailBegan);

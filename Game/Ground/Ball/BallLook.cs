@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Game;
 
 /// <summary>The ball, and the ring where a high one comes down.</summary>
@@ -6,12 +8,18 @@ public static class BallLook
     /// <summary>Metres: a real ball, though play reckons with a larger one.</summary>
     public const float Radius = .036f;
 
-    // Shares of the picture's height: from afar a ball of its real size would be lost.
-    private const float SmallestBall = .046f;
-    private const float SmallestBallNearby = .007f;
-    private const float SmallestRim = .057f; // dark, before crowd, pads and pitch
+    // Shares of the picture's height that it fills at least: what is smaller would be lost.
+    private const float SmallestInPlay = .0155f;
+    private const float SmallestReplayed = .0098f;
+    private const float SmallestByItself = .004f;
     private const float SmallestTrail = .014f;
-    private const float LargestBall = .055f; // of a throw that passes right before the lens
+    private const float LargestInPlay = .031f; // of a throw that passes right before the lens
+
+    // A thin dark line round it shows before crowd, pads and pitch: as a share of the height, and from which size on it needs none.
+    private const float Line = .0018f, NeedsNoLine = .028f;
+
+    // Points of the picture: in a small or coarse one shares of it would be too few for a ball and its line.
+    private const float FewestPoints = 5.5f, FewestOfLine = 1.3f, LostAtTheEdge = .5f;
 
     // Metres from the picture's top to its bottom where the ball is.
     private const float NearPicture = 5.5f; // up to here the ball alone is seen, as at the bat
@@ -20,12 +28,16 @@ public static class BallLook
     // How brightly it shines by itself, from 0 to 1.
     private const float GlowInHand = .05f;
     private const float NearGlow = .4f;
-    private const float FarGlow = .9f;
+    private const float FarGlow = 1.6f;
+
+    /// <summary>A view reckons with the ball that holds the corners of the model's box.</summary>
+    public const float BoxToBall = 1.77f;
 
     // Metres.
-    private const float RimRadius = .95f * Radius; // from near the ball hides it
     private const float RingRadius = 1.15f;
     private const float RingWidth = .15f;
+
+    private static readonly Shader shader = new("model.vert", "ball.frag", Assembly.GetExecutingAssembly());
 
     /// <summary>White on a bright sky would be lost.</summary>
     private static readonly Strand outline = new() { Width = 1.5f, Colour = new Vector4(.03f, .07f, .14f, .4f) };
@@ -33,8 +45,9 @@ public static class BallLook
     /// <summary>A white ball with a seam, and the trail that it leaves in the air.</summary>
     public static void Dress(SceneObject ball)
     {
-        ball.Add(new ModelView(new Model(Ball), new Material { Glow = FarGlow }) { ThrowsShadow = true, Smallest = SmallestBall });
-        new SceneObject("Rim", ball).Add(new ModelView(new Model(DarkRim), new Material()) { Smallest = SmallestRim, Lift = SmallestBall / SmallestRim });
+        var leather = new Material { Shader = shader, HasSoftEdges = true };
+        ball.Add(new ModelView(new Model(Ball), leather) { ThrowsShadow = true, Order = Visual.AfterTrails });
+        Show(ball, picture: 1, isInHand: true, isReplayed: false, marking: 0);
         ball.Add(new Trail(0, Radius * 1.2f, Vector4.One) { Smallest = SmallestTrail, Strands = [outline, new()] });
     }
 
@@ -45,16 +58,21 @@ public static class BallLook
     /// <param name="picture">Metres from its top to its bottom where the ball is.</param>
     public static float Marking(float picture) => Math.Clamp((picture - NearPicture) / (FarPicture - NearPicture), 0, 1);
 
+    /// <summary>It has its true size wherever that can be seen. The line lies outside.</summary>
+    /// <param name="picture">Metres from its top to its bottom where the ball is.</param>
     /// <param name="marking">How much it is marked, from 0 to 1.</param>
-    public static void Show(SceneObject ball, bool isInHand, bool isReplayed, float marking)
+    public static void Show(SceneObject ball, float picture, bool isInHand, bool isReplayed, float marking)
     {
-        var (view, rim) = (ball.Get<ModelView>()!, ball.Children[0].Get<ModelView>()!);
-        view.Smallest = MathF.Max(SmallestBallNearby, SmallestBall * marking);
-        view.Material.Glow = isInHand ? GlowInHand : float.Lerp(NearGlow, FarGlow, marking);
-        view.Largest = isInHand || isReplayed ? float.PositiveInfinity : LargestBall;
-        rim.Smallest = SmallestRim * marking;
-        rim.Largest = MathF.Max(rim.Smallest, view.Largest);
-        rim.Owner.On = marking > 0;
+        var (view, mark, point) = (ball.Get<ModelView>()!, MathF.Min(1, 2 * marking), 1 / (App.Size.Y * Quality.Current.Scale));
+        var smallest = float.Lerp(SmallestByItself, MathF.Max(isReplayed ? SmallestReplayed : SmallestInPlay, FewestPoints * point), mark);
+        var size = MathF.Max(2 * Radius / picture, smallest);
+        var thick = MathF.Max(Line, FewestOfLine * point) + LostAtTheEdge * point;
+        var line = 2 * thick * mark * Math.Clamp((NeedsNoLine - size) / (NeedsNoLine - SmallestInPlay), 0, 1) / size;
+        view.Smallest = BoxToBall * smallest;
+        view.Largest = isInHand || isReplayed ? float.PositiveInfinity : BoxToBall * LargestInPlay;
+        view.Material.Glow = isInHand ? GlowInHand : float.Lerp(NearGlow, FarGlow, mark);
+        view.Material.Values["uSize"] = new Vector4(Radius, 1 / (1 + line), 0, 0);
+        ball.LocalScale = new Vector3(1 + line);
     }
 
     /// <summary>A puff from the dry pitch.</summary>
@@ -76,34 +94,14 @@ public static class BallLook
     private static MeshBuilder Ball()
     {
         var mesh = new MeshBuilder { Colour = new Vector3(.8f, .79f, .75f) };
-        mesh.Ball(default, new Vector3(Radius));
+        mesh.Ball(default, new Vector3(Radius), sides: 32);
         // Two rows of stitches with the bare leather between them.
         mesh.Colour = new Vector3(.5f, .5f, .45f);
         foreach (var side in new[] { -.0055f, .0025f })
         {
-            mesh.Bar(new Vector3(side, 0, 0), new Vector3(side + .003f, 0, 0), Radius * 1.03f, sides: 20);
+            mesh.Bar(new Vector3(side, 0, 0), new Vector3(side + .003f, 0, 0), Radius * 1.01f, sides: 32);
         }
         return mesh;
-    }
-
-    /// <summary>Turned inside out, so that only what lies behind the ball is drawn.</summary>
-    private static MeshBuilder DarkRim()
-    {
-        const int Sides = 12;
-        var mesh = new MeshBuilder { Colour = new Vector3(.05f, .08f, .1f) };
-        for (var piece = 0; piece < Sides * Sides / 2; piece++)
-        {
-            var (row, side) = (piece / Sides, piece % Sides);
-            var (a, b, c, d) = (Corner(row, side), Corner(row, side + 1), Corner(row + 1, side + 1), Corner(row + 1, side));
-            mesh.Quad(a, b, c, d, facing: -(a + b + c + d));
-        }
-        return mesh;
-
-        static Vector3 Corner(int row, int side)
-        {
-            var (ring, up) = MathF.SinCos(row * MathF.Tau / Sides);
-            return (GroundPlan.Direction(side * 360f / Sides) * ring + Vector3.UnitY * up) * RimRadius;
-        }
     }
 
     private static MeshBuilder LandingRing()

@@ -169,12 +169,12 @@ public sealed class CameraTests
         match.PlayUntil(() => match.Ground.ballProjectileAngle > BallArc.Top);
         Assert.InRange(Marked(), 3, 100);
 
-        // How many times as large as the ball itself it is drawn at least, with its rim.
+        // How many times as large as the ball itself it is drawn at least, with the line round it.
         float Marked()
         {
             var (lens, skin) = (Camera.Current!, match.Ground.ballSkin);
             var picture = 2 * MathF.Tan(lens.FieldOfView * MathF.PI / 360) * Vector3.Distance(lens.Owner.Position, match.Ball);
-            return MathF.Max(skin.Get<ModelView>()!.Smallest, skin.Children[0].Get<ModelView>()!.Smallest) * picture / (2 * BallLook.Radius);
+            return skin.Get<ModelView>()!.Smallest * skin.LocalScale.X / BallLook.BoxToBall * picture / (2 * BallLook.Radius);
         }
     }
 
@@ -188,7 +188,7 @@ public sealed class CameraTests
         match.Hit(BallFlight.Arc(200, 20, 6, 1, .5f));
         match.PlayUntil(() => match.Ground.Director.Shot == LiveShot.Chase);
         match.PlayUntil(() => match.Ground.Ball.Hand is not null || match.Ground.ballOnboundaryLine,
-            eachStep: () => Assert.InRange(match.Ground.ballSkin.Get<ModelView>()!.Smallest, match.Ground.Ball.Hand is null ? .03f : 0, 1));
+            eachStep: () => Assert.InRange(match.Ground.ballSkin.Get<ModelView>()!.Smallest, match.Ground.Ball.Hand is null ? .02f : 0, 1));
     }
 
     [Fact]
