@@ -18,7 +18,7 @@ internal sealed class GroundShadows(IGfx gfx)
     private const float Nearest = .1f;
 
     /// <summary>Light creeps round whatever is high above its shadow, and most from wide panels of lamps: shares for each metre.</summary>
-    private const float LostInSun = .05f, LostUnderMasts = .42f;
+    private const float LostInSun = .10f, LostUnderMasts = .42f;
 
     private readonly List<Vector3> patches = [];
     private Target? target;
@@ -66,7 +66,7 @@ internal sealed class GroundShadows(IGfx gfx)
                 continue;
             }
             painter.ShadowOf = number;
-            painter.Look(lens.With(Flatten(painter.Lights[number].Towards, painter.Lights.Length > 2 ? LostUnderMasts : LostInSun)));
+            painter.Look(lens.With(Flatten(painter.Lights[number].Towards, painter.Air.Glow > 0 ? LostUnderMasts : LostInSun)));
             foreach (var visual in shown)
             {
                 visual.DrawShadow(painter);
