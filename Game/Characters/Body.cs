@@ -14,11 +14,12 @@ public static class Body
     private static readonly Texture folds = Folds(isMirrored: false), mirroredFolds = Folds(isMirrored: true);
 
     /// <summary>
-    /// Both have their smaller sizes, like those of who rehearses: for another kind of texture drivers would make every program
+    /// All have their smaller sizes, like those of who rehearses: for another kind of texture drivers would make every program
     /// anew in play.
     /// </summary>
-    private static readonly Texture raisedFolds = new(Drape.Size, Drape.Size, RaisedCloth.Slopes),
-        raisedShifts = new(2 * RaisedCloth.Points, RaisedCloth.Points, RaisedCloth.Shifts);
+    private static readonly Texture raisedShifts = new(2 * RaisedCloth.Points, RaisedCloth.Points, RaisedCloth.Shifts);
+    private static readonly Texture[] drawnFolds =
+        [.. Enumerable.Range(0, Drape.TrouserKinds).Select(static kind => new Texture(Drape.Size, Drape.Size, () => Drape.DrawnSlopes(kind)))];
 
     /// <param name="figure">The person.</param>
     /// <param name="hasFineHead">Whether cameras come near.</param>
@@ -31,7 +32,7 @@ public static class Body
         {
             Print = PrintOf(figure.Look),
             Drape = (Drape.IsMirrored(figure.Look) ? mirroredFolds : folds, Drape.ShareOf(figure.Look)),
-            RaisedDrape = (raisedFolds, raisedShifts),
+            RaisedDrape = (drawnFolds[Drape.TrouserKindOf(figure.Look)], raisedShifts),
             HasPads = figure.Look.Role is Role.Batsman or Role.Keeper,
             Shifts = ((int)Bone.Chest, Bearing.WaysOf(figure)),
             Lifts = [LiftOf(BodySide.Left), LiftOf(BodySide.Right)],

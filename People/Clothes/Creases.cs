@@ -5,7 +5,7 @@ using People.Shapes;
 namespace People.Clothes;
 
 /// <summary>
-/// The creases of clothes, taken from simulated cloth on somebody who stands and on one who leans forward: team-mates differ.
+/// The creases of shirts, taken from simulated cloth on somebody who stands and on one who leans forward: team-mates differ.
 /// The textures lie on the clothes as their paint does.
 /// </summary>
 internal sealed class Creases

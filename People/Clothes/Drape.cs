@@ -15,14 +15,36 @@ public static class Drape
     /// <summary>Half as large as a painted figure.</summary>
     public const int Size = AtlasLayout.Size / 2;
 
+    /// <summary>So many in a team wear trousers that fold differently.</summary>
+    public const int TrouserKinds = 5;
+
+    /// <summary>How far a shirt's hem and the ends of its sleeves hang up and down, and how far the hem stands off the hips, in metres.</summary>
+    private const float HemsWaves = .013f, SleevesWaves = .011f, HemsFlare = .008f;
+
     /// <summary>Slopes round the limb and up it, of the one way in red and green and of the other in blue and alpha; level is one half.</summary>
     /// <param name="isMirrored">Whether the shirt's left side hangs as its right one usually does.</param>
     public static byte[] Slopes(bool isMirrored)
     {
         var texels = Creases.Slopes(isMirrored);
+        TrouserFolds.WriteHanging(texels, isMirrored);
         ArmMeasures.WriteSlopes(texels, Size);
         PadLoft.WriteSlopes(texels, Size);
         return texels;
+    }
+
+    /// <summary>The folds that a pose draws: in a shirt below raised arms, and in trousers. <see cref="RaisedCloth"/> tells their colours.</summary>
+    /// <param name="kind">Whose trousers, from 0 to less than <see cref="TrouserKinds"/>.</param>
+    public static byte[] DrawnSlopes(int kind)
+    {
+        byte[] texels = [.. RaisedCloth.Slopes()];
+        TrouserFolds.WriteDrawn(texels, kind);
+        return texels;
+    }
+
+    public static int TrouserKindOf(FigureLook look)
+    {
+        ArgumentNullException.ThrowIfNull(look);
+        return (look.ShirtNumber ?? 0) % TrouserKinds;
     }
 
     /// <summary>How much somebody's clothes hang the second way, 0 to 1.</summary>
@@ -51,6 +73,32 @@ public static class Drape
             {
                 Shift(part, cloth, share, underPads, part.Region == AtlasLayout.Shirt && IsMirrored(look));
             }
+            if (part.Region == AtlasLayout.Shirt)
+            {
+                HangEnd(part, static row => row - ShirtSections.Hem, look.ShirtNumber ?? 0, HemsWaves, HemsFlare);
+            }
+            else if (part.Region == AtlasLayout.Sleeve)
+            {
+                HangEnd(part, static row => ShirtLoft.SleeveEnd - row, look.ShirtNumber ?? 0, SleevesWaves, 0);
+            }
+        }
+    }
+
+    /// <summary>No hem is straight, and hardly two of a team hang alike.</summary>
+    /// <param name="part">The body of a shirt or a sleeve.</param>
+    /// <param name="fromEdge">How many rows each one lies from the edge; below 0 it is turned in.</param>
+    /// <param name="number">Whose it is.</param>
+    /// <param name="waves">How far it hangs up and down.</param>
+    /// <param name="flare">How far it stands off.</param>
+    private static void HangEnd(PartGrid part, Func<int, int> fromEdge, int number, float waves, float flare)
+    {
+        for (var point = 0; point < part.Points.Length; point++)
+        {
+            var share = Math.Clamp(1 - fromEdge(point / part.Columns) / 3f, 0, 1);
+            var angle = MathF.Tau * (point % part.Columns) / (part.Columns - 1);
+            var up = waves * (.55f * MathF.Sin(3 * angle + number) + .45f * MathF.Sin(5 * angle + 2.3f * number));
+            var off = flare * (.5f + .5f * MathF.Sin(4 * angle + 1.7f * number));
+            part.Points[point] += share * (up * Vector3.UnitY + off * Vector3.Normalize(part.Points[point] with { Y = 0 }));
         }
     }
 

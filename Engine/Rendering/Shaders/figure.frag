@@ -4,11 +4,12 @@ in vec2 skin;
 in vec3 rest;
 in vec3 limb;
 in float bent;
-in float raised; // how far arms raise this place of a shirt
+in float hem;    // how far below the edge of the shirt a place of trousers or arms lies
+in float raised; // how much of the folds that a pose draws shows
 uniform sampler2D uSkin;
 uniform sampler2D uDrape; // how steeply cloth rises round a limb and up it, hanging one way and another
 uniform vec2 uHang;       // how much of each
-uniform sampler2D uRaised; // how steeply a shirt's cloth rises below raised arms, and how deep in a fold a place lies
+uniform sampler2D uRaised; // how steeply cloth rises in a shirt below raised arms and in trousers round bent legs, and how deep in a fold a place lies
 uniform vec3 uPull;       // how far the left arm and the right one are raised, and how far the chest turns over the hips
 uniform vec2 uSwing;      // how deep the folds of a shirt are that swings, or less than 0 as it comes to rest, and how far they run sideways
 uniform int uFine;
@@ -134,6 +135,9 @@ void main()
     // Shirts, not caps, are knitted in small diamonds, which melt together before they are as small as a pixel.
     c *= 1.0 + .16 * cloth * clamp(1.5 - 2300.0 * max(fwidth(rest.x), fwidth(rest.y)), 0.0, 1.0) * step(rest.y, 1.6) * sin(1500.0 * rest.x) * sin(1500.0 * rest.y);
 #endif
+    // Between the folds of trousers, and below the edge of a shirt, it is dark.
+    float below = clamp(1.0 - 16.0 * hem, 0.0, 1.0);
+    c *= (1.0 - .44 * clamp(folds.z, -.6, 1.0) * step(rest.y, .93)) * (1.0 - .66 * below * below);
     float gloss = texel.a + .12 * cloth * print.x; // letters are smooth
     if (uShut > 0.0) c = lids(c);
     if (uMouth.y > 0.0) c = mouth(c);

@@ -38,8 +38,8 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     public (Texture Slopes, float Share)? Drape { get; init; }
 
     /// <summary>
-    /// How a shirt hangs from raised arms: its slopes, laid as those of <see cref="Drape"/>, and how far its points move and
-    /// where they face.
+    /// How a shirt hangs from raised arms, and trousers from bent legs: their slopes, laid as those of <see cref="Drape"/>, and how far
+    /// the shirt's points move and where they face.
     /// </summary>
     public (Texture Slopes, Texture Shifts)? RaisedDrape { get; init; }
 

@@ -186,8 +186,6 @@ public sealed partial class FigureView(Motion motion) : Visual
         painter.Gfx.Bind(2, (Model.Drape?.Slopes ?? Model.Skin).On(painter.Gfx));
         painter.Gfx.Set("uDrape", 2);
         painter.Gfx.Set("uHang", Model.Drape is { Share: var share } ? Hang(share) : default);
-        painter.Gfx.Bind(3, (Model.RaisedDrape?.Slopes ?? Model.Skin).On(painter.Gfx));
-        painter.Gfx.Set("uRaised", 3);
         painter.Gfx.Set("uInk", Model.Print?.Ink ?? default);
         painter.Gfx.Set("uChestInk", Model.Print?.ChestInk ?? default);
         painter.Gfx.Set("uBadge", Model.Print?.Badge ?? default);
@@ -274,6 +272,9 @@ public sealed partial class FigureView(Motion motion) : Visual
         gfx.Set("uKnuckle", Model!.Joints[knuckle]);
         SetSway(gfx);
         gfx.Set("uPull", Model.RaisedDrape is null ? default : Pull(between));
+        gfx.Set("uLegs", Model.RaisedDrape is null ? default : Bends());
+        gfx.Bind(3, (Model.RaisedDrape?.Slopes ?? Model.Skin).On(gfx));
+        gfx.Set("uRaised", 3);
         gfx.Bind(4, (Model.RaisedDrape?.Shifts ?? Model.Skin).On(gfx));
         gfx.Set("uShifts", 4);
         gfx.Draw(shape.On(gfx));
