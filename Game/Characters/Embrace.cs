@@ -18,18 +18,17 @@ public sealed class Embrace(Motion motion) : Component
     /// <summary>The top of the left shoulder, seen from its joint in metres to the right, up and ahead, and the way that a palm looks there.</summary>
     private static readonly Vector3 top = new(.004f, .040f, .016f), down = Vector3.Normalize(new Vector3(.40f, -1, .08f));
 
-    /// <summary>The same for an arm that comes from behind his neck.</summary>
-    private static readonly Vector3 behindTheShoulder = new(.004f, .01f, -.085f), ahead = Vector3.Normalize(new Vector3(.2f, -.6f, 1));
-
-    /// <summary>Where a palm lies on a neighbour's back, from the middle of his chest, and where the elbow of an arm goes that lies round his neck.</summary>
-    private static readonly Vector3 acrossTheBack = new(.06f, -.10f, -.13f),
-        betweenTheShoulders = new(.04f, .04f, -.13f), fromBehind = Vector3.Normalize(new Vector3(0, -.35f, -1));
-
-    /// <summary>In a ring each hand lies on the nearer half of a back, the left ones above the others' right ones.</summary>
-    private static readonly Vector3 above = new(.09f, .04f, -.085f), below = new(.08f, -.12f, -.055f);
-
-    /// <summary>How far from that joint towards the neck a hand lies that comes from behind.</summary>
+    /// <summary>The same for an arm that comes from behind his neck, and how far from that joint towards the neck the hand lies.</summary>
+    private static readonly Vector3 behindTheShoulder = new(.004f, .01f, -.085f), ahead = Vector3.Normalize(new Vector3(.2f, -.6f, 1)),
+        fromBehind = Vector3.Normalize(new Vector3(0, -.35f, -1));
     private const float BesideTheNeck = .15f;
+
+    /// <summary>
+    /// Of two neighbours in a ring one has his arm over the other's shoulders, who has his round the first one's ribs. To the side from which
+    /// an arm comes, and up.
+    /// </summary>
+    private static readonly Hold overHisShoulders = new(new(-.09f, .10f), new(0, .5f, -1), .55f), roundHisRibs = new(new(.02f, -.11f), new(0, -.6f, -1), .1f),
+        betweenTheShoulders = new(new(.04f, .04f), -Vector3.UnitZ, .25f);
 
     /// <summary>How often a hand comes down on a mate's shoulder, the metres by which it goes up between, and how often before it stays there.</summary>
     private const float SlapsOfASecond = 1.7f, Lift = .13f, Slaps = 3;
@@ -39,10 +38,9 @@ public sealed class Embrace(Motion motion) : Component
 
     /// <summary>
     /// Two who face each other chest to chest: the left arm goes over his shoulder and the right one round his ribs, down his
-    /// back. From the middle of his chest, to his right, up and ahead; and the way that each elbow goes.
+    /// back. To his right, and up.
     /// </summary>
-    private static readonly Vector3 overHisShoulder = new(-.05f, .0f, -.135f), roundHisRibs = new(.07f, -.14f, -.13f),
-        elbowAbove = Vector3.Normalize(new Vector3(-1, .15f, 0)), elbowOutside = Vector3.Normalize(new Vector3(1, -.35f, 0));
+    private static readonly Hold hugsAbove = new(new(-.05f, 0), new(-1, .15f, 0), .25f), hugsBelow = new(new(.07f, -.14f), new(1, -.35f, 0), .25f);
 
     /// <summary>
     /// A free arm that comes so near to the middle of a mate's trunk, in metres, hangs down instead: from the hips, to the right,
@@ -50,9 +48,6 @@ public sealed class Embrace(Motion motion) : Component
     /// </summary>
     private const float InHisWay = .34f;
     private static readonly Vector3 hanging = new(.27f, -.10f, .05f);
-
-    /// <summary>How far fingers bend on a back, beside what they do on a shoulder.</summary>
-    private const float OnABack = .25f;
 
     /// <summary>In a ring all look at its middle, so high above the ground.</summary>
     private const float MiddleHeight = 1.08f;
@@ -161,8 +156,8 @@ public sealed class Embrace(Motion motion) : Component
         {
             // Cheek to cheek nobody sees the other's face.
             figure.Faces = null;
-            figure.Touch(holdsABat ? BelowHisBat(BodySide.Left) : InMyArms(overHisShoulder, elbowAbove),
-                holdsABat ? BelowHisBat(BodySide.Right) : InMyArms(roundHisRibs, elbowOutside), seconds);
+            figure.Touch(holdsABat ? BelowHisBat(BodySide.Left) : OnTheBackOf(heart, hugsAbove),
+                holdsABat ? BelowHisBat(BodySide.Right) : OnTheBackOf(heart, hugsBelow), seconds);
             return;
         }
         if ((middle ?? hero?.Owner.ToWorld(hero.Player.PoseOf((int)Bone.Head).Place)) is { } seen)
@@ -195,7 +190,7 @@ public sealed class Embrace(Motion motion) : Component
                    from shoulder in BodySides.Both
                    let way = Vector3.Distance(ShoulderOf(motion, hand), ShoulderOf(other, shoulder))
                    where way < Farthest
-                   orderby way + Vector3.Distance(ShoulderOf(motion, hand), OnHisChest(other, betweenTheShoulders))
+                   orderby way + Vector3.Distance(ShoulderOf(motion, hand), Back.At(other, betweenTheShoulders.Place).Place)
                    select (hand, other, shoulder);
         foreach (var (hand, other, shoulder) in ways.Take(1))
         {
@@ -225,52 +220,37 @@ public sealed class Embrace(Motion motion) : Component
         {
             return null;
         }
-        var (player, owner) = (known.Other.Player, known.Other.Owner);
-        var turn = player.PoseOf((int)Bone.Chest).Turn;
-        if (middle is not null)
+        var (other, shoulder) = known;
+        var isRoundHisNeck = isRow && middle is null && shoulder == BodySide.Left;
+        if ((isRow || isBeside) && !isRoundHisNeck)
         {
-            return OnHisBack(known.Shoulder == BodySide.Right ? below : above);
+            var hold = !isRow ? betweenTheShoulders : shoulder == BodySide.Left ? overHisShoulders : roundHisRibs;
+            return OnTheBackOf(other, hold with { Place = hold.Place with { X = shoulder.Sign() * hold.Place.X } });
         }
-        if (isRow ? known.Shoulder == BodySide.Right : isBeside)
-        {
-            // Of two neighbours one has his arm round the other's shoulders, who has his round the first one's back.
-            return OnHisBack(isRow ? acrossTheBack : betweenTheShoulders);
-        }
-        var joint = player.PoseOf((int)Bone.LeftArm.On(known.Shoulder)).Place;
-        joint = isRow ? Vector3.Lerp(joint, player.PoseOf((int)Bone.Neck).Place, BesideTheNeck) : joint;
-        return new HandPlace(There(joint + OnHim(isRow ? behindTheShoulder : top)),
-            Way(joint, isRow ? ahead : down), isRow ? fromBehind : -Vector3.UnitY, IsLaid: true);
+        var (joint, turn) = (other.Player.PoseOf((int)Bone.LeftArm.On(shoulder)).Place, other.Player.PoseOf((int)Bone.Chest).Turn);
+        joint = isRoundHisNeck ? Vector3.Lerp(joint, other.Player.PoseOf((int)Bone.Neck).Place, BesideTheNeck) : joint;
+        var (on, palm, elbow) = isRoundHisNeck ? (behindTheShoulder, ahead, fromBehind) : (top, down, -Vector3.UnitY);
+        var place = There(on);
+        return new HandPlace(place, Vector3.Normalize(There(on + palm) - place), elbow, IsLaid: true);
 
-        HandPlace OnHisBack(Vector3 place)
-        {
-            var back = player.PoseOf((int)Bone.Chest).Place;
-            return new HandPlace(There(back + OnHim(place)), Way(back, Vector3.UnitZ), -Vector3.UnitZ, IsLaid: true, Bend: OnABack);
-        }
+        Vector3 There(Vector3 way) => Owner.ToLocal(other.Owner.ToWorld(joint + Vector3.Transform(way with { X = shoulder.Sign() * way.X }, turn)));
+    }
 
-        Vector3 There(Vector3 place) => Owner.ToLocal(owner.ToWorld(place));
-
-        Vector3 Way(Vector3 from, Vector3 way) => Vector3.Normalize(There(from + OnHim(way)) - There(from));
-
-        Vector3 OnHim(Vector3 way) => Vector3.Transform(way with { X = known.Shoulder.Sign() * way.X }, turn);
+    private HandPlace OnTheBackOf(Motion other, Hold hold)
+    {
+        var (place, inwards) = Back.At(other, hold.Place);
+        var palm = Owner.ToLocal(place - inwards * Handshake.GloveOf(motion));
+        return new HandPlace(palm, Vector3.Normalize(Owner.ToLocal(place + inwards) - palm), Vector3.Normalize(hold.Elbow), IsLaid: true, Bend: hold.Bend);
     }
 
     /// <summary>Both have their bats in the air, and the free arm goes round the other's ribs.</summary>
     private HandPlace? BelowHisBat(BodySide hand) =>
-        hand == (motion.Mirrored ? BodySide.Right : BodySide.Left) ? InMyArms(OtherWay(hand, roundHisRibs), OtherWay(hand, elbowOutside)) : null;
+        hand == (motion.Mirrored ? BodySide.Right : BodySide.Left)
+            ? OnTheBackOf(heart!, hugsBelow with { Place = hugsBelow.Place with { X = -hand.Sign() * hugsBelow.Place.X }, Elbow = OtherWay(hand, hugsBelow.Elbow) })
+            : null;
 
     /// <summary>What is written for the right arm.</summary>
     private static Vector3 OtherWay(BodySide hand, Vector3 way) => way with { X = -hand.Sign() * way.X };
-
-    private HandPlace InMyArms(Vector3 onHim, Vector3 elbow)
-    {
-        var (player, owner) = (heart!.Player, heart.Owner);
-        var (place, turn) = player.PoseOf((int)Bone.Chest);
-        var hand = There(place + Vector3.Transform(onHim, turn));
-        var palm = Vector3.Normalize(There(place + Vector3.Transform(onHim + Vector3.UnitZ, turn)) - hand);
-        return new HandPlace(hand, palm, elbow, IsLaid: true, Bend: OnABack);
-
-        Vector3 There(Vector3 there) => Owner.ToLocal(owner.ToWorld(there));
-    }
 
     /// <summary>Once it has been in somebody's way, a free arm stays down.</summary>
     private HandPlace? Hanging(BodySide hand)
@@ -303,4 +283,10 @@ public sealed class Embrace(Motion motion) : Component
             ? there with { Place = there.Place - there.Palm * Lift * MathF.Max(0, MathF.Sin(done * MathF.Tau)) + new Vector3(0, over, 0) }
             : laid;
     }
+
+    /// <summary>How a hand lies on a back.</summary>
+    /// <param name="Place">Metres from the middle of his chest.</param>
+    /// <param name="Elbow">The way that it goes.</param>
+    /// <param name="Bend">How far fingers bend, beside what they do on a shoulder.</param>
+    private sealed record Hold(Vector2 Place, Vector3 Elbow, float Bend);
 }

@@ -34,6 +34,9 @@ public sealed class Handshake(Motion motion) : Component
         }
     }
 
+    /// <summary>Metres by which his palms are thicker than a fielder's.</summary>
+    public static float GloveOf(Motion motion) => motion.Clips == CricketClips.Batsmen ? Glove : 0;
+
     protected override void LateStep()
     {
         if (held is not { } now || motion.Player is not FigurePlayer figure)
@@ -71,7 +74,7 @@ public sealed class Handshake(Motion motion) : Component
         var middle = Owner.ToLocal((Owner.Position + other.Owner.Position) / 2 + new Vector3(0, up, 0));
         var palm = grip.Palm with { X = side * grip.Palm.X };
         var closes = grip.Fingers != default;
-        var apart = grip.Apart + (closes && motion.Clips == CricketClips.Batsmen ? Glove : 0);
+        var apart = grip.Apart + (closes ? GloveOf(motion) : 0);
         return new HandPlace(middle - (closes ? palm : Vector3.UnitZ) * apart + grip.Fingers * Deep, palm, IsLaid: closes, Fingers: grip.Fingers);
     }
 }

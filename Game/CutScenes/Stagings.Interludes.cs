@@ -170,7 +170,7 @@ public static partial class Stagings
     /// <summary>The side that has come out for the second innings, arms round each other.</summary>
     public static readonly Staging Huddle =
         Ring("TeamHuddle", new Vector3(0, 0, 18),
-            [Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Keeper, .. Enumerable.Range(4, 7).Select(Who.Fielder)], 1.32f);
+            [Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Keeper, .. Enumerable.Range(4, 7).Select(Who.Fielder)], 1.06f);
 
     private static Staging.Take[] HeadsHigh(Staging.Take[] takes) => [.. takes.Select(static take => take with { At = headsHigh })];
 
@@ -207,8 +207,8 @@ public static partial class Stagings
         Together = [people],
         Takes =
         [
-            new(name, 12.4f, new(263, 2.2f, 15), new(277, 1.6f, 13.2f)),
-            new(name + "Low", 46, new(33, .7f, 5.6f), new(47, .8f, 5)) { At = new Vector3(0, 1.65f, 0) },
+            new(name, 11.8f, new(263, 2.2f, 15), new(277, 1.6f, 13.2f)),
+            new(name + "Low", 46, new(33, .7f, 5.2f), new(47, .8f, 4.6f)) { At = new Vector3(0, 1.65f, 0) },
         ],
     };
 }
