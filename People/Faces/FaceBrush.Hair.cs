@@ -14,10 +14,11 @@ internal sealed partial class FaceBrush
         {
             return Thinned(place, photo.Growth);
         }
-        return Wisps(place, hair.Cover(place, hair.IsTied ? .0120f : .0080f, strands: true));
+        var cover = hair.Cover(place, hair.IsTied ? .0150f : .0080f, strands: true);
+        return hair.Style == HairStyle.Afro ? Wisps(place, cover) : Thinned(place, cover);
     }
 
-    /// <summary>Short hair grows ever thinner towards its edge; what is seen there is skin under a veil of single hairs.</summary>
+    /// <summary>Hair grows ever thinner towards its edge; what is seen there is skin under a veil of single hairs.</summary>
     private float Thinned(Vector3 place, float growth)
     {
         if (growth is 0 or 1)
@@ -27,19 +28,17 @@ internal sealed partial class FaceBrush
         growth = MathF.Min(1, growth * 1.15f);
         var (across, along) = hair.AtTheEdge(place);
         var single = TileMap.Hairs.At(across / .021f, along / .06f) - .5f;
-        return Math.Clamp(growth * Curve.Mix(growth, 1, .25f) + 2.4f * single * growth * (1 - growth), 0, 1);
+        return Math.Clamp(growth * Curve.Mix(growth, 1, .12f) + 2.4f * single * growth * (1 - growth), 0, 1);
     }
 
-    /// <summary>At its edge hair thins out into single ones, with skin between them.</summary>
+    /// <summary>What curls ends in small tufts, with skin between them.</summary>
     private float Wisps(Vector3 place, float cover)
     {
         if (cover is 0 or 1)
         {
             return cover;
         }
-        var (across, along) = hair.AtTheEdge(place);
-        var single =
-            hair.Style == HairStyle.Curly ? TileMap.Noise.At(place.X * 30 + place.Z * 12, place.Y * 30) : TileMap.Hairs.At(across / .021f, along / .11f);
+        var single = TileMap.Noise.At(place.X * 30 + place.Z * 12, place.Y * 30);
         return Math.Clamp((cover * 1.45f - .62f * (1 - single) - .12f) * 2.2f, 0, 1);
     }
 

@@ -7,7 +7,7 @@ namespace People.Faces;
 /// <summary>Skin with its blood, pores and creases.</summary>
 internal sealed partial class FaceBrush
 {
-    private static readonly Vector3 red = new(1, .86f, .87f);
+    private static readonly Vector3 red = new(1, .83f, .84f);
 
     /// <param name="place">The place.</param>
     /// <param name="tint">What a photograph shows there.</param>
@@ -35,12 +35,13 @@ internal sealed partial class FaceBrush
         float side = MathF.Abs(place.X), y = place.Y, ahead = Curve.Ease(.02f, .045f, place.Z);
         var oily =
             Curve.Bell(side, y, 0, 1.685f, .013f, .030f) + .8f * Curve.Bell(side, y, 0, 1.745f, .038f, .018f)
-                + .5f * Curve.Bell(side, y, .042f, 1.688f, .014f, .009f) + .4f * Curve.Bell(side, y, 0, 1.604f, .012f, .009f);
+                + .3f * Curve.Bell(side, y, .042f, 1.688f, .014f, .009f) + .4f * Curve.Bell(side, y, 0, 1.604f, .012f, .009f)
+                - .8f * Curve.Bell(side, y, .026f, 1.692f, .014f, .010f);
         var coarse = (female ? .45f : 1) * (.45f + .55f * pale) * (.6f + .6f * Curve.Bell(side, y, .020f, 1.670f, .030f, .022f) + .4f * age);
         height += .00036f * coarse * pores;
-        gloss = (gloss + .30f * ahead * oily) * (1 + .9f * coarse * pores);
+        gloss = (.7f * gloss + .24f * ahead * oily) * (1 + .9f * coarse * pores) * (1 + .5f * Patches(place));
         colour = Blood(colour, side, y) * (Vector3.One + coarse * pores * new Vector3(.13f, .25f, .27f)); // where it is darker it is redder
-        colour *= Vector3.One + Patches(place) * (female ? .6f : 1) * new Vector3(.03f, .06f, .07f);
+        colour *= Vector3.One + Patches(place) * (female ? .6f : 1) * new Vector3(.05f, .10f, .12f);
         return Freckles(Age(colour * Curve.Mix(1, Form(side, y, ref height), ahead), side, y, ref height), place);
     }
 
@@ -50,7 +51,7 @@ internal sealed partial class FaceBrush
         var blush =
             1.05f * Curve.Bell(side, y, .042f, 1.672f, .027f, .025f) + 1.5f * Curve.Bell(side, y, .002f, 1.667f, .014f, .015f)
                 + .6f * Curve.Bell(side, y, 0, 1.603f, .016f, .012f);
-        colour = Pigment.Mix(colour, colour * red, blush * (.45f + .55f * face.Redness) * (.35f + .65f * pale));
+        colour = Pigment.Mix(colour, colour * red, blush * ((isFar ? .40f : .60f) + .35f * face.Redness) * (.35f + .65f * pale));
         var thin = Curve.Bell(side, y, .026f, 1.694f, .014f, .0065f) + .6f * Curve.Bell(side, y, .033f, 1.7120f, .016f, .006f);
         colour *= Vector3.One - (female ? .35f : 1) * thin * new Vector3(.10f, .08f, .04f);
         return colour * (Vector3.One + Curve.Bell(side, y, 0, 1.752f, .055f, .028f) * new Vector3(.03f, .05f, -.05f));

@@ -57,7 +57,7 @@ internal sealed class HairPhoto
     /// <param name="step">From one value to the next, across or down.</param>
     private static void Thin(Span<byte> growth, int step)
     {
-        const int half = 14;
+        const int half = 28;
         Span<int> sums = stackalloc int[Size + 1];
         for (var line = 0; line < Size; line++)
         {

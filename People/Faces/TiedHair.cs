@@ -92,9 +92,9 @@ internal static class TiedHair
     private static PartGrid FromTheParting(Scalp scalp, Hair hair, int number, Vector3 end)
     {
         float side = number % 2 == 0 ? 1 : -1, back = MathF.Min(1, (number / 2) / (Aside - 1f) + .022f * HairStrip.Chance(number, 41));
-        var (up, ahead) = MathF.SinCos(float.DegreesToRadians(Curve.Mix(30, 112, back)));
+        var (up, ahead) = MathF.SinCos(float.DegreesToRadians(Curve.Mix(35, 112, back)));
         var root = new Vector3(.24f - .01f * side, up, ahead);
-        var overTheTemple = Vector3.Lerp(new(side > 0 ? .5f : -.9f, .36f, 1), Vector3.Lerp(root, end, .33f), back);
+        var overTheTemple = Vector3.Lerp(new(side > 0 ? .5f : -.9f, .45f, 1), Vector3.Lerp(root, end, .33f), back);
         var overTheEar = Vector3.Lerp(new(1.9f * side, -.46f, -.05f), Vector3.Lerp(root, end, .67f), back);
         var off = .0040f + .0014f * MathF.Sin(number / 2 * .9f + 2 * MathF.Sin(number * .23f)) + .0012f * HairStrip.Chance(number, 42);
         var line = new (Vector3, Vector3)[Rows];

@@ -91,12 +91,12 @@ public sealed record NearFigure(IReadOnlyList<FigureShape> Bodies, FigureHead He
 /// The oval that throws a hat's shadow on the face: half its width and length, how far ahead its middle lies, its height.
 /// </param>
 /// <param name="Mouth">Half its width and the height of its line at rest; how far the lips part at most, and how far the jaw falls then.</param>
-/// <param name="Askew">How much more of a slight smile is on the left.</param>
+/// <param name="Smile">How much more of it is on the left, how high it goes, and the power by which the lips part.</param>
 /// <param name="Rows">How much of the textures' height a metre of the face takes.</param>
 public sealed record FigureHead(
     IReadOnlyList<(FigureShape Skin, FigureShape Eyes)> Levels, FigureShape? Locks,
     FigureShape? LongHair, Texture Strands, Vector3 HairColour, Texture Colour, Texture Relief,
-    Vector4 Eye, Vector3 Lids, Vector3 Iris, Vector4 Brim, Vector4 Mouth, float Askew, float Rows);
+    Vector4 Eye, Vector3 Lids, Vector3 Iris, Vector4 Brim, Vector4 Mouth, Vector3 Smile, float Rows);
 
 /// <summary>Letters on chest and back, and a badge.</summary>
 /// <param name="Depths">How deep inside the letters a place is, with their edges at one half: the chest in red, the back in

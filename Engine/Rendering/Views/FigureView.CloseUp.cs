@@ -70,6 +70,7 @@ public sealed partial class FigureView
     private void Draw(Painter painter, Shader shader, FigureHead face, FigureShape shape)
     {
         var (gfx, feeling) = (painter.Gfx, Mood ?? default);
+        feeling.Y = MathF.Pow(MathF.Max(0, feeling.Y), face.Smile.Z);
         feeling.Y = MathF.Min(feeling.Y * laughter, MathF.Max(feeling.Y, WidestMouth));
         painter.Use(shader);
         painter.ShineOn(now[hips].Place);
@@ -82,7 +83,7 @@ public sealed partial class FigureView
         gfx.Set("uSunAtRest", Vector3.Transform(painter.Lights[0].Towards, Quaternion.Inverse(now[head].Turn)) * new Vector3(-1, 1, 1));
         gfx.Set("uMood", feeling);
         gfx.Set("uMouth", face.Mouth);
-        gfx.Set("uAskew", face.Askew);
+        gfx.Set("uSmile", new Vector2(face.Smile.X, face.Smile.Y));
         gfx.Set("uDye", face.HairColour);
         if (shader == eyes)
         {

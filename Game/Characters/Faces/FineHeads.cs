@@ -106,7 +106,7 @@ public static class FineHeads
             [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))],
             Shape(made.Locks), Shape(made.LongHair), strands.Value, made.HairColour,
             Texels(made.Size, made.Colour, static head => head.Colour), Texels(made.ReliefSize, made.Relief, static head => head.Relief),
-            made.Eye, made.Lids, made.Iris, made.Brim, made.Mouth, made.Askew, FineHead.Rows);
+            made.Eye, made.Lids, made.Iris, made.Brim, made.Mouth, made.Smile, FineHead.Rows);
 
         static FigureShape? Shape(FigureMesh? hair) => hair is null ? null : Body.Shape(hair);
 
