@@ -212,7 +212,6 @@ internal sealed class Painter(IGfx gfx)
             shares[i] = lights[i].Colour.Y * MathF.Max(0, lights[i].Towards.Y);
         }
         gfx.Set("uLevelLight", levelLight);
-        // Of four masts each would take a quarter of the light, which nobody finds on wet grass.
-        gfx.Set("uLevelShares", shares * (masts > 1 ? 1.2f : 1) / MathF.Max(.001f, Vector4.Sum(shares)));
+        gfx.Set("uLevelShares", shares / MathF.Max(.001f, Vector4.Sum(shares)));
     }
 }

@@ -18,7 +18,7 @@ internal sealed class GroundShadows(IGfx gfx)
     private const float Nearest = .1f;
 
     /// <summary>Light creeps round whatever is high above its shadow, and most from wide panels of lamps: shares for each metre.</summary>
-    private const float LostInSun = .10f, LostUnderMasts = .42f;
+    private const float LostInSun = .10f, LostUnderMasts = .34f;
 
     private readonly List<Vector3> patches = [];
     private Target? target;
