@@ -118,7 +118,9 @@ void main()
     vec4 grass = textureLod(uGrass, vec2(way.y * p.x - way.x * p.y, dot(way, p) * rise), size);
 #ifdef NEAR
     // Its texels would show as squares where each fills many pixels; there single blades are enough.
-    grass = mix(grass, vec4(.5), clamp(size * -.22 - .2, 0.0, .85));
+    // Where the lens goes out of focus blades fade, or they would end at a line.
+    float beyond = away / uFocus, faded = .5 * smoothstep(.85, 1.2, beyond) * smoothstep(2.2, 1.4, beyond);
+    grass = mix(grass, vec4(.5), max(clamp(size * -.22 - .2, 0.0, .85), faded));
 #endif
 #ifdef MIDDLE
     vec4 lie = vec4(sunny, 0, 1, .5);
@@ -140,7 +142,7 @@ void main()
     c *= (grass.rgb * grain + (.235 - grain * .5)) * uTint.rgb * .82;
 #ifdef NEAR
     vec3 tips = blades(p, towards, away / max(.3, uEye.y), across.x + across.y) * 2.0;
-    c *= mix(vec3(1), tips, clamp(.98 - above * .09, .26, .88));
+    c *= mix(vec3(1), tips, clamp(.98 - above * .09, .26, .88) * (1.0 - faded));
     const float straw = .08;
 #else
     float straw = clamp((6.0 - uEye.y) * .03, 0.0, .08);
