@@ -6,8 +6,8 @@ namespace Game;
 /// <param name="mid">His own number in the league; 0 shows nobody yet.</param>
 public sealed class PlayerFace(int mid, bool isWoman, int club) : Widget
 {
-    /// <summary>The part of the photograph, from its top, without which a head would be cut.</summary>
-    private const float Head = .62f;
+    /// <summary>The part of the photograph, from its top, that reaches down to the shoulders.</summary>
+    private const float Head = .68f;
 
     public int Mid { get; set; } = mid;
 
@@ -17,7 +17,7 @@ public sealed class PlayerFace(int mid, bool isWoman, int club) : Widget
 
     public float Radius { get; set; } = 8;
 
-    /// <summary>The share of the photograph's width that a square shows: the face counts, not the sleeves.</summary>
+    /// <summary>The share of the photograph's width that a square shows: the face counts, not the sleeves. Beyond 1 its foot stays empty.</summary>
     public float Wide { get; init; } = .70f;
 
     /// <summary>Without colours: he cannot be had yet.</summary>

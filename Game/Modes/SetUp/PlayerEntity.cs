@@ -21,7 +21,7 @@ internal sealed class PlayerEntity : Widget
         Fill(
             new Button(
                 pressed,
-                new PlayerFace(player.BatsmanList.mid, isWoman, CONTROLLER.myTeamIndex) { IsGrey = !isIn, Wide = .95f }, // his name covers the lower half
+                new PlayerFace(player.BatsmanList.mid, isWoman, CONTROLLER.myTeamIndex) { IsGrey = !isIn, Wide = 1.12f }, // his name covers the lower half
                 new ShirtNumber(34) { Value = player.jerseyno, Colour = ink }.At(0, 0, 6, 8),
                 new Plate(
                     new Skin((isIn ? ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep() : Tone.Slate9).Dark(.25f), Radius: 0), (12, 6),

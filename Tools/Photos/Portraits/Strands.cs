@@ -76,7 +76,7 @@ internal sealed class Strands
             guides.Add(guide);
             (near.TryGetValue(at, out var list) ? list : near[at] = []).Add(guide);
         }
-        var count = hair.IsTied ? 90_000 : 230_000;
+        var count = hair.IsTied ? 50_000 : 130_000;
         foreach (var (root, _) in roots.Take(count))
         {
             var cover = hair.Cover(root, .011f);
@@ -114,7 +114,7 @@ internal sealed class Strands
             {
                 continue;
             }
-            Head.Add(Follow(guide, root, look.Sex == Sex.Female ? .72f : .70f));
+            Head.Add(Follow(guide, root, look.Sex == Sex.Female ? .72f : .84f));
         }
     }
 
@@ -128,7 +128,7 @@ internal sealed class Strands
         {
             var share = joint / (Joints - 1f);
             var lead = At(guide, share * length);
-            line[joint] = lead + (root - guide[0]) * (1 - gather * share) + astray * ((look.Sex == Sex.Female ? .045f : .10f) * whole * share * share);
+            line[joint] = lead + (root - guide[0]) * (1 - gather * share) + astray * ((look.Sex == Sex.Female ? .045f : .05f) * whole * share * share);
         }
         return line;
     }
@@ -148,7 +148,7 @@ internal sealed class Strands
         var length = LengthAt(root, clipped) * Curve.Mix(.45f, 1, edge) * (.85f + .3f * chance.NextSingle());
         var outwards = Scalp.Outwards(root);
         var down = Tangent(new Vector3(root.X * 2, -1, -.3f), outwards);
-        var swirl = 1.3f * (TileMap.Noise.At(root.X * 5 + .3f, root.Z * 5 + .1f) - .5f) + .25f * (chance.NextSingle() - .5f);
+        var swirl = 1.3f * (TileMap.Noise.At(root.X * 5 + .3f, root.Z * 5 + .1f) - .5f) + .10f * (chance.NextSingle() - .5f);
         var line = new Vector3[Joints];
         var place = root;
         var turns = hair.Style switch { HairStyle.Curly => 1.6f, HairStyle.Afro => 3, _ => 0 };
@@ -211,13 +211,16 @@ internal sealed class Strands
         foreach (var (strip, isWound) in TiedHair.Build(hair).Select(strip => (strip, hair.Style == HairStyle.Plait))
             .Concat(TiedHair.Drawn(field, hair).Select(strip => (strip, HairSheet.IsTuft(strip.Region)))))
         {
-            var count = HairSheet.IsTuft(strip.Region) ? 22 : 260;
+            var count = HairSheet.IsTuft(strip.Region) ? 12 : 220;
             for (var number = 0; number < count; number++)
             {
                 float wide = !isWound ? .9f : .25f, across = Curve.Mix(-wide, 1 + wide, chance.NextSingle()),
                     from = (!isWound ? .10f : .04f) * chance.NextSingle(), to = 1 - .14f * chance.NextSingle() * chance.NextSingle();
-                float deep = .0028f * (chance.NextSingle() - .7f), stray = .0012f * (chance.NextSingle() - .5f), phase = chance.NextSingle() * 6;
-                var line = new Vector3[3 * Joints];
+                // A lock is round: flat ones would lie on each other like shingles. A few hairs have come loose.
+                var edge = 2 * (across - .5f) / (1 + 2 * wide);
+                float deep = .0018f * (chance.NextSingle() - .7f) - .0030f * edge * edge, phase = chance.NextSingle() * 6;
+                var stray = (chance.NextSingle() < .05f ? .006f : .0012f) * (chance.NextSingle() - .5f);
+                var line = new Vector3[isWound ? 3 * Joints : 2 * Joints];
                 for (var joint = 0; joint < line.Length; joint++)
                 {
                     float share = joint / (line.Length - 1f), row = Curve.Mix(from, to, share) * (strip.Rows - 1);
@@ -227,7 +230,11 @@ internal sealed class Strands
                     var width = .5f + (across - .5f) * Curve.Mix(1, .8f, share);
                     line[joint] = Vector3.Lerp(On(0), On(1), width) + normal * (deep + stray * MathF.Sin(phase + 5 * share));
                 }
-                Head.Add(line);
+                var cover = hair.Cover(line[Joints / 2], .020f);
+                if (line[Joints / 2].Z < .03f || chance.NextSingle() < cover * cover)
+                {
+                    Head.Add(line); // over the forehead they grow thinly at first
+                }
             }
         }
     }

@@ -114,7 +114,7 @@ def skin(s):
     add = n.new('ShaderNodeMath'); add.operation = 'ADD'
     l.new(geo.outputs['Object'], vor.inputs['Vector']); l.new(geo.outputs['Object'], noise.inputs['Vector'])
     l.new(vor.outputs['Distance'], add.inputs[0]); l.new(noise.outputs['Fac'], add.inputs[1])
-    bump = n.new('ShaderNodeBump'); bump.inputs['Strength'].default_value = 1 if NEAR else .1; bump.inputs['Distance'].default_value = .0005
+    bump = n.new('ShaderNodeBump'); bump.inputs['Strength'].default_value = .35 if NEAR else .1; bump.inputs['Distance'].default_value = .0005
     l.new(add.outputs[0], bump.inputs['Height']); l.new(bump.outputs['Normal'], b.inputs['Normal'])
     # The eyes' openings
     edge = n.new('ShaderNodeTexImage'); edge.image = s.image('open', s.data('open').astype(np.float32)[..., None].repeat(3, 2) / 255)
@@ -166,13 +166,11 @@ def eyes(s):
         o.rotation_mode = 'QUATERNION'
         s.eyeballs.append(o)
 
-SHINE = .35
+SHINE = .5
 
 def strands(s, name, colour, root, tip, random=.4):
     lines = s.head(s.data(name))
     if len(lines) == 0: return
-    if not NEAR and name == 'hair':  # from afar fewer and thicker hairs look the same
-        lines, root, tip = lines[::2], 1.8 * root, 2.2 * tip
     count, joints = lines.shape[:2]
     m = bpy.data.meshes.new(name)
     m.vertices.add(count * joints); m.vertices.foreach_set('co', lines.astype(np.float32).ravel())
@@ -200,9 +198,9 @@ def strands(s, name, colour, root, tip, random=.4):
     # Light that fair hairs hand on to each other makes them as soft as a plain surface, which needs far fewer rays.
     body, shine, both = hn.new('ShaderNodeBsdfDiffuse'), hn.new('ShaderNodeBsdfHair'), hn.new('ShaderNodeMixShader')
     shine.component = 'Reflection'
-    shine.inputs['RoughnessU'].default_value = .28 if NEAR else .6; shine.inputs['RoughnessV'].default_value = .6; shine.inputs['Offset'].default_value = -.05
-    shine.inputs['Color'].default_value = (*(np.asarray(colour) * .5 + .25), 1)
-    both.inputs[0].default_value = SHINE
+    shine.inputs['RoughnessU'].default_value = .13 if NEAR else .6; shine.inputs['RoughnessV'].default_value = .6; shine.inputs['Offset'].default_value = -.05
+    shine.inputs['Color'].default_value = (*(np.sqrt(colour) * .8 + .05), 1)
+    both.inputs[0].default_value = SHINE * max(.2, 1 - 1.3 * float(np.max(colour)))  # fair hair would burn out
     # No two hairs are of one colour.
     hi = hn.new('ShaderNodeHairInfo'); ramp = hn.new('ShaderNodeMapRange')
     ramp.inputs['To Min'].default_value = 1 - random; ramp.inputs['To Max'].default_value = 1 + random
@@ -274,7 +272,7 @@ def shirt(s):
         mix = n.new('ShaderNodeMixRGB'); mix.inputs[2].default_value = (*srgb(c), 1)
         l.new(step.outputs[0], mix.inputs[0]); l.new(last, mix.inputs[1]); last = mix.outputs[0]
     l.new(last, b.inputs['Base Color'])
-    b.inputs['Roughness'].default_value = .85; b.inputs['Specular'].default_value = .2; b.inputs['Sheen'].default_value = .4
+    b.inputs['Roughness'].default_value = .85; b.inputs['Specular'].default_value = .2; b.inputs['Sheen'].default_value = .7 if NEAR else .4
     geo = n.new('ShaderNodeTexCoord')
     noise = n.new('ShaderNodeTexNoise'); noise.inputs['Scale'].default_value = 9; noise.inputs['Detail'].default_value = 2; noise.inputs['Distortion'].default_value = 1.2
     knit = n.new('ShaderNodeTexVoronoi'); knit.inputs['Scale'].default_value = 700
@@ -287,7 +285,7 @@ def shirt(s):
     places, limb, cloth = s.posture.body(s.data('body'))
     if NEAR:  # loose cloth would fill the picture from side to side
         middle = np.median(places[:, 0])
-        beyond = np.maximum(np.abs(places[:, 0] - middle) - .11, 0)
+        beyond = np.maximum(np.abs(places[:, 0] - middle) - .15, 0)
         places[:, 0] -= np.sign(places[:, 0] - middle) * .30 * beyond
     drape(s, n, l, b1)
     gloss(s, n, l, b, s.data('shirt_colour')[..., 3:].astype(np.float32) / 255)
@@ -350,10 +348,10 @@ def film(scene, place, at, angle):
     scene.camera = eye
 
 def light(at, far, strong=1):
-    """A large soft lamp from the left, a weak one from the right, and two from behind."""
+    """A large soft lamp from the left, a weak one from the right, and two that draw a line of light round hair and shoulders."""
     for name, way, size, power, colour in (
-            ('key', (-1.35, -1.55, .95), .6, 104, (1, .94, .86)), ('fill', (1.9, -2.15, -.08), 1.8, 12, (.88, .94, 1)),
-            ('rim', (1.3, 1.25, .62), .8, 36, (.95, .98, 1)), ('rim2', (-1.5, 1.45, .42), .8, 16, (1, .97, .93))):
+            ('key', (-1.60, -1.45, 1.00), .8, 140, (1, .94, .86)), ('fill', (1.9, -2.15, -.08), 1.8, 24, (.88, .94, 1)),
+            ('rim', (1.75, .85, .55), .7, 60, (.90, .96, 1)), ('rim2', (-1.50, 1.20, .80), .7, 46, (1, .98, .95))):
         lamp(name, Vector(at) + far * Vector(way), at, far * size, far * far * power * (1 if 'rim' in name else strong), colour)
 
 def stand(s, scene):
@@ -367,7 +365,7 @@ def stand(s, scene):
         look = (camera - o.location).normalized()
         o.rotation_quaternion = Vector((0, -1, 0)).rotation_difference(look if look.angle(ahead) < MOST_ASIDE else ahead)
     if NEAR:
-        film(scene, camera, head + Vector((hips[0] - head[0], 0, 0)) * .6 + Vector((0, 0, -.0745)), 8.45)
+        film(scene, camera, head + Vector((hips[0] - head[0], 0, 0)) * .6 + Vector((0, 0, -.080)), 9.0)
         light(head, 1)
     else:
         film(scene, camera, camera + Vector((0, 9, .236)), 20)
@@ -385,7 +383,7 @@ def portray(folder, out):
     hair = np.clip(hair.mean() + (hair - hair.mean()) * 1.35, .004, 1)
     hair += (hair.mean() * np.array([1.24, 1.0, .64]) - hair) * .85 * fair  # light would else turn it grey
     hair *= 1.5 + 2 * ease(.005, .025, hair.mean())
-    strands(s, 'hair', hair, .000055, .00002)
+    strands(s, 'hair', hair, .00016, .00007)  # thicker than true ones, which would blur into felt at a third of a pixel
     strands(s, 'beard', hair * .65, .00006, .00002)
     strands(s, 'brows', hair * (.8 if hair[0] < .1 else .35), .000045, .00001)
     strands(s, 'lashes', (.01, .008, .007), .00006, .00001)
@@ -397,13 +395,13 @@ def portray(folder, out):
 def draw(scene, out):
     world = bpy.data.worlds.new('w'); scene.world = world; world.use_nodes = True
     world.node_tree.nodes['Background'].inputs[0].default_value = (.30, .33, .38, 1)
-    world.node_tree.nodes['Background'].inputs[1].default_value = .62 if NEAR else .55
+    world.node_tree.nodes['Background'].inputs[1].default_value = .34 if NEAR else .55
     scene.render.engine = 'CYCLES'
     c = scene.cycles
     c.samples = samples; c.use_adaptive_sampling = True; c.adaptive_threshold = .02; c.use_denoising = False
     c.max_bounces = 6; c.diffuse_bounces = 2; c.glossy_bounces = 2; c.transmission_bounces = 3; c.transparent_max_bounces = 8
-    c.sample_clamp_indirect = 3; c.sample_clamp_direct = 0 if NEAR else 2
-    scene.cycles_curves.shape = 'RIBBONS'
+    c.sample_clamp_indirect = 3; c.sample_clamp_direct = 8 if NEAR else 2
+    scene.cycles_curves.shape = 'RIBBONS'; scene.cycles_curves.subdivisions = 1
     scene.render.film_transparent = True
     scene.render.resolution_x = scene.render.resolution_y = size
     scene.view_settings.view_transform = 'Filmic'; scene.view_settings.look = 'High Contrast'
