@@ -12,7 +12,8 @@ void main()
     vec3 middle = uPlacing[3].xyz;
     float away = length(cross(place - middle, normalize(middle - uEye))) / (uSize.x * length(uPlacing[0].xyz));
     float texel = length(vec2(dFdx(away), dFdy(away)));
-    vec4 leather = finish(colour.rgb * uTint.a + lit(colour.rgb, normalize(normal), 1.0, 1.0), distance(place, uEye));
+    vec3 c = colour.rgb * uTint.rgb;
+    vec4 leather = finish(c * uTint.a + lit(c, normalize(normal), 1.0, 1.0), distance(place, uEye));
     vec3 seen = mix(leather.rgb, vec3(.01, .02, .03), clamp((away - uSize.y) / texel + .5, 0.0, 1.0) * step(uSize.y, .999));
     pixel = vec4(seen, 1) * clamp((1.0 - away) / texel, 0.0, 1.0);
 }
