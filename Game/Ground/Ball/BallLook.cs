@@ -67,7 +67,9 @@ public static class BallLook
         var smallest = float.Lerp(SmallestByItself, MathF.Max(isReplayed ? SmallestReplayed : SmallestInPlay, FewestPoints * point), mark);
         var size = MathF.Max(2 * Radius / picture, smallest);
         var thick = MathF.Max(Line, FewestOfLine * point) + LostAtTheEdge * point;
-        var line = 2 * thick * mark * Math.Clamp((NeedsNoLine - size) / (NeedsNoLine - SmallestInPlay), 0, 1) / size;
+        // Coarse pictures begin with a larger ball, which needs its line all the same.
+        var larger = (size - MathF.Max(smallest, SmallestInPlay)) / (NeedsNoLine - SmallestInPlay);
+        var line = 2 * thick * mark * Math.Clamp(1 - larger, 0, 1) / size;
         view.Smallest = BoxToBall * smallest;
         view.Largest = isInHand || isReplayed ? float.PositiveInfinity : BoxToBall * LargestInPlay;
         view.Material.Glow = isInHand ? GlowInHand : float.Lerp(NearGlow, FarGlow, mark);
