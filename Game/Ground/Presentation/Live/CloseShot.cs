@@ -23,7 +23,7 @@ internal sealed class CloseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
         }
     }
 
-    private SceneObject WhoHasIt => play.Everybody.Except([play.Striker, play.Partner]).MinBy(man => GroundPlan.Distance(man.Position, play.Ball.Place))!;
+    private SceneObject WhoHasIt => play.Everybody.Except([play.Striker, play.Partner, .. play.Umpires]).MinBy(man => GroundPlan.Distance(man.Position, play.Ball.Place))!;
 
     public override void Cut(Subject subject)
     {
