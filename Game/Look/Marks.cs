@@ -32,21 +32,6 @@ public static class Marks
     /// <summary>A short line in the colour that a chart gives to something.</summary>
     public static Drawing Stroke(SKColor colour) => new(30, 5, (canvas, box) => new Skin(colour, Radius: 2).Draw(canvas, box));
 
-    /// <summary>A red ball with its seam upright.</summary>
-    public static void DrawBall(SKCanvas canvas, SKPoint middle, float radius)
-    {
-        using var shade = SKShader.CreateRadialGradient(
-            middle - new SKPoint(radius * .35f, radius * .4f), radius * 1.5f,
-            [Tone.Bad.Light(.15f), Tone.Bad.Dark(.25f), Tone.Bad.Dark(.7f)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { IsAntialias = true, Shader = shade };
-        canvas.DrawCircle(middle, radius, paint);
-        paint.Shader = null;
-        using var stitches = SKPathEffect.CreateDash([radius * .15f, radius * .12f], 0);
-        paint.PathEffect = stitches;
-        (paint.Color, paint.IsStroke, paint.StrokeWidth) = (SKColors.White, true, radius * .12f);
-        canvas.DrawLine(middle.X, middle.Y - radius * .95f, middle.X, middle.Y + radius * .95f, paint);
-    }
-
     private static Skin KeyCap(SKColor ink) => new(ink.Fade(.14f), Radius: 4, Edge: ink.Fade(.45f));
 
     private static void DrawArrows(SKCanvas canvas, SKRect box)

@@ -49,7 +49,7 @@ public sealed class SpinDial : Widget
             canvas.DrawPath(needle, paint);
         }
         canvas.Restore();
-        Marks.DrawBall(canvas, middle, 13);
+        BallPicture.Draw(canvas, middle, 13, 0);
 
         void Arc(float start, float sweep, SKColor colour)
         {

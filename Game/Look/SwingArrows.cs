@@ -35,6 +35,6 @@ public sealed class SwingArrows : Widget
             canvas.DrawPath(arrow, paint);
             canvas.Restore();
         }
-        Marks.DrawBall(canvas, new SKPoint(Box.MidX, Box.Bottom - 14), 13);
+        BallPicture.Draw(canvas, new SKPoint(Box.MidX, Box.Bottom - 14), 13, 0);
     }
 }

@@ -49,7 +49,7 @@ public sealed class Charts : ChartPage
 
     protected override Widget Key() => new Row(
         22,
-        new Row(10, new Drawing(20, 20, (canvas, box) => Marks.DrawBall(canvas, new SKPoint(box.MidX, box.MidY), 10)),
+        new Row(10, new Drawing(20, 20, (canvas, box) => BallPicture.Draw(canvas, new SKPoint(box.MidX, box.MidY), 10, 0)),
             new Text("a wicket", TextStyle.Label.At(16))),
         new Column(-4, new Text("Best over", TextStyle.Label.At(14), Tone.Text2), best).Packed(Side.Start),
         new Column(-4, new Text("Run rate", TextStyle.Label.At(14), Tone.Text2), rate).Packed(Side.Start));

@@ -67,7 +67,7 @@ public sealed class GroundPen(SKCanvas canvas, SKRect box) : IDisposable
     {
         if (See(place) is { } middle && See(place + Vector3.UnitY * radius) is { } top)
         {
-            Marks.DrawBall(canvas, middle, SKPoint.Distance(middle, top));
+            BallPicture.Draw(canvas, middle, SKPoint.Distance(middle, top), 0);
         }
     }
 
