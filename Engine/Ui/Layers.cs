@@ -40,7 +40,8 @@ public sealed class Plate(Skin skin, Edges padding, params ReadOnlySpan<Widget> 
 
     public Skin Skin { get; set; } = skin;
 
-    private protected override bool IsSolid => Skin.IsSolid && Box.Width > LeastWidth;
+    /// <summary>Beside its round corners one sees what lies behind.</summary>
+    private protected override SKRect? Solid => Skin.IsSolid && Box.Width > LeastWidth ? SKRect.Inflate(Box, -Skin.Radius, 0) : null;
 
     protected override SKSize Measure(float room)
     {

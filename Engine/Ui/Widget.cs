@@ -58,8 +58,8 @@ public abstract partial class Widget : SceneObject
     /// <summary>True while its parts are drawn elsewhere.</summary>
     internal virtual bool IsHollow => false;
 
-    /// <summary>True where it is large and next to no light comes through its box.</summary>
-    private protected virtual bool IsSolid => false;
+    /// <summary>The part of a large box through which next to no light comes.</summary>
+    private protected virtual SKRect? Solid => null;
 
     private bool Moves => LocalPosition != default || LocalScale != Vector3.One || LocalAngles.Z != 0;
 
@@ -164,9 +164,9 @@ public abstract partial class Widget : SceneObject
         {
             return;
         }
-        if (IsSolid)
+        if (Solid is { } solid)
         {
-            boxes.Add(Box);
+            boxes.Add(solid);
             return;
         }
         for (var i = 0; i < Children.Count; i++)

@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Head and shoulders of a player; nothing until his picture has been read.</summary>
+/// <summary>Head and shoulders of a player, cut off only by the edge that they stand on; nothing until his picture has been read.</summary>
 public sealed class Bust : Widget
 {
-    /// <summary>The part of a portrait that is shown.</summary>
-    private const float Left = .13f, Top = 0, Part = .62f;
+    /// <summary>The part of a portrait that is shown, from its top.</summary>
+    private const float Left = .12f, Wide = .82f, High = .70f;
 
     private PlayerInfo? player;
 
-    public Bust(float size) => (Width, Height) = (size, size);
+    public Bust(float height) => (Width, Height) = (height * Wide / High, height);
 
     public PlayerInfo? Player
     {
@@ -23,15 +23,10 @@ public sealed class Bust : Widget
 
     protected override void Paint(SKCanvas canvas)
     {
-        if (Portrait is not { } portrait)
+        if (Portrait is { } portrait)
         {
-            return;
+            var part = SKRect.Create(portrait.Width * Left, 0, portrait.Width * Wide, portrait.Height * High);
+            canvas.DrawImage(portrait, part, Box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
-        var part = SKRect.Create(portrait.Width * Left, portrait.Height * Top, portrait.Width * Part, portrait.Width * Part);
-        using var corners = Outline.Slab(Box, 10);
-        canvas.Save();
-        canvas.ClipPath(corners, antialias: true);
-        canvas.DrawImage(portrait, part, Box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        canvas.Restore();
     }
 }

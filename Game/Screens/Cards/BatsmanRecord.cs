@@ -15,7 +15,7 @@ public sealed class BatsmanRecord : MatchPage
     public readonly Text NoteText = new("", TextStyle.Body, Tone.Text2);
 
     private readonly Crest TeamLogo = new(0, 72);
-    private readonly Bust playerImage = new(96);
+    private readonly Bust playerImage = new(CardLook.Room);
     private readonly Widget card;
     private float? asked;
     private Tween? fade;
