@@ -19,6 +19,13 @@ internal sealed class FlightReplay(IReplayedPlay play, ReplayCamera camera)
     private const float High = 4.4f;
     private const float Middle = 1.75f;
 
+    /// <summary>Metres from the lens within which the lower edge of the picture cuts people off, and within which they are large before him.</summary>
+    private const float CutOff = MetresBehind * LensHeight / (High / 2 - Middle + LensHeight);
+    private const float Large = 2 * MetresBehind;
+
+    /// <summary>How many moments are looked at for who comes in the way.</summary>
+    private const int Moments = 8;
+
     private Shot picture;
 
     /// <param name="end">The second of the tape at which the ball is there.</param>
@@ -37,9 +44,25 @@ internal sealed class FlightReplay(IReplayedPlay play, ReplayCamera camera)
         var eye = (striker + later) / 2 - way * behind + beside + Vector3.UnitY * LensHeight;
         picture = new(eye, Aim.Angles(eye, eye + way * MetresBehind + Vector3.UnitY * (Middle - LensHeight)), LongLens.View(High, MetresBehind));
         camera.Cut(picture);
-        // Nobody but him is near the lens, neither now nor later.
-        camera.Lens.Without = [.. play.Everybody.Concat(play.Wickets).Where(other => other != play.Striker && GroundPlan.Distance(other.Position, eye) < 2 * MetresBehind)];
+        camera.Lens.Without = [.. InTheWay(eye, end)];
         Follow();
+    }
+
+    /// <summary>Who hides him or the ball at any time is never there, nor whoever would be cut off: nobody vanishes while one looks.</summary>
+    private HashSet<SceneObject> InTheWay(Vector3 eye, float end)
+    {
+        var (start, people) = (play.Tape.Now, play.Everybody.Where(other => other != play.Striker).ToArray());
+        var hidden = play.Wickets.Where(wicket => GroundPlan.Distance(wicket.Position, eye) < CutOff).ToHashSet();
+        for (var moment = 0; moment < Moments; moment++)
+        {
+            play.Tape.Show(float.Lerp(start, end, moment / (Moments - 1f)));
+            hidden.UnionWith(people.Where(other => IsInTheWay(play.SeenPlace(other))));
+        }
+        play.Tape.GoTo(start);
+        return hidden;
+
+        bool IsInTheWay(Vector3 man) => GroundPlan.Distance(man, eye) is var away
+            && (away < CutOff || (away < Large && ClearView.Hides(man, eye, play.Striker.Position) + ClearView.Hides(man, eye, play.Ball.Place) > 0));
     }
 
     public void Follow()
