@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The umpire's advertising board: it stands on the grass behind him while he signals, and only his camera shows it.</summary>
+/// <summary>The label of the umpires' sponsor: it hangs in the picture of one who signals, beside him, and only his camera shows it.</summary>
 public sealed class UmpireBoard(Camera camera) : Component
 {
     /// <summary>Metres from the camera: in each of the umpire's pictures it shows the grass there, and never the pitch.</summary>
@@ -16,7 +16,7 @@ public sealed class UmpireBoard(Camera camera) : Component
     public static void Place(Scene scene)
     {
         var board = new SceneObject("umpireAdBanner", scene.Root) { On = false };
-        board.Add(new ModelView(new Model(Build), new Material { Texture = Assets.Read<Texture>(GroundAssets.UmpireBoard) }) { ThrowsShadow = true });
+        board.Add(new ModelView(new Model(Build), new Material { Texture = Assets.Read<Texture>(GroundAssets.UmpireBoard) }));
         board.Add(new UmpireBoard(GroundPlay.Lens("UmpireCamera")));
     }
 
@@ -30,20 +30,11 @@ public sealed class UmpireBoard(Camera camera) : Component
 
     protected override void LateStep() => Owner.Get<ModelView>()!.Enabled = Camera.Current == camera;
 
-    /// <summary>A sheet in a thin frame, which leans back on two feet.</summary>
+    /// <summary>Seen from its front, +x is on the left.</summary>
     private static MeshBuilder Build()
     {
-        var bare = new Vector4(.002f, .01f, .004f, .02f); // of the frame, in its picture
-        var (mesh, aside, feet) = (new MeshBuilder(), Vector3.UnitX * (Width / 2), Vector3.UnitY * .07f);
-        var (up, back) = (new Vector3(0, Height, -.07f), Vector3.UnitZ * -.03f);
-        mesh.Quad(feet + aside, feet - aside, feet - aside + up, feet + aside + up, Vector3.UnitZ);
-        mesh.Quad(feet + aside + up, feet - aside + up, feet - aside + up + back, feet + aside + up + back, Vector3.UnitY, bare);
-        foreach (var side in new[] { aside, -aside })
-        {
-            mesh.Quad(feet + side, feet + side + back, feet + side + up + back, feet + side + up, side, bare);
-            var (foot, half) = (side * .8f, Vector3.UnitX * .025f);
-            mesh.Quad(foot - half, foot + half, foot + half + feet, foot - half + feet, Vector3.UnitZ, bare);
-        }
+        var (mesh, aside, up) = (new MeshBuilder(), Vector3.UnitX * (Width / 2), Vector3.UnitY * Height);
+        mesh.Quad(aside, -aside, up - aside, up + aside, Vector3.UnitZ);
         return mesh;
     }
 }
