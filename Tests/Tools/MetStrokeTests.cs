@@ -56,6 +56,27 @@ public sealed class MetStrokeTests
         }
     }
 
+    /// <summary>In slow replays one saw it go through the pad of his front leg.</summary>
+    [Theory]
+    [InlineData("straight_drive", 180)]
+    [InlineData("cover_drive", 150)]
+    [InlineData("checked_drive", 120)]
+    public void A_bat_passes_beside_the_pads(string name, float bearing)
+    {
+        var stroke = TestClips.Baked(name).Clip.Turned(90);
+        var contact = stroke.Marks.First(mark => mark.Name == "contact").Seconds;
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(bearing));
+        var met = new MetStroke(stroke, 0, contact, MetStroke.ContactOf(stroke, contact) + new Vector3(0, 0, -TooClose / 2), new Vector3(cosine, 0, sine));
+        var pose = new Pose();
+        for (var seconds = contact - .1f; seconds < contact + .1f; seconds += Step)
+        {
+            met.Sample(new MotionMoment(seconds), pose);
+            met.Finish(new MotionMoment(seconds), pose);
+            met.MakeRoom(new MotionMoment(seconds), pose);
+            Assert.All(BodySides.Both, side => Assert.InRange(BodyOverlap.OfBatInPad(side, pose), float.MinValue, 0));
+        }
+    }
+
     /// <param name="bearing">Of the ball off the bat: 0 back to the bowler, 90 to the off side and -90 to the leg side of a right-hander.</param>
     /// <param name="least">Degrees by which the bat turns, towards the off side where they are more than 0.</param>
     [Theory]

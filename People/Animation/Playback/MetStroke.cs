@@ -42,6 +42,10 @@ public sealed class MetStroke : Movement
     /// <summary>He begins to give way to the ball so long before the bat meets it, and has done so by then.</summary>
     private const float SecondsToMakeRoom = .3f, SecondsBefore = .05f;
 
+    /// <summary>Moments before and after they meet in which the bat is looked at as it passes his pads, and seconds from one to the next.</summary>
+    private const int MomentsBeside = 8;
+    private const float SecondsApart = 1 / 160f;
+
     /// <summary>In which the bat turns to where the ball goes, and back.</summary>
     private const float SecondsToTurn = .18f;
 
@@ -56,6 +60,9 @@ public sealed class MetStroke : Movement
 
     private readonly RoomForBall? room;
     private readonly BatFace? face;
+
+    /// <summary>It follows from how he stands without it.</summary>
+    private readonly RoomForBat? knees;
 
     /// <summary>How far each foot has gone through the air at a number of moments up to the contact, 0 to 1.</summary>
     private readonly float[][] strides;
@@ -83,6 +90,16 @@ public sealed class MetStroke : Movement
             Finish(new MotionMoment(contact), pose);
             room = new RoomForBall(pose, MiddleOf(pose), wayOut);
             face = new BatFace(pose, wayOut);
+        }
+        knees = new RoomForBat([.. Enumerable.Range(-MomentsBeside, 2 * MomentsBeside + 1).Select(moment => Passing(contact + moment * SecondsApart))]);
+
+        Pose Passing(float seconds)
+        {
+            var (moment, passing) = (new MotionMoment(seconds), new Pose());
+            Sample(moment, passing);
+            Finish(moment, passing);
+            MakeRoom(moment, passing);
+            return passing;
         }
     }
 
@@ -171,9 +188,10 @@ public sealed class MetStroke : Movement
     {
         face?.Apply(pose, Way(moment, new MotionMoment(contact)), Eased(1 - MathF.Abs(moment.Seconds - contact) / SecondsToTurn));
         room?.Apply(pose, RoomAt(moment));
+        knees?.Apply(pose, RoomAt(moment));
     }
 
-    public bool GivesWay(MotionMoment moment) => room is not null && RoomAt(moment) > 0;
+    public bool GivesWay(MotionMoment moment) => RoomAt(moment) > 0;
 
     private static bool IsTooFar(Pose pose, BodySide side, Vector3 way) => pose.HoldOf(side) > 0
         && Vector3.Distance(pose.PlaceOf(Bone.LeftHand.On(side)) + way, pose.PlaceOf(Bone.LeftArm.On(side)))
