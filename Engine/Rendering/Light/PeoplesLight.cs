@@ -23,7 +23,7 @@ internal readonly struct PeoplesLight
     /// <summary>And below which it stands behind people, and lifts them off the dark stands.</summary>
     private const float Behind = -.4f;
 
-    private static readonly Vector3 key = new(1.30f, 1.25f, 1.15f), rim = new(.10f, .30f, .60f), rest = new(-.36f, -.36f, -.34f);
+    private static readonly Vector3 key = new(1.05f, 1.00f, .92f), rim = new(1.1f, 1.3f, 1.6f), rest = new(-.52f, -.52f, -.49f);
 
     private readonly Vector3 place, toCamera;
 

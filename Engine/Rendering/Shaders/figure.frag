@@ -73,7 +73,7 @@ float open_(vec3 n)
         from -= way * clamp(dot(from, way) * uLimbs[i + 1].w, -1.0, 0.0);
         light *= 1.0 - clamp(dot(n, from) * uLimbs[i].w * 1.4 / (dot(from, from) + .0004), 0.0, .5);
     }
-    return max(light, .28); // light comes from the grass too
+    return max(light * sqrt(light), .23); // light comes from the grass too
 }
 
 // Rises and falls once from one whole number to the next.
@@ -158,13 +158,13 @@ void main()
     // Light creeps round the edge of the shade under the skin, red furthest; threads and pores shade each other where it grazes.
     vec3 creep = bare * vec3(.22, .09, .04);
     // Threads are dyed right through: cloth mirrors little, and that in its own colour. Skin does so in part.
-    vec3 sheen = mix(vec3(1), .24 + 1.1 * c, max(cloth, .7 * bare));
+    vec3 sheen = mix(vec3(1), .24 + 1.1 * c, max(cloth, .35 * bare));
     vec3 light = uSunColour * sun * (c * max((towards + creep) / (1.0 + creep), 0.0) * (.80 + .36 * towards) + sheen * highlight(n, view, uSun, gloss) * max(towards, 0.0));
     for (int i = 0; i < uMasts; i++)
     {
         light += uOtherColours[i].rgb * (c + sheen * highlight(n, view, uOthers[i].xyz, gloss)) * (open * max(dot(n, uOthers[i].xyz), 0.0));
     }
     // The sky is brightest round the sun: so folds show also where that does not reach.
-    light += open * (c * ambient(n) * (1.28 + .50 * face + .35 * towards + .35 * (n.y - whole.y)) + sheen * surroundings(n, view, gloss));
+    light += open * (c * ambient(n) * (1.28 + .85 * face + .35 * towards + .35 * (n.y - whole.y)) + sheen * surroundings(n, view, gloss));
     pixel = finish(light * Matt, distance(place, uEye));
 }

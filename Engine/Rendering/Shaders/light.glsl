@@ -56,7 +56,7 @@ float highlight(vec3 normal, vec3 view, vec3 towards, float gloss)
     float on = dot(normal, view + towards), off = 1.0 + on * on / between * (wide - 1.0);
     float grazing = 1.0 - .25 * between;
     grazing *= grazing;
-    float edge = 1.0 - clamp(dot(normal, view), 0.0, 1.0), nap = 2.0 * wide * grazing * edge * edge * edge;
+    float edge = 1.0 - clamp(dot(normal, view), 0.0, 1.0), nap = 3.6 * wide * grazing * edge * edge * edge;
     return (.018 + .16 * gloss * gloss + .11 * grazing * grazing) * wide / (off * off * max(between, 1.0)) + nap;
 }
 
