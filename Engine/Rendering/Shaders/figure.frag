@@ -138,7 +138,7 @@ void main()
     // Between the folds of trousers, and below the edge of a shirt, it is dark.
     float below = clamp(1.0 - 16.0 * hem, 0.0, 1.0);
     c *= (1.0 - .44 * clamp(folds.z, -.6, 1.0) * step(rest.y, .93)) * (1.0 - .66 * below * below);
-    float gloss = texel.a + .12 * cloth * print.x; // letters are smooth
+    float gloss = texel.a * (1.0 - .66 * print.y) + .12 * cloth * print.x; // letters are smooth, and no glint hides a helmet's badge
     if (uShut > 0.0) c = lids(c);
     if (uMouth.y > 0.0) c = mouth(c);
 
