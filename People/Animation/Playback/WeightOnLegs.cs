@@ -41,7 +41,17 @@ public sealed class WeightOnLegs
     private static readonly float leg = (Limb.Thigh + Limb.Shin) * Limb.LongestPart;
 
     private Vector3 stood;
-    private float pace, risen, aside, hanging, onLeft;
+    private float risen, aside, hanging;
+
+    /// <summary>How far he stands where he is, 0 to 1; how far he does so at ease and upright; and on which leg: 1 on the left one, -1 on the right one.</summary>
+    public float Stands { get; private set; }
+
+    public float Ease { get; private set; }
+
+    public float OnLeft { get; private set; }
+
+    /// <summary>Metres a second.</summary>
+    public float Pace { get; private set; }
 
     /// <param name="place">Where he is on the ground.</param>
     /// <param name="share">0 while the body has to be exactly where the clip has it.</param>
@@ -49,19 +59,21 @@ public sealed class WeightOnLegs
     {
         if (Vector3.Distance(place, stood) < Teleported * seconds)
         {
-            pace += (Vector3.Distance(place, stood) / seconds - pace) * Follows(seconds, SecondsOfPace);
+            Pace += (Vector3.Distance(place, stood) / seconds - Pace) * Follows(seconds, SecondsOfPace);
         }
         stood = place;
         var chest = Vector3.Transform(Vector3.UnitZ, pose.TurnOf(Bone.Chest));
         var upright = Below(float.RadiansToDegrees(MathF.Asin(Math.Clamp(-chest.Y, -1, 1))), Upright, Bent) * Below(Slack(pose), Sagging, Crouching);
         var (leftToe, rightToe) = (pose.PlaceOf(Bone.LeftToe).Y, pose.PlaceOf(Bone.RightToe).Y);
-        var stretch = Below(pace, Walking, Running) * upright * Below(MathF.Min(leftToe, rightToe), Lifted, Leaping);
-        var atEase = upright * Below(pace, Standing, Strolling) * Below(MathF.Max(leftToe, rightToe), Down, Lifted) * (1 - MathF.Min(pose.Hold.X, pose.Hold.Y));
+        var stretch = Below(Pace, Walking, Running) * upright * Below(MathF.Min(leftToe, rightToe), Lifted, Leaping);
+        var stands = Below(Pace, Standing, Strolling) * Below(MathF.Max(leftToe, rightToe), Down, Lifted) * (1 - MathF.Min(pose.Hold.X, pose.Hold.Y));
+        var atEase = upright * stands;
 
-        Loosen(pose, onLeft > 0 ? BodySide.Right : BodySide.Left, LooseHeel * MathF.Abs(onLeft) * share);
+        Loosen(pose, OnLeft > 0 ? BodySide.Right : BodySide.Left, LooseHeel * MathF.Abs(OnLeft) * share);
         var (feet, grip) = (new Feet(pose), new BatGrasp(pose));
         var ankles = (pose.PlaceOf(Bone.LeftFoot), pose.PlaceOf(Bone.RightFoot));
         Shift(pose, atEase, manner, Follows(seconds, SecondsToShift), share);
+        Stands += (stands - Stands) * Follows(seconds, SecondsToShift);
         var slack = Slack(pose, ankles);
         risen = MathF.Min(float.Lerp(risen, slack * stretch, Follows(seconds, SecondsToStretch)), MathF.Max(slack, -Lowest));
         pose.Put(Bone.Hips, pose.TurnOf(Bone.Hips), pose.PlaceOf(Bone.Hips) + Vector3.UnitY * (risen * share));
@@ -83,7 +95,8 @@ public sealed class WeightOnLegs
         var weight = MathF.Tanh(Decided * (over + (manner.Phase % 2 < 1 ? Favoured : -Favoured)));
         aside += (Math.Clamp((weight * OverOneFoot - over) * half, -MostAside, MostAside) * atEase - aside) * follows;
         hanging += ((weight * Hanging - float.RadiansToDegrees(MathF.Asin(Math.Clamp(across.Y, -1, 1)))) * atEase - hanging) * follows;
-        onLeft += (weight * atEase - onLeft) * follows;
+        OnLeft += (weight * atEase - OnLeft) * follows;
+        Ease += (atEase - Ease) * follows;
 
         var (ahead, degrees) = (Vector3.Cross(left, Vector3.UnitY), hanging * share);
         pose.Put(Bone.Hips, Turn.About(ahead, degrees) * turn, hips + left * (aside * share));
