@@ -55,7 +55,6 @@ internal sealed partial class FaceBrush
         var place = texel.Position;
         var bright =
             MathF.Min(1 + (hairs - 1) * Curve.Mix(1.10f, .50f, Curve.Ease(.15f, .45f, hairColour.X)) * (hair.Style == HairStyle.Curly ? .7f : 1), 1.6f);
-        bright *= 1 - .18f * hair.Clipped(place) * Curve.Ease(.22f, .40f, hairColour.X); // fair hair is darker where it is cut short
         if (isFar)
         {
             bright = Curve.Mix(.95f, bright, .45f); // strong locks would look grey there
@@ -65,8 +64,8 @@ internal sealed partial class FaceBrush
         {
             bright = Curve.Mix(bright, 1, .5f * (1 - hair.Clipped(place)));
             // It lies in their shade.
-            bright *= Curve.Mix(Curve.Mix(.74f, .60f, Curve.Ease(.15f, .32f, hairColour.X)),
-                Curve.Mix(.56f, .80f, Curve.Ease(.15f, .28f, hairColour.X)), hair.Clipped(place));
+            var fairer = Curve.Ease(.15f, .32f, hairColour.X);
+            bright *= Curve.Mix(Curve.Mix(.74f, .92f, fairer), Curve.Mix(.56f, .95f, fairer), hair.Clipped(place));
         }
         // The scalp shines through where they are cut short.
         var stubs = TileMap.Hairs.At(MathF.Atan2(place.X, place.Z + .012f) * 2.4f, place.Y / .025f);

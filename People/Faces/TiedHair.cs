@@ -21,15 +21,18 @@ internal static class TiedHair
         return locks.Select(each => LongHairLoft.Hang(each, hair));
     }
 
-    /// <summary>What holds a tail or a plait together.</summary>
-    public static PartGrid? Band(Hair hair)
+    /// <summary>What holds a tail or a plait together; a plait has another one above its end.</summary>
+    public static IEnumerable<PartGrid> Bands(Hair hair) => hair.Style switch
     {
-        if (hair.Style is not (HairStyle.Ponytail or HairStyle.Plait))
-        {
-            return null;
-        }
+        HairStyle.Ponytail => [Band(hair, 1.1f)],
+        HairStyle.Plait => [Band(hair, 1.1f), Band(hair, 7.2f)],
+        _ => [],
+    };
+
+    private static PartGrid Band(Hair hair, float share)
+    {
         var (middle, radii) = LongHairLoft.Middle(hair.Style, hair.Headwear);
-        var (place, behind, radius) = At(middle, radii, 1.1f);
+        var (place, behind, radius) = At(middle, radii, share);
         var ring = new Vector3[13];
         for (var point = 0; point < ring.Length; point++)
         {
@@ -179,16 +182,16 @@ internal static class TiedHair
     private static IEnumerable<PartGrid> Braided(Headwear headwear)
     {
         var (middle, radii) = LongHairLoft.Middle(HairStyle.Plait, headwear);
-        const int locks = 8, rows = 64;
+        const int locks = 8, rows = 112;
         for (var number = 0; number < 3 * locks; number++)
         {
             var (aside, back) = MathF.SinCos(number / 3 * MathF.Tau / locks);
             var line = new (Vector3, Vector3)[rows];
             for (var row = 0; row < rows; row++)
             {
-                float share = (float)row / (rows - 1) * (middle.Length - 1), turn = MathF.Tau * (.58f * share + number % 3 / 3f);
+                float share = (float)row / (rows - 1) * (middle.Length - 1), turn = MathF.Tau * (1.35f * share + number % 3 / 3f);
                 var (place, behind, radius) = At(middle, radii, share);
-                var strand = (Vector3.UnitX * MathF.Sin(turn) + behind * (.5f * MathF.Sin(2 * turn))) * (.62f * radius);
+                var strand = (Vector3.UnitX * MathF.Sin(turn) + behind * (.5f * MathF.Sin(2 * turn))) * (.72f * radius);
                 var outwards = Vector3.UnitX * aside + behind * back;
                 line[row] = (place + strand + outwards * (.50f * radius), Vector3.Normalize(outwards + strand / radius));
             }
