@@ -23,6 +23,12 @@ public sealed class Counterpose(Reach reach)
     /// <summary>The shares of this that are left to him who crouches or bends, and to him who has hold of somebody.</summary>
     private const float Crouching = .6f, Holding = .2f;
 
+    /// <summary>Metres outside the ankle that carries him to which this brings his head at most, and those by which all of it moves the head.</summary>
+    private const float Outside = .05f, HeadsWay = .067f;
+
+    /// <summary>Metres above his neck at which a hand is held up: who signals, appeals or waves stands upright.</summary>
+    private const float HeldUp = .15f;
+
     /// <summary>He goes over to the other leg when the clip clearly does, and takes so many seconds.</summary>
     private const float Clearly = .35f, SecondsToShift = .35f;
 
@@ -56,7 +62,8 @@ public sealed class Counterpose(Reach reach)
     public void Apply(Pose pose, float seconds, WeightOnLegs legs, Manner manner, bool holds)
     {
         side = legs.OnLeft * side < -Clearly ? -side : side;
-        weight += (side * float.Lerp(legs.Ease, legs.Stands, Crouching) * (holds ? Holding : 1) - weight) * (1 - MathF.Exp(-seconds / SecondsToShift));
+        var wanted = side * float.Lerp(legs.Ease, legs.Stands, Crouching) * (holds ? Holding : 1) * manner.Slack * (1 - Math.Clamp(HighestHand(pose) / HeldUp, 0, 1));
+        weight += (wanted - weight) * (1 - MathF.Exp(-seconds / SecondsToShift));
         free = Math.Clamp(free + (holds || IsBusy(pose) ? -seconds : seconds) / SecondsToSwing, 0, 1);
         var steps = free * Math.Clamp((legs.Pace - Standing) / (Walking - Standing), 0, 1);
 
@@ -71,9 +78,10 @@ public sealed class Counterpose(Reach reach)
         {
             Swing(pose, steps, Math.Clamp((legs.Pace - Walking) / (Running - Walking), 0, 1));
         }
+        var tilt = Math.Clamp(weight, -Room(pose, BodySide.Right), Room(pose, BodySide.Left));
         if (MathF.Abs(weight) >= .01f)
         {
-            Stand(pose, legs.Ease, manner);
+            Stand(pose, tilt, legs.Ease, manner);
             feet.Plant(pose);
         }
         hands.Restore(pose, weight, facing, reach);
@@ -84,7 +92,17 @@ public sealed class Counterpose(Reach reach)
     /// <summary>He bends or dives, plays a ball with both hands on his bat, or bowls or throws: then each hand has to be where the clip has it.</summary>
     private static bool IsBusy(Pose pose) =>
         Vector3.Transform(Vector3.UnitY, pose.TurnOf(Bone.Chest)).Y < Upright || MathF.Min(pose.Hold.X, pose.Hold.Y) > .5f
-        || MathF.Max(pose.PlaceOf(Bone.LeftHand).Y, pose.PlaceOf(Bone.RightHand).Y) > pose.PlaceOf(Bone.Head).Y;
+        || HighestHand(pose) > 0;
+
+    /// <summary>Metres above his neck.</summary>
+    private static float HighestHand(Pose pose) => MathF.Max(pose.PlaceOf(Bone.LeftHand).Y, pose.PlaceOf(Bone.RightHand).Y) - pose.PlaceOf(Bone.Head).Y;
+
+    /// <summary>How much of this he can do on a leg without tipping over: who already leans that way in his clip leans little farther.</summary>
+    private float Room(Pose pose, BodySide side)
+    {
+        var outside = Vector3.Transform(pose.PlaceOf(Bone.Head) - pose.PlaceOf(Bone.LeftFoot.On(side)), Quaternion.Conjugate(facing)).X * side.Sign();
+        return Math.Clamp((Outside - outside) / HeadsWay, 0, 1);
+    }
 
     /// <summary>The heel goes in, and the toes stay where they are.</summary>
     private static void TurnOut(Pose pose, BodySide side, float degrees)
@@ -105,16 +123,17 @@ public sealed class Counterpose(Reach reach)
         Carriage.Bend(pose, AsHeFaces(turn), headShare: -.9f);
     }
 
-    private void Stand(Pose pose, float ease, Manner manner)
+    /// <param name="tilt">How far he hangs from a leg: 1 for the left one, -1 for the right one.</param>
+    private void Stand(Pose pose, float tilt, float ease, Manner manner)
     {
         // Some stand straighter than others.
         var slack = MathF.Min(MathF.Abs(weight), ease) * (.6f + manner.Phase * .37f % .8f);
-        var way = new Vector3(Aside * weight, -Down * MathF.Abs(weight), Ahead * slack);
-        pose.Put(Bone.Hips, AsHeFaces(Turn.YawPitchRoll(HipsTurn * weight, 0, HipsHang * weight)) * pose.TurnOf(Bone.Hips),
+        var way = new Vector3(Aside * tilt, -Down * MathF.Abs(tilt), Ahead * slack);
+        pose.Put(Bone.Hips, AsHeFaces(Turn.YawPitchRoll(HipsTurn * tilt, 0, HipsHang * tilt)) * pose.TurnOf(Bone.Hips),
             pose.PlaceOf(Bone.Hips) + Vector3.Transform(way, facing));
         foreach (var (bone, pitch, share) in back)
         {
-            var turn = Turn.YawPitchRoll(-ShouldersTurn * weight * share, pitch * slack, -ShouldersTilt * weight * share);
+            var turn = Turn.YawPitchRoll(-ShouldersTurn * tilt * share, pitch * slack, -ShouldersTilt * tilt * share);
             pose.Put(bone, AsHeFaces(turn) * pose.TurnOf(bone));
         }
         pose.Follow(Bone.LeftClavicle);
