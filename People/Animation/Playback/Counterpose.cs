@@ -18,7 +18,7 @@ public sealed class Counterpose(Reach reach)
 
     /// <summary>Degrees by which each part of the back leans farther ahead, and its share of what the shoulders do.</summary>
     private static readonly (Bone Bone, float Pitch, float Share)[] back =
-        [(Bone.Spine1, -7, .25f), (Bone.Spine2, -6, .65f), (Bone.Chest, 4, 1), (Bone.Neck, 10, .6f), (Bone.Head, -1, .3f)];
+        [(Bone.Spine1, -7, .25f), (Bone.Spine2, -6, .65f), (Bone.Chest, 4, 1), (Bone.Neck, 5, .6f), (Bone.Head, -1, .3f)];
 
     /// <summary>The shares of this that are left to him who crouches or bends, and to him who has hold of somebody.</summary>
     private const float Crouching = .6f, Holding = .2f;
