@@ -19,9 +19,6 @@ public sealed partial class FigureView
     /// <summary>And how far the upper one always hangs: more looks tired, or hostile.</summary>
     private const float RestingLid = .08f;
 
-    /// <summary>A sunlit shirt throws so many times more light into the shade of a face.</summary>
-    private const float FromShirt = 1.35f;
-
     /// <summary>What shows in the face now; it takes a moment to change.</summary>
     internal Vector4? Mood { get; private set; }
 
@@ -76,7 +73,7 @@ public sealed partial class FigureView
         feeling.Y = MathF.Pow(MathF.Max(0, feeling.Y), face.Smile.Z);
         feeling.Y = MathF.Min(feeling.Y * laughter, MathF.Max(feeling.Y, WidestMouth));
         painter.Use(shader);
-        painter.ShineOn(now[hips].Place, FromShirt);
+        painter.ShineOn(now[hips].Place);
         gfx.Bind(0, (shader == hair || shader == hairShade ? face.Strands : face.Colour).On(gfx));
         gfx.Bind(1, face.Relief.On(gfx));
         gfx.Set("uSkin", 0);

@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="Earth">And from below.</param>
 public sealed record Weather(string Condition, Vector3 Sun, Vector3 Sky, Vector3 Earth, Vector3 Haze)
 {
-    private static readonly Grade day = new(1.41f, .62f, 1.06f, new(1.01f, 1, 1.01f)),
+    private static readonly Grade day = new(1.46f, .54f, 1.08f, new(1, 1, 1.03f)),
         dull = new(1.80f, .50f, 1.08f, Vector3.One), night = new(1.90f, .66f, 1.10f, new(.99f, .995f, 1.02f));
 
     private static readonly Weather[] all =
