@@ -132,6 +132,17 @@ def room(x, rate, seconds, delay, low, high, wet, seed=3, echoes=()):
     return y
 
 
+def ground(x, rate, strength, seed=5):
+    """Adds the answer of a cricket ground: a slap from the stands on each side, blurred by their rows, then faint air."""
+    random = np.random.default_rng(seed)
+    t = np.arange(int(.6 * rate)) / rate
+    slaps = sum(loss * np.exp(-((t - at) / (.15 * at)) ** 2) for at, loss in ((.085, 1), (.13, .7), (.22, .4)))
+    answer = band_pass(random.standard_normal(len(t)) * (slaps + .12 * np.exp(-t / .12)), rate, 250, 3500, 1)
+    y = fftconvolve(x, answer * strength / np.sqrt((answer ** 2).sum()))
+    y[:len(x)] += x
+    return y
+
+
 def trim(x, rate, threshold=-55, before=.01, after=.02):
     loud = magnitude(x)
     heard = np.flatnonzero(loud > loud.max() * gain(threshold))

@@ -1,11 +1,16 @@
 #!/bin/bash
-# Makes all sounds of the game anew, the same bytes on every machine of the same system. Only this needs these Debian
-# packages, not the game:
-#   apt-get install -y festival festvox-us-slt-hts htsengine fluidsynth fluid-soundfont-gm vorbis-tools \
-#     python3-numpy python3-scipy python3-soundfile
+# Makes all sounds of the game anew. Only this needs Python and these Debian packages, not the game:
+#   apt-get install -y python3-venv npm espeak-ng fluidsynth musescore-general-soundfont vorbis-tools
 set -e
 cd "$(dirname "$0")"
+home=~/.cache/speaker
+if [ ! -e $home/sound.onnx ]; then
+    python3 -m venv $home/env
+    $home/env/bin/pip install --quiet --requirement requirements.txt
+    (cd $home && tar -xzf "$(npm pack --silent kokoro-js@1.2.1)")
+    $home/env/bin/python model.py
+fi
 export OMP_NUM_THREADS=1 OPENBLAS_NUM_THREADS=1 PYTHONDONTWRITEBYTECODE=1
 for part in ${*:-field calls crowd music commentary}; do
-    /usr/bin/python3 "$part.py"
+    $home/env/bin/python "$part.py"
 done
