@@ -9,12 +9,13 @@ import spectators as people
 from out import write
 
 RATE = people.RATE
-ROWS = 4                                    # distances: from the near stand to the other side of the ground
-NEARNESS = (1, .6, .38, .25)
-SHARE = (.12, .28, .35, .25)
-AIR = (13000, 7500, 4800, 3200)             # air and heads take the treble
+SOUND = 343                                 # metres a second
+METRES = np.array([30, 55, 85, 130])        # rings of spectators: from the near stand to the other side of the ground
+SHARE = (.1, .25, .33, .32)
+NEARNESS, LATER = METRES[0] / METRES, METRES / SOUND
+AIR = (12000, 7000, 4500, 3000)             # air and heads take the treble
 ANSWER = (.5, .8, 1.1, 1.4)                 # the farther away, the more of it comes back from the stands
-LATER = .09                                 # seconds from row to row
+APART = .6 / SOUND                          # seconds from the left microphone to the right one
 TAIL = 8
 TAKES = {'Cheer3': 8, 'DisAppoint3': 4, 'Gasp_01': 4}   # what a match is full of
 
@@ -23,43 +24,37 @@ class Stands:
     def __init__(self, seconds, seed, is_ring=False):
         self.length, self.is_ring = int(seconds * RATE), is_ring
         self.random = np.random.default_rng(seed)
-        self.rows = np.zeros((ROWS, self.length + (0 if is_ring else TAIL * RATE), 2))
+        self.rows = np.zeros((len(METRES), self.length + (0 if is_ring else TAIL * RATE), 2))
 
     def add(self, sound, seconds, strength=1.0, place=None, row=None):
         """place: 0 on the left to 1 on the right; without one, somewhere"""
-        random = self.random
-        place = random.uniform() if place is None else place
-        row = int(random.choice(ROWS, p=SHARE)) if row is None else row
-        at = int((seconds + row * LATER + random.uniform(0, .05)) * RATE)
-        ears = np.sqrt([1 - place, place]) * NEARNESS[row] * strength
-        for ear, later in ((0, int(place * 14)), (1, int((1 - place) * 14))):
-            moments = at + later + np.arange(len(sound))
+        place = self.random.uniform() if place is None else place
+        row = self.somewhere() if row is None else row
+        for ear, far in enumerate((place, 1 - place)):
+            moments = int((seconds + LATER[row] + far * APART) * RATE) + np.arange(len(sound))
+            heard = np.cos(far * np.pi / 2) * NEARNESS[row] * strength * sound
             if self.is_ring:
-                self.rows[row, moments % self.length, ear] += ears[ear] * sound
+                self.rows[row, moments % self.length, ear] += heard
             else:
                 inside = moments < self.rows.shape[1]
-                self.rows[row, moments[inside], ear] += ears[ear] * sound[inside]
+                self.rows[row, moments[inside], ear] += heard[inside]
+
+    def somewhere(self):
+        return int(self.random.choice(len(METRES), p=SHARE))
 
     def applaud(self, count, tempo, strength, begin=0.0, end=None, swell=lambda t: 1.0):
-        """Everybody claps in his own time; all hits of one kind of hands are rung at once."""
+        """Everybody has his own hands, place and time, and stops when he likes."""
         random = self.random
         end = end or self.length / RATE
-        hits = {}
         for _ in range(count):
-            row, hands, place = int(random.choice(ROWS, p=SHARE)), int(random.integers(40)), random.uniform()
+            hands, place, row = people.clap(random), random.uniform(), self.somewhere()
             pause = 1 / np.clip(random.normal(tempo, .7), 2, 6.5)
             t = begin + random.uniform(0, pause) + (0 if self.is_ring else random.exponential(.25))
-            force = strength * random.lognormal(0, .5) * NEARNESS[row]
-            stop = end if self.is_ring else begin + (end - begin) * random.uniform(.45, 1)
-            train = hits.setdefault((row, hands), np.zeros(self.rows.shape[1:]))
+            force = strength * random.lognormal(0, .5)
+            stop = end if self.is_ring else begin + (end - begin) * random.uniform(.35, 1)
             while t < stop:
-                at = int((t + row * LATER) * RATE)
-                at = at % self.length if self.is_ring else min(at, len(train) - 1)
-                train[at] += force * random.uniform(.6, 1.1) * swell(t) * np.sqrt([1 - place, place])
+                self.add(hands, t, force * random.uniform(.6, 1.1) * swell(t), place, row)
                 t += pause * (1 + .07 * random.standard_normal())
-        claps = [people.clap(random) for _ in range(40)]
-        for (row, hands), train in hits.items():
-            self.rows[row] += self.ring(train, claps[hands][:, None] * [1, 1])
 
     def ring(self, sound, answer):
         n = len(sound) if self.is_ring else int(2 ** np.ceil(np.log2(len(sound) + len(answer))))
@@ -69,7 +64,7 @@ class Stands:
         random = np.random.default_rng(99)
         t = np.arange(int(seconds * 1.2 * RATE)) / RATE
         sound = 0
-        for row in range(ROWS):
+        for row in range(len(METRES)):
             answer = random.standard_normal((len(t), 2)) * (np.exp(-6.9 * t / seconds) * np.minimum(1, t / .05))[:, None]
             answer = dsp.band_pass(answer, RATE, 150, (5200, 3800, 2800, 2200)[row], 1)
             answer *= wet * ANSWER[row] / np.sqrt((answer ** 2).sum(0))
@@ -106,22 +101,23 @@ def chant(stands, begin, notes, singers, strength, place):
     """A block of friends sings on one vowel, nearly together. notes: seconds, length, semitones."""
     random = stands.random
     for _ in range(singers):
-        lag, hertz = random.normal(0, .045), 196 * random.choice([.5, 1, 1, 2], p=[.1, .4, .35, .15])
+        lag, voice = random.normal(0, .045), str(random.choice(people.VOICES))
+        hertz = 392 if voice[1] == 'f' else 196
         for at, seconds, semitones in notes:
             height = hertz * 2 ** ((semitones + random.normal(0, .25)) / 12)
-            sound = people.shout(random, 'oh', seconds, height, [-1.5, 0, 0, -1], random.uniform(.95, 1.1), .6, -6)
+            sound = people.shout(voice, 'Oh!', seconds, height, [-1.5, 0, 0, -1], .4, int(random.integers(1 << 30)))
             stands.add(sound, begin + at + lag + random.normal(0, .02), strength, np.clip(place + random.normal(0, .05), 0, 1), 2)
 
 
-def loop(name, lufs, seed, talk, claps, joy, extras, murmurs, voices):
-    """talk, joy: voices a second. claps, joy: how many and how strong."""
+def loop(name, lufs, seed, talking, claps, joy, extras, talk, voices):
+    """talking, joy: voices a second. claps, joy: how many and how strong."""
     seconds = 30
     stands = Stands(seconds, seed, is_ring=True)
 
     def swell(t):
         return 1 + .35 * np.sin(4 * np.pi * t / seconds + 1) + .2 * np.sin(10 * np.pi * t / seconds + 2)
 
-    scatter(stands, murmurs, stands.random.uniform(0, seconds, int(talk * seconds)), lambda t: .8 * swell(t), .4, (.85, 1.2))
+    scatter(stands, talk, stands.random.uniform(0, seconds, int(talking * seconds)), swell, .4, (.92, 1.1))
     if claps[0]:
         stands.applaud(claps[0], 4.1, claps[1], swell=swell)
     scatter(stands, voices, stands.random.uniform(0, seconds, int(joy[0] * seconds)), lambda t: joy[1] * swell(t), .5)
@@ -156,22 +152,22 @@ def party(stands):
         chant(stands, begin, song, 40, 1.5, .7)
 
 
-def reaction(name, lufs, seed, seconds, voices, count, claps, murmurs, rise=.24, hold=.55, whistling=0):
+def reaction(name, lufs, seed, seconds, voices, count, claps, talk, rise=.24, hold=.55, whistling=0):
     """All shout within a moment; later claps and talk follow."""
     stands = Stands(seconds, seed)
     random = stands.random
     first, later = count // 2, count - count // 2
-    moments = [*np.abs(random.normal(0, rise, first)), *(rise + random.beta(1, 2.2, later) * seconds * hold)]
-    scatter(stands, voices, moments, lambda t: 1.0)
-    scatter(stands, murmurs, random.uniform(.1 * seconds, .8 * seconds, int(20 * seconds)), lambda t: .4, 0, (.9, 1.15))
+    moments = [*random.gamma(3, rise / 3, first), *(rise + random.beta(1, 2.2, later) * seconds * hold)]
+    scatter(stands, voices, moments, lambda t: .8)
+    scatter(stands, talk, random.uniform(.1 * seconds, .8 * seconds, int(20 * seconds)), lambda t: .2, 0)
     if claps:
-        stands.applaud(claps, 4.3, .7, .35, seconds * .92, lambda t: np.exp(-max(0, t - seconds * .45) / (seconds * .3)))
+        stands.applaud(claps, 4.3, .9, .35, seconds * .92, lambda t: np.exp(-max(0, t - seconds * .45) / (seconds * .3)))
     for t in random.uniform(.2, max(.3, seconds * hold), whistling):
         stands.add(people.whistle(random), t, .5)
-    sound = stands.mix(1.6, .55)[:int((seconds + 1.2) * RATE)]
+    sound = stands.mix(1.6, .55)[:int((seconds + .8) * RATE)]
     t = np.arange(len(sound)) / RATE
-    sound *= np.clip((seconds + 1.2 - t) / 1.6, 0, 1)[:, None] ** 1.5
-    sound = dsp.trim(dsp.high_pass(sound, RATE, 70), RATE, -50)
+    sound *= np.clip((seconds + .8 - t) / 1.4, 0, 1)[:, None] ** 1.5
+    sound = dsp.trim(dsp.high_pass(sound, RATE, 70), RATE, -50, .1)
     write('Sound/CrowdAmbience/' + name, dsp.master(sound, RATE, lufs), RATE, 4)
 
 
@@ -182,29 +178,29 @@ def reactions(name, lufs, seed, *how, **more):
 
 
 def main():
-    murmurs = people.murmurs(5)
-    joy = people.shouts(21, 140, ['aah', 'yeah', 'woo', 'hey', 'yeah'], (.7, 2.6), (230, 400), (380, 640), lambda r: [
-        r.uniform(-6, -2), r.uniform(-.5, 1), r.uniform(0, 2), r.uniform(-9, -3)], -5)
-    grief = people.shouts(22, 90, ['oh', 'ooh', 'aww', 'aww'], (.8, 2.3), (150, 250), (260, 400), lambda r: [
-        r.uniform(-1, 2), r.uniform(1, 3), r.uniform(-3, -1), r.uniform(-11, -7)], -9)
-    fright = people.shouts(23, 60, ['ooh', 'oh', 'aah'], (.35, .9), (200, 330), (340, 560), lambda r: [
-        r.uniform(-5, -2), 2, 1, r.uniform(-6, -2)], -8)
+    talk = people.talk()
+    joy = people.shouts(21, 200, ['Yeah!', 'Yes!', 'Yeah!', 'Woo!', 'Yes!', 'Shot!', 'Go on!', 'Come on!'],
+                        (.7, 2.6), (290, 470), (420, 700), [(-6, -2), (-.5, 1), (0, 2), (-9, -3)], 1)
+    grief = people.shouts(22, 120, ['Oh!', 'Ooh!', 'Oh!', 'Oh no!'],
+                          (1.4, 2.6), (170, 270), (280, 420), [(-1, 2), (1, 3), (-3, -1), (-11, -7)], .2)
+    fright = people.shouts(23, 80, ['Ooh!', 'Oh!'],
+                           (.4, 1), (190, 300), (300, 460), [(-5, -2), (2, 2), (1, 1), (-6, -2)], .4)
 
     # At the usual volumes a commentator speaks 17 dB above the murmur, and 5 dB above the greatest roar. The joy at a
     # wicket must be heard without a cheer too, also after applause.
-    loop('Normal_01', -29, 1, 42, (0, 0), (.5, .18), quiet_moments, murmurs, joy)
-    loop('Applause_01', -26.5, 2, 45, (260, .95), (5, .55), whistles, murmurs, joy)
-    loop('Celebratory_01', -21, 3, 15, (260, .8), (60, .9), party, murmurs, joy)
+    loop('Normal_01', -29, 1, 70, (0, 0), (.5, .18), quiet_moments, talk, joy)
+    loop('Applause_01', -26.5, 2, 10, (800, 1.3), (3, .3), whistles, talk, joy)
+    loop('Celebratory_01', -21, 3, 15, (260, 1), (60, .6), party, talk, joy)
 
     for size, (seconds, count, claps, whistling, lufs) in enumerate(
-            ((2.2, 70, 40, 0, -24.5), (3, 130, 90, 1, -23), (4, 220, 150, 3, -21.5), (5.2, 330, 220, 5, -20.5), (7, 520, 300, 9, -19.5)), 1):
-        reactions(f'CheerSounds/CheerAmb/Cheer{size}', lufs, 30 + size, seconds, joy, count, claps, murmurs, whistling=whistling)
-    reaction('Cheer_01', -21, 40, 4.5, joy, 260, 200, murmurs, rise=.2, hold=.49, whistling=3)
-    reactions('Gasp_01', -22.5, 41, 1.6, fright, 150, 0, murmurs, rise=.09, hold=.22)
+            ((2.2, 100, 130, 0, -24.5), (3, 180, 160, 1, -23), (4, 300, 300, 3, -21.5), (5.2, 450, 450, 5, -20.5), (7, 600, 900, 9, -19.5)), 1):
+        reactions(f'CheerSounds/CheerAmb/Cheer{size}', lufs, 30 + size, seconds, joy, count, claps, talk, whistling=whistling)
+    reaction('Cheer_01', -21, 40, 4.2, joy, 300, 300, talk, rise=.2, hold=.49, whistling=3)
+    reactions('Gasp_01', -22.5, 41, 1.6, fright, 200, 0, talk, rise=.09, hold=.22)
     for size, (seconds, count, claps, lufs) in enumerate(
-            ((1.5, 60, 0, -25), (2, 100, 0, -24.5), (2.4, 150, 0, -23), (3, 200, 30, -22), (3.4, 260, 40, -21.5), (2.7, 130, 70, -23.5)), 1):
-        reactions(f'DisAppointmentSounds/DisAppointAmb/DisAppoint{size}', lufs, 50 + size, seconds, grief, count, claps, murmurs,
-                  rise=.14, hold=.28)
+            ((1.5, 80, 0, -25), (2, 140, 0, -24.5), (2.4, 200, 0, -23), (3, 280, 30, -22), (3.4, 360, 40, -21.5), (2.7, 180, 70, -23.5)), 1):
+        reactions(f'DisAppointmentSounds/DisAppointAmb/DisAppoint{size}', lufs, 50 + size, seconds, grief, count, claps, talk,
+                  rise=.16, hold=.04)
 
 
 if __name__ == '__main__':
