@@ -37,18 +37,14 @@ public sealed partial class BallInPlay
     /// <summary>When it was last held or met the bat: the trail begins there.</summary>
     private float trailBegan;
 
-    /// <summary>No trail in a hand, and none where the ball is put elsewhere.</summary>
+    /// <summary>Shows the ball as large and bright as it takes to find it, the ring below a high one, and the trail.</summary>
     public void UpdateBallTrail()
     {
         if (Clock.Delta == 0)
         {
             return;
         }
-        var ball = play.ballTransform.Position;
-        var speed = Vector3.Distance(ball, ballBefore) / Clock.Delta;
-        var flies = play.replayModeValue
-            ? play.Tape.Now > play.Tape.Release && (play.Contact.savedSummary != "catch" || play.Tape.Now < play.Tape.Outcome)
-            : play.Ball.Hand is null;
+        var (ball, flies) = (play.ballTransform.Position, IsInNoHand);
         var picture = HeightOfThePicture(ball);
         var marking = flies ? MathF.Max(BallLook.Marking(picture), MarkingOnTheWay(ball)) : 0;
         BallLook.Show(play.ballSkin, picture, isInHand: !flies, play.replayModeValue, marking);
@@ -56,19 +52,52 @@ public sealed partial class BallInPlay
         {
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
         }
+        ShowLandingRing();
+        DrawTrail(ball, flies, marking);
+    }
+
+    /// <summary>As it is seen: a replay tells it by its tape.</summary>
+    private bool IsInNoHand => play.replayModeValue
+        ? play.Tape.Now > play.Tape.Release && (play.Contact.savedSummary != "catch" || play.Tape.Now < play.Tape.Outcome)
+        : play.Ball.Hand is null;
+
+    private void ShowLandingRing()
+    {
         landingRing.On = IsHighUp && play.ballNoOfBounce == 0 && !IsLeaving;
-        var lands = play.ballCatchingSpotTransform.Position;
-        var isCaughtBefore = landingRing.On && play.NextFielder is { } man && GroundPlan.Distance(man.ChasePoint, lands) < CaughtBefore;
-        landingRing.Position = (isCaughtBefore ? play.NextFielder!.ChasePoint : lands) with { Y = landingRing.Position.Y };
+        var place = play.ballCatchingSpotTransform.Position;
+        if (landingRing.On && play.NextFielder is { } catcher && GroundPlan.Distance(catcher.ChasePoint, place) < CaughtBefore)
+        {
+            place = catcher.ChasePoint;
+        }
+        landingRing.Position = place with { Y = landingRing.Position.Y };
+    }
+
+    /// <summary>No trail in a hand, and none where the ball is put elsewhere.</summary>
+    private void DrawTrail(Vector3 ball, bool flies, float marking)
+    {
+        var isPutElsewhere = Vector3.Distance(ball, ballBefore) / Clock.Delta >= FastestBall;
         var isAtTheBat = play.replayModeValue ? play.Tape.Passes(play.Tape.Contact) : play.seenBall.IsHit;
-        trailBegan = flies && speed < FastestBall && !isAtTheBat ? trailBegan : Clock.Now;
-        var (seconds, breadth, colour) = play.replayModeValue
-            ? play.Replay.View switch { ReplayView.Delivery => bowledTrail, ReplayView.Flight => fieldTrail, _ => replayedTrail }
-            : !play.mainCameraOnTopDownView && (!play.ballHitTheBall || play.seenBall.FliesOn) ? bowledTrail : IsLofted ? highTrail : fieldTrail;
+        if (!flies || isPutElsewhere || isAtTheBat)
+        {
+            trailBegan = Clock.Now;
+        }
+        var (seconds, breadth, colour) = play.replayModeValue ? TrailOfReplay : TrailOfPlay;
         (ballTrail.Breadth, ballTrail.Colour) = (float.Lerp(NearBreadth, breadth, marking), Vector4.Lerp(nearColour, colour, marking));
         ballTrail.Seconds = MathF.Min(seconds, Clock.Now - trailBegan);
         ballBefore = ball;
     }
+
+    private (float Seconds, float Breadth, Vector4 Colour) TrailOfReplay => play.Replay.View switch
+    {
+        ReplayView.Delivery => bowledTrail,
+        ReplayView.Flight => fieldTrail,
+        _ => replayedTrail,
+    };
+
+    private (float Seconds, float Breadth, Vector4 Colour) TrailOfPlay =>
+        !play.mainCameraOnTopDownView && (!play.ballHitTheBall || play.seenBall.FliesOn) ? bowledTrail
+        : IsLofted ? highTrail
+        : fieldTrail;
 
     /// <summary>It was hit high, and all the people are behind it.</summary>
     private bool IsHighUp => !play.replayModeValue && play.action == GroundAction.AfterContact && play.ballHitTheBall && IsStruckHigh;
