@@ -42,18 +42,58 @@ public abstract partial class ScenePlay
         // The bowler with the ball is filmed in one way, which costs no draw.
         take = scene.HasBall ? scene.Takes[0] : ChooseTake(scene);
         take = scene.IsAtTheStumps && Who.IsLeftHanded(scene.Cast[0].Who) ? take.Mirrored : take;
+        ClearTheView(scene, take, ground.Formations);
+        foreach (var actor in scene.Cast)
+        {
+            Act(scene, actor);
+        }
+        BringTogether(scene);
+        if (scene.HasBall)
+        {
+            ground.Bowling.GiveBallToBowler();
+        }
+        leader = FigureOf(scene.Cast[0].Who);
+        (stagingBegan, stagingSeconds) = (Clock.Now, SecondsOf(scene));
+        CutSceneCamera!.FieldOfView = take.View;
+        Film(scene, take);
+    }
+
+    /// <summary>Nobody stands before the lens, wherever it goes.</summary>
+    private static void ClearTheView(Staging scene, Staging.Take take, Formations formations)
+    {
         for (var part = 0f; part <= 1; part += .25f)
         {
             var along = WayOf(scene, scene.Cast[0]) * (scene.Seconds ?? 0) * part;
-            ground.Formations.ClearSight(EyeOf(scene, take, part) + along, scene.OnGround(take.At) + along);
+            formations.ClearSight(EyeOf(scene, take, part) + along, scene.OnGround(take.At) + along);
         }
-        foreach (var actor in scene.Cast)
+    }
+
+    /// <summary>Puts somebody in his place and has him begin.</summary>
+    private void Act(Staging scene, Staging.Actor actor)
+    {
+        var (figure, motion) = (FigureOf(actor.Who), MotionOf(actor.Who));
+        figure.On = true;
+        figure.Get<Visual>()!.Enabled = true;
+        (figure.Position, figure.Angles) = (scene.OnGround(new Vector3(actor.X, 0, actor.Z)), new Vector3(0, scene.Yaw + actor.Yaw, 0));
+        figure.Get<BatsmanPlay>()?.resetBatsmanAction();
+        figure.Get<BatsmanPlay>()?.resetLayerVal();
+        figure.Get<FielderScript>()?.ResetFielderActionVariables();
+        motion.Speed = actor.Pace > 0 ? StepsAt(actor.Pace, Who.ClipsOf(actor.Who), actor.Clip) : actor.Speed;
+        (motion.Mirrored, motion.Travels) = (!actor.IsRightHanded && Who.IsLeftHanded(actor.Who), true);
+        motion.Play(actor.Clip, scene.From + actor.Ahead);
+        if (motion.Player is FigurePlayer player)
         {
-            Act(actor);
+            player.StandAnew();
+            player.HasLost = actor.LosesTo == wonBy;
         }
+    }
+
+    /// <summary>Whose hands and eyes meet.</summary>
+    private void BringTogether(Staging scene)
+    {
         foreach (var people in scene.Together)
         {
-            HandCues.Join([.. people.Select(MotionOf)]);
+            HandCues.Join(MotionsOf(people));
         }
         foreach (var people in scene.Embracing)
         {
@@ -61,44 +101,23 @@ public abstract partial class ScenePlay
         }
         foreach (var people in scene.Rows)
         {
-            Embrace.BeginRow([.. people.Select(MotionOf)]);
+            Embrace.BeginRow(MotionsOf(people));
         }
         if (scene.IsPosed)
         {
-            Attention.Give(CutSceneCamera!.Owner, [.. scene.Cast.Select(static actor => MotionOf(actor.Who))]);
+            Attention.Give(CutSceneCamera!.Owner, MotionsOf(scene.Cast.Select(static actor => actor.Who)));
         }
         foreach (var people in scene.Talking)
         {
-            Attention.Join([.. people.Select(MotionOf)]);
+            Attention.Join(MotionsOf(people));
         }
-        if (scene.HasBall)
-        {
-            ground.Bowling.GiveBallToBowler();
-        }
-        leader = FigureOf(scene.Cast[0].Who);
-        var lead = MotionOf(scene.Cast[0].Who);
-        (stagingBegan, stagingSeconds) = (Clock.Now, scene.Seconds ?? lead.Length(scene.Cast[0].Clip) * (scene.Until - scene.From) / lead.Speed);
-        CutSceneCamera!.FieldOfView = take.View;
-        Film(scene, take);
+    }
 
-        void Act(Staging.Actor actor)
-        {
-            var (figure, motion) = (FigureOf(actor.Who), MotionOf(actor.Who));
-            figure.On = true;
-            figure.Get<Visual>()!.Enabled = true;
-            (figure.Position, figure.Angles) = (scene.OnGround(new Vector3(actor.X, 0, actor.Z)), new Vector3(0, scene.Yaw + actor.Yaw, 0));
-            figure.Get<BatsmanPlay>()?.resetBatsmanAction();
-            figure.Get<BatsmanPlay>()?.resetLayerVal();
-            figure.Get<FielderScript>()?.ResetFielderActionVariables();
-            motion.Speed = actor.Pace > 0 ? StepsAt(actor.Pace, Who.ClipsOf(actor.Who), actor.Clip) : actor.Speed;
-            (motion.Mirrored, motion.Travels) = (!actor.IsRightHanded && Who.IsLeftHanded(actor.Who), true);
-            motion.Play(actor.Clip, scene.From + actor.Ahead);
-            if (motion.Player is FigurePlayer player)
-            {
-                player.StandAnew();
-                player.HasLost = actor.LosesTo == wonBy;
-            }
-        }
+    /// <summary>As long as it is to take, or until the leader's clip comes to its end.</summary>
+    private static float SecondsOf(Staging scene)
+    {
+        var leader = MotionOf(scene.Cast[0].Who);
+        return scene.Seconds ?? leader.Length(scene.Cast[0].Clip) * (scene.Until - scene.From) / leader.Speed;
     }
 
     /// <summary>Ends what a staging shows, if any does, and goes on from there.</summary>
@@ -188,4 +207,6 @@ public abstract partial class ScenePlay
     private static SceneObject FigureOf(string who) => Scene.Current.Find(who)!;
 
     private static Motion MotionOf(string who) => FigureOf(who).Get<Motion>()!;
+
+    private static Motion[] MotionsOf(IEnumerable<string> people) => [.. people.Select(MotionOf)];
 }
