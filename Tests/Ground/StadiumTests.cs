@@ -317,7 +317,7 @@ public sealed class StadiumTests : IDisposable
         const float eyes = 1.7f, belowItsMiddle = 6.7f;
         Assert.All(StadiumPlans.All, static plan =>
         {
-            var place = StadiumParts.ScreenPlace(plan).Middle;
+            var place = plan.ScreenPlace.Middle;
             var slope = (place.Y - belowItsMiddle - eyes) / new Vector2(place.X, place.Z).Length();
             if (Array.Find(plan.Stands, stand => stand.From <= plan.Screen && plan.Screen <= stand.To)?.Shape.Roof is { } roof)
             {

@@ -13,6 +13,22 @@ public sealed record StadiumPlan(
     /// <summary>Whether a place of the stadium is just above one of its rows.</summary>
     public bool IsAmongSpectators(Vector3 place) => Stands.Any(stand =>
         new Lot(stand).Depth(place) is { } depth && stand.Shape.Tiers.Any(tier => tier.IsCloselyBelow(depth, place.Y)));
+
+    /// <summary>The middle of the big screen, above the roof of the stand before it, and the way it faces.</summary>
+    public (Vector3 Middle, Vector3 Inwards) ScreenPlace
+    {
+        get
+        {
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Screen));
+            var below = Array.Find(Stands, stand => stand.From <= Screen && Screen <= stand.To)?.Shape;
+            var away = Lot.Front + MathF.Max(below?.Tiers[^1].BackDepth ?? 20, below?.Roof?.BackDepth ?? 0) + 2;
+            // Who stands in the middle sees all of it above the roof's edge.
+            var height = below is null or { IsBank: true } ? 17 : 7.5f + (below.Roof is { } roof
+                ? MathF.Max(roof.BackHeight + roof.Rise, (roof.Height + roof.Rise) * away / (Lot.Front + roof.Depth))
+                : below.Tiers[^1].BackHeight);
+            return (new Vector3(sin * away, height, cos * away), new Vector3(-sin, 0, -cos));
+        }
+    }
 }
 
 /// <summary>What lies round a ground.</summary>
