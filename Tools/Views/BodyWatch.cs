@@ -7,7 +7,7 @@ using People.Anatomy;
 namespace Tools.Views;
 
 /// <summary>Finds where the ball, as it is seen, flies through somebody who neither has it nor is about to take it.</summary>
-internal sealed class BodyWatch
+internal sealed class BodyWatch : IWatch
 {
     /// <summary>Seconds before and after he has the ball in which it may touch him.</summary>
     private const float AtHand = .5f;
@@ -26,7 +26,7 @@ internal sealed class BodyWatch
     private readonly Dictionary<SceneObject, (Vector3 From, Vector3 To)[]> bodies = [];
     private readonly Dictionary<SceneObject, float> hadItAt = [];
     private readonly List<(SceneObject Man, float Time, float Depth, string Kind, string What)> inside = [];
-    private readonly SortedDictionary<string, List<string>> faults = [];
+    private readonly FaultList faults = new();
     private Vector3 ball;
     private float time;
     private int balls;
@@ -61,15 +61,10 @@ internal sealed class BodyWatch
         wasOn = isOn;
     }
 
-    /// <summary>How often that was seen of whom, and when.</summary>
     public void Tell(bool everyOne)
     {
-        Console.WriteLine($"the ball flies through somebody: {faults.Values.Sum(static all => all.Count)} times in {balls} balls");
-        foreach (var (kind, all) in faults)
-        {
-            Console.WriteLine($"  {kind}: {all.Count}");
-            all.ForEach(line => { if (everyOne) { Console.WriteLine($"    {line}"); } });
-        }
+        Console.WriteLine($"the ball flies through somebody: {faults.Count} times in {balls} balls");
+        faults.Tell(everyOne, margin: "  ");
     }
 
     private void Pierce(GroundPlay ground, SceneObject man, (Vector3 From, Vector3 To)[] before, (Vector3 From, Vector3 To)[] now, Vector3 from, Vector3 to)
@@ -97,7 +92,7 @@ internal sealed class BodyWatch
     {
         foreach (var (_, _, _, kind, what) in inside.GroupBy(static one => (one.Man, one.Kind)).Select(static each => each.MaxBy(static one => one.Depth)))
         {
-            (faults.TryGetValue(kind, out var all) ? all : faults[kind] = []).Add(what);
+            faults.Add(kind, what);
         }
         inside.Clear();
     }

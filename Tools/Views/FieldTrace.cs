@@ -34,7 +34,7 @@ internal sealed class FieldTrace(GroundPlay ground)
 
     public List<float> Handlings { get; } = [];
 
-    public SortedDictionary<string, List<string>> Faults { get; } = [];
+    public FaultList Faults { get; } = new();
 
     public int Ball { get; private set; }
 
@@ -71,51 +71,72 @@ internal sealed class FieldTrace(GroundPlay ground)
     public void Step()
     {
         var ball = ground.ballTransform.Position;
-        var isFree =
-            !ground.pauseTheBall && !ground.Fielding.ballCollected && !ground.ballOnboundaryLine && ground.horizontalSpeed > 2 && ground.ballStatus == BallStatus.Hit;
+        var isFree = !ground.pauseTheBall && !ground.Fielding.ballCollected && !ground.ballOnboundaryLine
+            && ground.horizontalSpeed > 2 && ground.ballStatus == BallStatus.Hit;
         for (var slot = 1; slot < before.Length; slot++)
         {
-            var body = Seen(slot);
-            var motion = body.Get<Motion>()!;
+            var (body, motion) = (Seen(slot), Seen(slot).Get<Motion>()!);
             var hips = body.ToWorld(motion.Player.PoseOf((int)Bone.Hips).Place) with { Y = 0 };
             var pace = Vector3.Distance(hips, before[slot]) / Clock.Step;
             before[slot] = hips;
             Dive(slot, motion, body, ball);
             if (slot < 10 && isFree)
             {
-                var isIdle =
-                    GroundPlan.Distance(hips, ball) < Passing && ball.Y < 3 && pace < Strolling
-                        && motion.State is "Locomotion" or "Idle1" or "Idle2" or "Idle3" or "Idle4"
-                    && Clock.Now > ground.BallInPlay.ballConnectedTiming + Reaction;
-                idle[slot] = isIdle ? idle.GetValueOrDefault(slot) + Clock.Step : 0;
-                if (isIdle && idle[slot] is > .3f and < .3f + Clock.Step * 1.01f)
-                {
-                    Add("idle beside the ball", $"{slot} {Doing(slot)} {GroundPlan.Distance(hips, ball):0.0} m from it at {ground.horizontalSpeed:0} m/s");
-                }
+                LookWhetherIdle(slot, motion.State, pace, ball);
             }
+        }
+        LookForCrowds();
+        TimeTheThrow();
+    }
+
+    /// <summary>The ball passes, and he does nothing about it.</summary>
+    private void LookWhetherIdle(int slot, string state, float pace, Vector3 ball)
+    {
+        const float counts = .3f;
+        var away = GroundPlan.Distance(before[slot], ball);
+        var isIdle = away < Passing && ball.Y < 3 && pace < Strolling && state is "Locomotion" or "Idle1" or "Idle2" or "Idle3" or "Idle4"
+            && Clock.Now > ground.BallInPlay.ballConnectedTiming + Reaction;
+        idle[slot] = isIdle ? idle.GetValueOrDefault(slot) + Clock.Step : 0;
+        if (isIdle && idle[slot] is > counts and < counts + Clock.Step * 1.01f)
+        {
+            Add("idle beside the ball", $"{slot} {Doing(slot)} {away:0.0} m from it at {ground.horizontalSpeed:0} m/s");
+        }
+    }
+
+    private void LookForCrowds()
+    {
+        if (ground.report is not null || ground.ballResult == "wicket")
+        {
+            return;
         }
         for (var one = 1; one < before.Length; one++)
         {
             for (var other = one + 1; other < before.Length; other++)
             {
                 var apart = Vector3.Distance(before[one], before[other]);
-                if (apart < (other < 12 ? Elbowroom : BesideABatsman) && ground.report is null && ground.ballResult != "wicket"
+                if (apart < (other < 12 ? Elbowroom : BesideABatsman)
                     && apart < (pairs.TryGetValue((one, other), out var known) ? known.Nearest : float.MaxValue))
                 {
                     pairs[(one, other)] = (apart, $"{Time} {Doing(one)}, {Doing(other)}");
                 }
             }
         }
+    }
+
+    private void TimeTheThrow()
+    {
+        var taker = ground.Fielding.ballCollectedFielderIndex;
         if (takenAt == 0 && ground.Fielding.ballCollected)
         {
-            (takenAt, getsUp) = (Clock.Now, ground.Fielding.ballCollectedFielderIndex > 0 && IsDive(Seen(ground.Fielding.ballCollectedFielderIndex).Get<Motion>()!));
+            (takenAt, getsUp) = (Clock.Now, taker > 0 && IsDive(Seen(taker).Get<Motion>()!));
         }
         else if (takenAt > 0 && float.IsFinite(takenAt) && ground.Throwing.isFielderthrown)
         {
-            Handlings.Add(Clock.Now - takenAt);
-            if (Clock.Now - takenAt > LongestHandling + (getsUp ? GettingUp : 0))
+            var seconds = Clock.Now - takenAt;
+            Handlings.Add(seconds);
+            if (seconds > LongestHandling + (getsUp ? GettingUp : 0))
             {
-                Add("slow throw", $"{Clock.Now - takenAt:0.00} s by {ground.Fielding.ballCollectedFielderIndex}, {Doing(ground.Fielding.ballCollectedFielderIndex)}, {GroundPlan.FromCentre(Seen(ground.Fielding.ballCollectedFielderIndex).Position):0} m");
+                Add("slow throw", $"{seconds:0.00} s by {taker}, {Doing(taker)}, {GroundPlan.FromCentre(Seen(taker).Position):0} m");
             }
             takenAt = float.PositiveInfinity;
         }
@@ -158,5 +179,5 @@ internal sealed class FieldTrace(GroundPlay ground)
         }
     }
 
-    private void Add(string fault, string what) => (Faults.TryGetValue(fault, out var all) ? all : Faults[fault] = []).Add($"ball {Ball} {Time}: {what}");
+    private void Add(string fault, string what) => Faults.Add(fault, $"ball {Ball} {Time}: {what}");
 }

@@ -14,14 +14,12 @@ internal sealed class FieldingCommand : Command
 
     public override int? Run(string[] words)
     {
-        QuickMatch.Enter(overs: 3);
-        (CONTROLLER.ActionReplayToggle, CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (0, true, Option(words, "--side") == "bowl" ? 0 : 1);
+        AskedMatch.Enter(words, overs: 3);
+        CONTROLLER.ActionReplayToggle = 0;
         using var host = new Host("", Number(words, "--seed", 1), window: false, ("Ground", () => new GroundScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 22));
         var (trace, wasOn) = (new FieldTrace(GroundPlay.Live!), false);
-        for (var step =
-            0; step < Longest && trace.Ball < Number(words, "--balls", 200)
-                && GroundPlay.Live!.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step++)
+        for (var step = 0; step < Longest && trace.Ball < Number(words, "--balls", 200) && !AskedMatch.IsOver; step++)
         {
             host.RunSteps(1);
             var isOn = GroundPlay.Live is { action: GroundAction.AfterContact, ballHitTheBall: true, Umpiring.isUmpireInAction: false, replayModeValue: false };
@@ -41,14 +39,7 @@ internal sealed class FieldingCommand : Command
         }
         Tell($"{trace.Ball} balls, dives, metres to the ball", trace.Dives);
         Tell("seconds from the hands to the throw", trace.Handlings);
-        foreach (var (fault, all) in trace.Faults)
-        {
-            Console.WriteLine($"{fault}: {all.Count}");
-            foreach (var one in Option(words, "--faults") is null ? [] : all)
-            {
-                Console.WriteLine($"  {one}");
-            }
-        }
+        trace.Faults.Tell(everyOne: Option(words, "--faults") is not null);
         return 0;
 
         static void Tell(string what, List<float> all)

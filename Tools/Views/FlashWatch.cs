@@ -6,7 +6,7 @@ using Tools.Matches;
 namespace Tools.Views;
 
 /// <summary>Finds pictures that only flash up, whichever camera shows them, in play, between balls and in replays; not behind the club's crest.</summary>
-internal sealed class FlashWatch
+internal sealed class FlashWatch : IWatch
 {
     /// <summary>Seconds that a picture should stand at least.</summary>
     private const float Shortest = .6f;
@@ -18,7 +18,6 @@ internal sealed class FlashWatch
     private float time, began;
     private int pictures;
 
-    /// <summary>One step.</summary>
     public void Look(GroundPlay ground)
     {
         time += Clock.Step;
@@ -40,7 +39,10 @@ internal sealed class FlashWatch
     public void Tell(bool everyOne)
     {
         Console.WriteLine($"{flashes.Count} of {pictures} pictures last less than {Shortest} s");
-        flashes.ForEach(flash => { if (everyOne) { Console.WriteLine($"  {flash}"); } });
+        foreach (var flash in everyOne ? flashes : [])
+        {
+            Console.WriteLine($"  {flash}");
+        }
     }
 
     private static string NameOf(GroundPlay ground, Camera? lens) => lens is null ? "nothing"

@@ -9,7 +9,7 @@ namespace Tools.Views;
 /// How long a viewer sees the ball together with the man whom it comes to, from the stroke to his hands or to the rope. Who
 /// that is shows only afterwards.
 /// </summary>
-internal sealed class PairWatch
+internal sealed class PairWatch : IWatch
 {
     /// <summary>Seconds after a hit for which the batsman is looked at.</summary>
     private const float Stroke = .4f;
@@ -35,7 +35,6 @@ internal sealed class PairWatch
 
     private readonly record struct Sight(bool ShowsBall, float Time, (SceneObject Man, float Away, float Height, bool IsCovered)[] Men);
 
-    /// <summary>One step of play.</summary>
     public void Look(GroundPlay ground)
     {
         var eye = ground.mainCamera.Owner.Position;
@@ -76,7 +75,10 @@ internal sealed class PairWatch
             CultureInfo.InvariantCulture,
             $"{balls.Count} hit balls are seen with the man whom they come to for {balls.Sum(one => one.Shared * one.Last) / balls.Sum(one => one.Last):0%} of the time; he fills {balls.Average(one => one.Height):0%} of the height, and is behind map or runners for {balls.Sum(one => one.Covered) / balls.Sum(one => one.Last):0.0%} of the time, in {balls.Count(one => one.Covered > 0)} of them; {cuts / (float)balls.Count:0.0} cuts a ball, one in {seconds * Clock.Step / cuts:0.0} s"));
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"as the bat meets the ball, the striker hides {hidden.Average():0%} of the keeper, and more than a third of him {hidden.Count(static part => part > .33f) / (float)hidden.Count:0%} of the time"));
-        worst.ForEach(line => { if (everyOne) { Console.WriteLine($"  {line}"); } });
+        foreach (var line in everyOne ? worst : [])
+        {
+            Console.WriteLine($"  {line}");
+        }
     }
 
     private void End()

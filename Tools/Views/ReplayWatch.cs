@@ -5,7 +5,7 @@ using Game;
 namespace Tools.Views;
 
 /// <summary>Whether each replay shows the ball from the bat to its end.</summary>
-internal sealed class ReplayWatch
+internal sealed class ReplayWatch : IWatch
 {
     /// <summary>Seconds for which an eye does not miss it.</summary>
     private const float Blink = .1f;
@@ -15,7 +15,6 @@ internal sealed class ReplayWatch
     private float without, longest, at, shownUntil, start, end;
     private int replays;
 
-    /// <summary>One step.</summary>
     public void Look(GroundPlay ground)
     {
         if (!ground.replayModeValue || Camera.Current is not { } camera || ground.transitionStart)
@@ -57,7 +56,10 @@ internal sealed class ReplayWatch
         foreach (var (name, (seen, lost)) in kinds)
         {
             Console.WriteLine($"  {name}: {lost.Count} of {seen}");
-            lost.ForEach(line => { if (everyOne) { Console.WriteLine($"    {line}"); } });
+            foreach (var line in everyOne ? lost : [])
+            {
+                Console.WriteLine($"    {line}");
+            }
         }
     }
 

@@ -6,7 +6,7 @@ using Game;
 namespace Tools.Views;
 
 /// <summary>Looks at each step of play as its viewer does, and writes down what would trouble his eye.</summary>
-internal sealed class ShotWatch
+internal sealed class ShotWatch : IWatch
 {
     /// <summary>A camera that moves or turns farther in a step has cut, in metres and degrees.</summary>
     private const float Leap = 2, Whirl = 12;
@@ -25,19 +25,17 @@ internal sealed class ShotWatch
 
     private readonly BallCount count = new();
     private readonly Dictionary<string, float> lasting = [], limits = [];
-    private readonly SortedDictionary<string, List<string>> faults = [];
+    private readonly FaultList faults = new();
     private Camera? camera;
     private Vector3 place, way, seen;
     private Vector3? turn;
     private float time, hitAt;
 
-    /// <summary>One step of a live ball or its replay.</summary>
     public void Look(GroundPlay ground)
     {
         time += Clock.Step;
         count.Look(ground);
-        var isLive = !ground.replayModeValue && !ground.Umpiring.isUmpireInAction && Camera.Current == ground.mainCamera && ground.action == GroundAction.AfterContact;
-        if (!isLive && !(ground.replayModeValue && Camera.Current == ground.replayCamera && !ground.transitionStart))
+        if (!IsLive(ground) && !IsReplay(ground))
         {
             camera = null;
             foreach (var (fault, most) in limits)
@@ -46,9 +44,24 @@ internal sealed class ShotWatch
             }
             return;
         }
-        var (now, eye) = (Camera.Current!, Camera.Current!.Owner);
+        var picture = LivePicture.Of(ground, Camera.Current!);
+        FollowTheCamera(ground, Camera.Current!, picture.ShowsBall);
+        Last(ground, "empty lawn", picture is { IsLawnAlone: true, IsEmpty: true }, LongestEmpty);
+        Last(ground, "nobody near", picture is { IsEmpty: true }, LongestEmpty * 5);
+        LookWhoHides(ground, Camera.Current!);
+        Last(ground, "no ball, nobody", picture is { ShowsBall: false, IsEmpty: true }, LongestEmpty);
+    }
+
+    private static bool IsLive(GroundPlay ground) =>
+        !ground.replayModeValue && !ground.Umpiring.isUmpireInAction && Camera.Current == ground.mainCamera && ground.action == GroundAction.AfterContact;
+
+    private static bool IsReplay(GroundPlay ground) => ground.replayModeValue && Camera.Current == ground.replayCamera && !ground.transitionStart;
+
+    /// <summary>Whether it cuts too soon, jolts or whirls.</summary>
+    private void FollowTheCamera(GroundPlay ground, Camera now, bool showsBall)
+    {
+        var (eye, ball) = (now.Owner, now.OnScreen(ground.ballTransform.Position) with { Z = 0 } / App.Size.Y);
         var ahead = eye.ToWorld(Vector3.UnitZ) - eye.Position;
-        var (picture, ball) = (LivePicture.Of(ground, now), now.OnScreen(ground.ballTransform.Position) with { Z = 0 } / App.Size.Y);
         var turned = float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(ahead, way), -1, 1)));
         if (camera != now)
         {
@@ -56,7 +69,7 @@ internal sealed class ShotWatch
         }
         else if (Vector3.Distance(place, eye.Position) > Leap || turned > Whirl)
         {
-            if (isLive && ground.ballHitTheBall && Clock.Now - ground.ballHitWithBatTime < StrokeHeld)
+            if (IsLive(ground) && ground.ballHitTheBall && Clock.Now - ground.ballHitWithBatTime < StrokeHeld)
             {
                 Add(ground, "cut at the stroke", $"{Clock.Now - ground.ballHitWithBatTime:0.00} s after it");
             }
@@ -66,42 +79,30 @@ internal sealed class ShotWatch
         {
             var (before, speed) = (turn, (ahead - way) * (180 / MathF.PI / now.FieldOfView / Clock.Step));
             // Lawn may rush past behind a ball that stays where it is in the picture, and one that was just hit flies out of it.
-            var rush = picture.ShowsBall && !(isLive && ground.Director.Shot == LiveShot.Pitch) ? Vector3.Distance(seen, ball) / Clock.Step : speed.Length();
-            Last(ground, "fast turn", rush > FastestTurn, LongestEmpty * 2);
+            var followsBall = showsBall && !(IsLive(ground) && ground.Director.Shot == LiveShot.Pitch);
+            Last(ground, "fast turn", (followsBall ? Vector3.Distance(seen, ball) / Clock.Step : speed.Length()) > FastestTurn, LongestEmpty * 2);
             Last(ground, "jolt", before is { } last && Vector3.Distance(speed, last) > Jolt, 0);
             turn = speed;
         }
-        camera = now;
-        place = eye.Position;
-        way = ahead;
-        seen = ball;
-        Last(ground, "empty lawn", picture is { IsLawnAlone: true, IsEmpty: true }, LongestEmpty);
-        Last(ground, "nobody near", picture is { IsEmpty: true }, LongestEmpty * 5);
-        var taker = isLive && ground.Director.Shot is LiveShot.Ball or LiveShot.Chase ? LivePicture.TakerOf(ground) : null;
-        var filmed = isLive && ground.Director.Shot == LiveShot.Shoulder ? ground.batsmanTransform : taker;
+        (camera, place, way, seen) = (now, eye.Position, ahead, ball);
+    }
+
+    /// <summary>Whether anybody stands before the man whom the picture is of.</summary>
+    private void LookWhoHides(GroundPlay ground, Camera now)
+    {
+        var taker = IsLive(ground) && ground.Director.Shot is LiveShot.Ball or LiveShot.Chase ? LivePicture.TakerOf(ground) : null;
+        var filmed = IsLive(ground) && ground.Director.Shot == LiveShot.Shoulder ? ground.batsmanTransform : taker;
         Last(ground, "hidden fielder", taker is not null && LivePicture.IsHidden(taker, ground, now), LongestEmpty * 2);
         Last(ground, "somebody in front", filmed is not null && LivePicture.Anybody(ground).Where(other => other != filmed)
             .Any(other => LivePicture.HeightOf(other, ground, now) > MathF.Max(MostInFront, LivePicture.HeightOf(filmed, ground, now))), LongestEmpty * 2);
-        Last(ground, "no ball, nobody", picture is { ShowsBall: false, IsEmpty: true }, LongestEmpty);
     }
 
-    /// <summary>How often each fault was seen, and when.</summary>
-    public void Tell(bool everyOne)
-    {
-        foreach (var (fault, seen) in faults)
-        {
-            Console.WriteLine($"{fault}: {seen.Count} in {count.Balls} balls");
-            foreach (var one in everyOne ? seen : [])
-            {
-                Console.WriteLine($"  {one}");
-            }
-        }
-    }
+    public void Tell(bool everyOne) => faults.Tell(everyOne, $" in {count.Balls} balls");
 
     /// <summary>Writes a fault down when it ends.</summary>
     private void Last(GroundPlay ground, string fault, bool isOn, float most)
     {
-        _ = faults.TryAdd(fault, []);
+        faults.Expect(fault);
         limits[fault] = most;
         var before = lasting.GetValueOrDefault(fault);
         lasting[fault] = isOn ? before + Clock.Step : 0;
@@ -112,7 +113,7 @@ internal sealed class ShotWatch
     }
 
     private void Add(GroundPlay ground, string fault, string what) =>
-        (faults.TryGetValue(fault, out var list) ? list : faults[fault] = []).Add(string.Create(
+        faults.Add(fault, string.Create(
             CultureInfo.InvariantCulture,
             $"ball {count.Balls}, {time - hitAt:0.0} s{(ground.replayModeValue ? $" of the replay, {ground.Replay.View}" : $", {ground.Director.Shot}")}: {what}"));
 }

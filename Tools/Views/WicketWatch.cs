@@ -6,7 +6,7 @@ using Game;
 namespace Tools.Views;
 
 /// <summary>Whether a viewer sees a throw arrive: who takes it, the stumps and the ball, with nobody before them.</summary>
-internal sealed class WicketWatch
+internal sealed class WicketWatch : IWatch
 {
     /// <summary>The last metres of a throw are those that count.</summary>
     private const float LastMetres = 5;
@@ -25,7 +25,6 @@ internal sealed class WicketWatch
     private readonly List<string> faults = [];
     private string last = "";
 
-    /// <summary>One step.</summary>
     public void Look(GroundPlay ground)
     {
         count.Look(ground);
@@ -68,7 +67,10 @@ internal sealed class WicketWatch
             Console.WriteLine(string.Create(
                 CultureInfo.InvariantCulture,
                 $"{throws.Count} throws arrive at a wicket; somebody stands before who takes them in {throws.Count(static one => one.Taker > Hidden) / (float)throws.Count:0%}, before the stumps in {throws.Count(static one => one.Stumps > Hidden) / (float)throws.Count:0%} and before the ball in {throws.Count(static one => one.Ball > Hidden) / (float)throws.Count:0%} of them"));
-            faults.ForEach(line => { if (everyOne) { Console.WriteLine($"  {line}"); } });
+            foreach (var line in everyOne ? faults : [])
+            {
+                Console.WriteLine($"  {line}");
+            }
         }
     }
 
