@@ -4,7 +4,7 @@ using Engine;
 namespace Tools.Views;
 
 /// <summary>Finds who stands inside somebody else in the picture.</summary>
-internal sealed class CrowdingTrace(List<StillTrace> people)
+internal sealed class CrowdingTrace(IReadOnlyList<StillTrace> people)
 {
     /// <summary>Metres between the middles of two trunks that touch.</summary>
     private const float Touching = .3f;

@@ -10,8 +10,6 @@ internal sealed class FootTrace(Motion motion, Bone toe)
     /// <summary>The toe joint of a standing foot is this high; a runner is quicker than this, and who is quicker still was put elsewhere.</summary>
     private const float Standing = .036f, Running = 3, Placed = 15;
 
-    public Motion Motion => motion;
-
     private Vector3? stood;
     private Vector3 place;
     private float way;
