@@ -33,60 +33,87 @@ public sealed class MatchSum
     public bool Add(string name, IReadOnlyCollection<string> one, IReadOnlyCollection<string> other)
     {
         matches++;
-        var before = faults.Count;
         told.AddRange(one);
         told.AddRange(other);
-        var (mine, theirs) = (CardsOf(one), CardsOf(other));
-        var common = mine.Keys.Intersect(theirs.Keys).ToArray();
-        cards += common.Length;
-        // A liar's cards may come apart, and then the match has to end by it, unless that was its last ball; whoever is honest tells nothing that is refused.
-        var liar = other.FirstOrDefault(static line => line.StartsWith("--", StringComparison.Ordinal));
-        var isApart = one.Concat(other).Any(static line => line.StartsWith("over MatchEnd { Reason = Apart", StringComparison.Ordinal));
-        faults.AddRange(common.Where(question => mine[question] != theirs[question] && !((isApart || question == "end") && liar == "--lies")).Select(
-            question => $"{name}, card {question}: {string.Join(", ", mine[question].Split(' ').Zip(theirs[question].Split(' ')).Where(static pair => pair.First != pair.Second))}"));
+        cards += CardsOf(one).Keys.Intersect(CardsOf(other).Keys).Count();
+        var ends = EndsSeen(one, other);
+        endings.AddRange(ends);
+        string[] unlike = [.. UnlikeCards(one, other), .. UnlikeBalls(one, other), .. UnlikeEnds(one, other)];
+        faults.AddRange(unlike.Select(fault => $"{name}: {fault}"));
+        if (unlike.Length == 0)
+        {
+            Reached.Count(ends[0]);
+        }
+        return unlike.Length == 0;
+    }
 
-        faults.AddRange(Of([.. one, .. other], "fault").Select(fault => $"{name}: {fault}"));
+    /// <summary>
+    /// A liar's cards may come apart, and then the match has to end by it, unless that was its last ball; whoever is honest tells
+    /// nothing that is refused.
+    /// </summary>
+    private static IEnumerable<string> UnlikeCards(IReadOnlyCollection<string> one, IReadOnlyCollection<string> other)
+    {
+        var (mine, theirs, liar) = (CardsOf(one), CardsOf(other), LiarAmong(other));
+        var isApart = one.Concat(other).Any(static line => line.StartsWith("over MatchEnd { Reason = Apart", StringComparison.Ordinal));
+        foreach (var question in mine.Keys.Intersect(theirs.Keys))
+        {
+            if (mine[question] != theirs[question] && !((isApart || question == "end") && liar == "--lies"))
+            {
+                var pairs = mine[question].Split(' ').Zip(theirs[question].Split(' ')).Where(static pair => pair.First != pair.Second);
+                yield return $"card {question}: {string.Join(", ", pairs)}";
+            }
+        }
         if (isApart && liar != "--lies")
         {
-            faults.Add($"{name}: the two came apart");
+            yield return "the two came apart";
         }
         if (liar is null && Of([.. one, .. other], "refused").Sum(Number) is > 0 and var refused)
         {
-            faults.Add($"{name}: {refused} texts were refused");
+            yield return $"{refused} texts were refused";
         }
-        if (liar is null)
-        {
-            foreach (var shown in new[] { "speed", "scene" })
-            {
-                faults.AddRange(Of(one, shown).Zip(Of(other, shown)).Where(static pair => pair.First != pair.Second)
-                    .Select(pair => $"{name}: one sees the {shown} {pair.First}, and the other {pair.Second}"));
-            }
-        }
-        faults.AddRange(Of([.. one, .. other], "ball").Where(seconds => Number(seconds) > LongestBall).Select(seconds => $"{name}: a ball took {seconds} s"));
-        if (Of(one, "page") is [var page] && Of(other, "page") is [var theirPage] && page != theirPage)
-        {
-            faults.Add($"{name}: the result pages say {page} and {theirPage}");
-        }
-
-        // Whoever is gone does not say how he sees the end.
-        string[] ends = [.. Of(one, "over"), .. Of(other, "over")];
-        string[] seen = [.. ends.Where(static end => end != "gone").Distinct()];
-        endings.AddRange(seen);
-        var culpritWins = $"HostWon = {one.Contains("guilty")}";
-        if (one.Contains("guilty") != other.Contains("guilty") && seen.Any(end => byAbsence.Any(end.Contains) && end.Contains(culpritWins, StringComparison.Ordinal)))
-        {
-            faults.Add($"{name}: who was not there wins: {seen[0]}");
-        }
-        if (ends.Length != 2 || seen is not [{ Length: > 0 } end] || (Of(one, "page").Length == Of(other, "page").Length && end.Contains("Played", StringComparison.Ordinal) && mine.Count != theirs.Count))
-        {
-            faults.Add($"{name} ends as {string.Join(" and as ", ends)}, with {mine.Count} and {theirs.Count} cards");
-        }
-        if (faults.Count == before)
-        {
-            Reached.Count(seen[0]);
-        }
-        return faults.Count == before;
     }
+
+    /// <summary>What each of them has noticed itself, and what only one of them sees.</summary>
+    private IEnumerable<string> UnlikeBalls(IReadOnlyCollection<string> one, IReadOnlyCollection<string> other)
+    {
+        string[] both = [.. one, .. other], compared = LiarAmong(other) is null ? ["speed", "scene"] : [];
+        return
+        [
+            .. Of(both, "fault"),
+            .. compared.SelectMany(shown => Of(one, shown).Zip(Of(other, shown)).Where(static pair => pair.First != pair.Second)
+                .Select(pair => $"one sees the {shown} {pair.First}, and the other {pair.Second}")),
+            .. Of(both, "ball").Where(seconds => Number(seconds) > LongestBall).Select(static seconds => $"a ball took {seconds} s"),
+        ];
+    }
+
+    private static IEnumerable<string> UnlikeEnds(IReadOnlyCollection<string> one, IReadOnlyCollection<string> other)
+    {
+        var (myPages, theirPages) = (Of(one, "page"), Of(other, "page"));
+        if (myPages is [var page] && theirPages is [var theirPage] && page != theirPage)
+        {
+            yield return $"the result pages say {page} and {theirPage}";
+        }
+        string[] ends = [.. Of(one, "over"), .. Of(other, "over")], seen = EndsSeen(one, other);
+        var culpritWins = $"HostWon = {one.Contains("guilty")}";
+        if (one.Contains("guilty") != other.Contains("guilty")
+            && seen.Any(end => byAbsence.Any(end.Contains) && end.Contains(culpritWins, StringComparison.Ordinal)))
+        {
+            yield return $"who was not there wins: {seen[0]}";
+        }
+        var (myCards, theirCards) = (CardsOf(one).Count, CardsOf(other).Count);
+        var isPlayedOut = myPages.Length == theirPages.Length && seen.Any(static end => end.Contains("Played", StringComparison.Ordinal));
+        if (ends.Length != 2 || seen is not [{ Length: > 0 }] || (isPlayedOut && myCards != theirCards))
+        {
+            yield return $"ends as {string.Join(" and as ", ends)}, with {myCards} and {theirCards} cards";
+        }
+    }
+
+    /// <summary>Whoever is gone does not say how he sees the end.</summary>
+    private static string[] EndsSeen(IEnumerable<string> one, IEnumerable<string> other) =>
+        [.. Of(one, "over").Concat(Of(other, "over")).Where(static end => end != "gone").Distinct()];
+
+    /// <summary>How the guest lies, if he does.</summary>
+    private static string? LiarAmong(IEnumerable<string> guest) => guest.FirstOrDefault(static line => line.StartsWith("--", StringComparison.Ordinal));
 
     public void Write()
     {
