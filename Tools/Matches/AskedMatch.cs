@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 
 namespace Tools.Matches;
@@ -18,5 +19,14 @@ internal static class AskedMatch
         (CONTROLLER.selectedGround, CONTROLLER.weatherCondition) = (Command.Option(words, "--ground") ?? "0", Command.Option(words, "--light") ?? "sunny");
         CONTROLLER.cameraType = Command.Number(words, "--camera", 0);
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, Command.Option(words, "--side") == "bowl" ? 0 : 1);
+    }
+
+    /// <summary>Plays on to a moment, or for the most steps that it may take.</summary>
+    public static void PlayUntil(Host host, Func<bool> done, int most)
+    {
+        for (var step = 0; step < most && !done(); step++)
+        {
+            host.RunSteps(1);
+        }
     }
 }

@@ -15,7 +15,7 @@ internal sealed class NearCommand : Command
     /// <summary>Metres between man and ball in which it counts as with him, and pictures that follow once somebody has it.</summary>
     private const int WithHim = 8, Afterwards = 12;
 
-    public override string Usage => "near DIR [--who taker|receiver|striker|runner|bowler|keeper] [--every STEPS] [--seed S] [--side bat|bowl] [--women yes] [--balls N] [--misses 25] [--meets yes] [--high 200]     films one man in live play from beside him, a sheet for each ball";
+    public override string Usage => $"near DIR [--who taker|receiver|striker|runner|bowler|keeper] {AskedMatch.Options} [--every STEPS] [--seed S] [--balls N] [--misses 25] [--meets yes] [--high 200]     films one man in live play from beside him, a sheet for each ball";
 
     public override int? Run(string[] words)
     {
@@ -24,9 +24,8 @@ internal sealed class NearCommand : Command
             return null;
         }
         Directory.CreateDirectory(folder);
-        QuickMatch.Enter(overs: 0, Option(words, "--women") is null ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
-        (CONTROLLER.graphicsSetting, CONTROLLER.skipToss, CONTROLLER.ActionReplayToggle) = (1, true, 0);
-        CONTROLLER.meFirstBatting = Option(words, "--side") != "bowl" ? 1 : 0;
+        AskedMatch.Enter(words);
+        (CONTROLLER.graphicsSetting, CONTROLLER.ActionReplayToggle) = (1, 0);
         App.HideWindow();
         using var host = new Host("", Number(words, "--seed", 1), window: true, ("Ground", () => new GroundScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: Number(words, "--misses", 25)));
@@ -36,8 +35,7 @@ internal sealed class NearCommand : Command
         eye.Add(new Companion(ground, eye.Add(new Camera { FieldOfView = 17 }), who));
         var first = who == "taker" ? GroundAction.BeforeContact : GroundAction.RunUp;
         var (pictures, onlyMeetings, held) = (new List<SKImage>(), Option(words, "--meets") == "yes", 0);
-        for (var step =
-            0; step < Longest && ball <= balls && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
+        for (var step = 0; step < Longest && ball <= balls && !AskedMatch.IsOver; step += every)
         {
             host.RunSteps(every);
             var isOn = ground.action >= first && ground.action <= GroundAction.AfterContact;
@@ -84,10 +82,7 @@ internal sealed class NearCommand : Command
                 SKRect.Create(i % columns * broad, i / columns * high, broad - 1, high - 1),
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
-        using var image = sheet.Snapshot();
-        using var bytes = image.Encode(SKEncodedImageFormat.Jpeg, 88);
-        using var output = File.Create(file);
-        bytes.SaveTo(output);
+        PictureSheet.SaveSmall(sheet, file);
     }
 
     /// <summary>Goes along beside one man, and draws in place of the cameras of play.</summary>

@@ -27,6 +27,15 @@ internal sealed class PictureSheet(int columns, int rows, int width, int height)
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
+    /// <summary>For folders that get hundreds of pictures.</summary>
+    public static void SaveSmall(SKSurface surface, string file)
+    {
+        using var image = surface.Snapshot();
+        using var bytes = image.Encode(SKEncodedImageFormat.Jpeg, 88);
+        using var output = File.Create(file);
+        bytes.SaveTo(output);
+    }
+
     public void Save(string file)
     {
         using var output = File.Create(file);

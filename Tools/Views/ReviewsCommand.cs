@@ -27,9 +27,8 @@ internal sealed class ReviewsCommand : Command
         }
         var (every, width) = (Number(words, "--every", 45), Number(words, "--width", 480));
         App.HideWindow();
-        QuickMatch.Enter();
-        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (2, Option(words, "--light") ?? "sunny");
-        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting, CONTROLLER.ActionReplayToggle) = (true, Option(words, "--side") == "bat" ? 1 : 0, 1);
+        AskedMatch.Enter(words);
+        (CONTROLLER.graphicsSetting, CONTROLLER.meFirstBatting, CONTROLLER.ActionReplayToggle) = (2, Option(words, "--side") == "bat" ? 1 : 0, 1);
         using var host = new Host("", seed: 1, window: true, ("Ground", () => new AppealScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 0) { Aims = false });
         View.RunSlowly(host, 300);
@@ -65,13 +64,7 @@ internal sealed class ReviewsCommand : Command
         return 0;
     }
 
-    private static void PlayUntil(Host host, Func<bool> done)
-    {
-        for (var step = 0; step < Longest && !done(); step++)
-        {
-            host.RunSteps(1);
-        }
-    }
+    private static void PlayUntil(Host host, Func<bool> done) => AskedMatch.PlayUntil(host, done, Longest);
 
     /// <summary>A ball that the fielding side shouts for.</summary>
     /// <param name="Line">Metres beside the middle stump at which it would have passed.</param>

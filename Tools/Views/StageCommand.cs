@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using Game;
+using Tools.Matches;
 
 namespace Tools.Views;
 
@@ -40,15 +41,8 @@ internal sealed class StageCommand : Command
 
     private static Host Open(string[] words)
     {
-        QuickMatch.Enter();
+        AskedMatch.Enter(words);
         CONTROLLER.graphicsSetting = Number(words, "--level", 2);
-        CONTROLLER.weatherCondition = Option(words, "--light") ?? "sunny";
-        if (Option(words, "--women") is not null)
-        {
-            CONTROLLER.genderState = CONTROLLER.GenderState.Women;
-            JSONReader.GetShippedSide(slot: 0, CONTROLLER.myTeamIndex);
-            JSONReader.GetOppTeamList();
-        }
         return StagedScene.Open(Option(words, "--ground") ?? "0", window: true, playerBats: Option(words, "--side") != "bowl");
     }
 

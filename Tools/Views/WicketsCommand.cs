@@ -22,10 +22,8 @@ internal sealed class WicketsCommand : Command
         }
         Directory.CreateDirectory(folder);
         App.HideWindow();
-        QuickMatch.Enter(league: Option(words, "--women") is null ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
-        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition, CONTROLLER.cameraType) =
-            (2, Option(words, "--light") ?? "sunny", Number(words, "--camera", 0));
-        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting, CONTROLLER.ActionReplayToggle) = (true, 1, 1);
+        AskedMatch.Enter(words);
+        (CONTROLLER.graphicsSetting, CONTROLLER.meFirstBatting, CONTROLLER.ActionReplayToggle) = (2, 1, 1);
         using var host = new Host("", Number(words, "--seed", 1), window: true, ("Ground", () => new WicketScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 0));
         View.RunSlowly(host, 300);
@@ -60,13 +58,7 @@ internal sealed class WicketsCommand : Command
         return 0;
     }
 
-    private static void PlayUntil(Host host, Func<bool> done)
-    {
-        for (var step = 0; step < Longest && !done(); step++)
-        {
-            host.RunSteps(1);
-        }
-    }
+    private static void PlayUntil(Host host, Func<bool> done) => AskedMatch.PlayUntil(host, done, Longest);
 
     private sealed class WicketScene : GroundScene
     {
