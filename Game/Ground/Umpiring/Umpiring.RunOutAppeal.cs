@@ -29,11 +29,43 @@ public sealed partial class Umpiring
     /// <param name="seenIn">Seconds until that is seen: nobody shouts before.</param>
     public IEnumerator<Wait> AppealForRunOut(float seenIn = 0)
     {
+        JudgeRunOut();
+        var isClose = Clock.Now < play.Running.cameHomeAt + CloseSeconds;
+        StopForAppeal(seenIn);
+        yield return 1;
+
+        if (IsForThirdUmpire)
+        {
+            SendToThirdUmpire();
+            yield return 1.85f;
+            yield return play.Run(play.Reviews.AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));
+            play.ReportBall(Verdict);
+            yield break;
+        }
+        SignalRunOut();
+        yield return isRunOut && !play.overStepBall ? .5f : 2;
+        yield return play.Run(SignalBall());
+        if (isRunOut || !isClose || !play.Rules.HasReplaysOfMoments)
+        {
+            play.ReportBall(Verdict);
+        }
+        else
+        {
+            play.ReportAfterReplay(play.BallAsItStands);
+        }
+    }
+
+    private void JudgeRunOut()
+    {
         var caughtShort = play.ChooseRunOut();
         (isRunOut, whoIsRunOut) = (caughtShort is not null, caughtShort ?? whoIsRunOut);
-        var isClose = Clock.Now < play.Running.cameHomeAt + CloseSeconds;
         tightRunoutCall = IsTightRunoutCall();
         play.GroundCues.CueRunOut();
+    }
+
+    /// <summary>Nobody runs on, and the fielders shout.</summary>
+    private void StopForAppeal(float seenIn)
+    {
         if (!isRunOut)
         {
             play.Running.GiveUpLateRun();
@@ -44,21 +76,26 @@ public sealed partial class Umpiring
         play.GameModelScript.EnableDive(false);
         play.Celebrations.makeFieldersToAppeal();
         play.After(seenIn, () => GroundCues.PlayFielderAppealSound(isRunOut));
-        yield return 1;
+    }
 
-        var isKeepersEnd = runOutMadeBy == "keeper";
-        if (tightRunoutCall && !isKeepersEnd && play.Fielding.IsCatchAllowed && !play.Throwing.isDirectHitDoneInThisBall && play.Rules.HasReviews)
-        {
-            CONTROLLER.runoutThirdUmpireAppeal = true;
-            FilmMainUmpire();
-            play.GameModelScript.umpireAdGO(true);
-            play.mainUmpireAnimation.play("3rd Umpire");
-            yield return 1.85f;
-            yield return play.Run(play.Reviews.AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));
-            play.ReportBall(Verdict);
-            yield break;
-        }
-        if (isKeepersEnd)
+    private bool IsKeepersEnd => runOutMadeBy == "keeper";
+
+    /// <summary>At his own end the main umpire asks when it was close. A throw that hit by itself he has seen.</summary>
+    private bool IsForThirdUmpire =>
+        tightRunoutCall && !IsKeepersEnd && play.Fielding.IsCatchAllowed && !play.Throwing.isDirectHitDoneInThisBall && play.Rules.HasReviews;
+
+    private void SendToThirdUmpire()
+    {
+        CONTROLLER.runoutThirdUmpireAppeal = true;
+        FilmMainUmpire();
+        play.GameModelScript.umpireAdGO(true);
+        play.mainUmpireAnimation.play("3rd Umpire");
+    }
+
+    /// <summary>The umpire at that end decides.</summary>
+    private void SignalRunOut()
+    {
+        if (IsKeepersEnd)
         {
             FilmSideUmpire();
             play.sideUmpireAnimation.play(isRunOut ? "Out" : "NotOut");
@@ -74,16 +111,6 @@ public sealed partial class Umpiring
             play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
         }
         AnimationManager.ChangeAndPlayAnimation(isRunOut ? SpriteList.RunOutSprite : SpriteList.NotOutSprite);
-        yield return isRunOut && !play.overStepBall ? .5f : 2;
-        yield return play.Run(SignalBall());
-        if (isRunOut || !isClose || !play.Rules.HasReplaysOfMoments)
-        {
-            play.ReportBall(Verdict);
-        }
-        else
-        {
-            play.ReportAfterReplay(play.BallAsItStands);
-        }
     }
 
     /// <summary>Who is out of his ground as the bails come off: his place in his side.</summary>
