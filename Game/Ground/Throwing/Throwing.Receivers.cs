@@ -45,11 +45,11 @@ public sealed partial class Throwing
         else
         {
             var place = play.Bowling.fielder10Action == BowlerAction.ReachedStumps ? BowlersMark() : bowler.Place;
-            Receive(bowler.Bystander, bowler.Script, place, ball, isForHim: isBowlers, isFree: IsBowlerFree);
+            Receive(new(bowler.Bystander, bowler.Script, place, IsForHim: isBowlers, IsBowlerFree), ball);
         }
         if (!play.Keeping.IsKeepersBall)
         {
-            Receive(play.Keeping.KeeperSeen, play.wicketKeeperAnimation, play.Keeping.PlaceAtStumps, ball, isForHim: !isBowlers, isFree: IsKeeperFree);
+            Receive(new(play.Keeping.KeeperSeen, play.wicketKeeperAnimation, play.Keeping.PlaceAtStumps, IsForHim: !isBowlers, IsKeeperFree), ball);
         }
     }
 
@@ -63,30 +63,34 @@ public sealed partial class Throwing
         && (!play.Keeping.isKeeperMissActionIntiated || play.Keeping.doesKeeperReachedTheStumps)
         && play.Keeping.keeperStance is { IsInFront: false, Dives: false };
 
-    /// <param name="isForHim">The throw is for him.</param>
-    /// <param name="isFree">He only waits.</param>
-    private void Receive(Bystander seen, IWanderer driver, Vector3 place, Vector3 ball, bool isForHim, bool isFree)
+    private void Receive(Receiver man, Vector3 ball)
     {
-        if (isForHim && isDirectHitHitted && !play.umpireCamera.Enabled)
+        if (man.IsForHim && isDirectHitHitted && !play.umpireCamera.Enabled)
         {
-            LeaveItToTheStumps(seen, driver, place, ball, isFree);
-            return;
+            LeaveItToTheStumps(man, ball);
         }
-        if (isFree && !driver.ExpectsThrow && !isForHim)
+        else if (!man.IsForHim && man is { IsFree: true, Driver.ExpectsThrow: false })
         {
-            seen.Stay();
-            return;
+            man.Seen.Stay();
         }
-        if (!isFree || !driver.ExpectsThrow || !play.IsBallLive || isDirectHitDoneInThisBall)
+        else if (!man.IsReady || !play.IsBallLive || isDirectHitDoneInThisBall)
         {
-            seen.ComeBack();
-            return;
+            man.Seen.ComeBack();
         }
-        var seconds = isForHim ? SecondsOfThrow(place) : float.PositiveInfinity;
+        else
+        {
+            AwaitThrow(man, ball);
+        }
+    }
+
+    /// <summary>He stands off until the throw is on its way to him, then comes in with it, and keeps out of the batsman's way.</summary>
+    private void AwaitThrow(Receiver man, Vector3 ball)
+    {
+        var (seen, seconds) = (man.Seen, man.IsForHim ? SecondsOfThrow(man.Place) : float.PositiveInfinity);
         var (target, pace) = seconds < SecondsToSetOut
-            ? (place, PaceToTheStumps)
-            : (OutOfTheLane(place + AwayFrom(ball, place) * WaitingPlace), PaceToHisPlace);
-        var batsman = play.Formations.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, seen.Place));
+            ? (man.Place, PaceToTheStumps)
+            : (OutOfTheLane(man.Place + AwayFrom(ball, man.Place) * WaitingPlace), PaceToHisPlace);
+        var batsman = BatsmanNextTo(seen.Place);
         target = Bystander.Around(seen.Place, batsman, target, RoomForBatsman + .4f);
         var isComing = seconds < SecondsToFaceIt;
         var facesIt = isComing || seen.Stands && GroundPlan.Distance(seen.Place, target) < FewSteps;
@@ -98,11 +102,11 @@ public sealed partial class Throwing
         seen.MakeWay(batsman, RoomForBatsman);
         if (seconds < SecondsToReachOut)
         {
-            driver.Await("MeetThrow");
+            man.Driver.Await("MeetThrow");
         }
-        else if (!moves && driver.Pace == 0)
+        else if (!moves && man.Driver.Pace == 0)
         {
-            driver.Await("AwaitThrow");
+            man.Driver.Await("AwaitThrow");
         }
     }
 
@@ -112,18 +116,19 @@ public sealed partial class Throwing
         : float.PositiveInfinity;
 
     /// <summary>A throw that hits needs nobody's hands: behind the wicket he is out of its way, and out of the batsman's.</summary>
-    private void LeaveItToTheStumps(Bystander seen, IWanderer driver, Vector3 place, Vector3 ball, bool isFree)
+    private void LeaveItToTheStumps(Receiver man, Vector3 ball)
     {
-        if (!isFree || !driver.ExpectsThrow || !play.IsBallLive)
+        if (!man.IsReady || !play.IsBallLive)
         {
-            seen.Stay();
+            man.Seen.Stay();
             return;
         }
-        var wicket = (place.Z > 0 ? play.stump1 : play.stump2).Position with { Y = 0 };
-        var clear = wicket + new Vector3(ball.X > 0 ? -BesideTheShy : BesideTheShy, 0, place.Z > 0 ? BehindTheShy : -BehindTheShy);
-        if (!seen.Go(clear, PaceToHisPlace, ball))
+        var isAtStrikersEnd = man.Place.Z > 0;
+        var wicket = (isAtStrikersEnd ? play.stump1 : play.stump2).Position with { Y = 0 };
+        var clear = wicket + new Vector3(ball.X > 0 ? -BesideTheShy : BesideTheShy, 0, isAtStrikersEnd ? BehindTheShy : -BehindTheShy);
+        if (!man.Seen.Go(clear, PaceToHisPlace, ball))
         {
-            driver.Await("AwaitThrow");
+            man.Driver.Await("AwaitThrow");
         }
     }
 
@@ -133,7 +138,19 @@ public sealed partial class Throwing
     private Vector3 AwayFrom(Vector3 ball, Vector3 place)
     {
         var way = GroundPlan.Direction(GroundPlan.Bearing(ball, place));
-        var batsman = play.Formations.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, place));
-        return way.Z * place.Z < 0 ? new Vector3(place.X < batsman.X ? -1 : 1, 0, 0) : way;
+        return way.Z * place.Z < 0 ? new Vector3(place.X < BatsmanNextTo(place).X ? -1 : 1, 0, 0) : way;
+    }
+
+    private Vector3 BatsmanNextTo(Vector3 place) =>
+        play.Formations.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, place));
+
+    /// <summary>Keeper or bowler.</summary>
+    /// <param name="Seen">Where the picture has him.</param>
+    /// <param name="Place">Where play has him.</param>
+    /// <param name="IsForHim">The throw goes to his end.</param>
+    /// <param name="IsFree">He has nothing else to do.</param>
+    private readonly record struct Receiver(Bystander Seen, IWanderer Driver, Vector3 Place, bool IsForHim, bool IsFree)
+    {
+        public bool IsReady => IsFree && Driver.ExpectsThrow;
     }
 }
