@@ -10,7 +10,7 @@ public abstract partial class FieldOfPlay
     public const float creaseEdge = 8.8f;
 
     /// <summary>Metres from the middle to the rope.</summary>
-    public const float groundRadius = 68;
+    public const float groundRadius = GroundPlan.Rope;
 
     public const int noOfFielders = GroundFigures.Fielders;
 

@@ -4,7 +4,7 @@ namespace Game;
 public static class Boundary
 {
     // Metres from the middle.
-    public const float Rope = 68;
+    public const float Rope = GroundPlan.Rope;
     public const float Boards = 70.2f;
     private const float ScreenDistance = 73.4f;
 
