@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game;
 using Tools.Matches;
+using Tools.Watching;
 
 namespace Tools.Duel;
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Game;
+using Tools.Watching;
 
 namespace Tools.Matches;
 

@@ -2,6 +2,7 @@ using Engine;
 using Game;
 using SkiaSharp;
 using Tools.Matches;
+using Tools.Watching;
 
 namespace Tools.Views;
 

@@ -1,6 +1,6 @@
 using Game;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Looks at play step by step as its viewer does, for one kind of trouble.</summary>
 internal interface IWatch

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using SkiaSharp;
 
-namespace Tools.Matches;
+namespace Tools.Watching;
 
 /// <summary>Finds pages, words and other parts of the interface that show, or go out, for so short that they only flash.</summary>
 internal sealed class BlinkWatch

@@ -1,6 +1,6 @@
 using Game;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Counts the balls of a match from step to step.</summary>
 internal sealed class BallCount

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Game;
 
-namespace Tools.Matches;
+namespace Tools.Watching;
 
 /// <summary>What a viewer sees of the ground, also from one picture to the next.</summary>
 internal sealed class Sight

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Tools.Matches;
+namespace Tools.Watching;
 
 /// <summary>From where a camera looks, and how.</summary>
 internal readonly record struct Viewpoint(Camera? Lens, Vector3 Place, Vector3 Ahead, float View)

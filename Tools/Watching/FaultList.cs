@@ -1,4 +1,4 @@
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Faults by their kind.</summary>
 internal sealed class FaultList

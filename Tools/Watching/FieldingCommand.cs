@@ -3,7 +3,7 @@ using Engine;
 using Game;
 using Tools.Matches;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Plays matches without a window and tells how the field went for the ball.</summary>
 internal sealed class FieldingCommand : Command

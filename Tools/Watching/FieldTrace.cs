@@ -4,7 +4,7 @@ using Engine;
 using Game;
 using People.Anatomy;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Looks how the field goes about a hit ball, as it is seen, and writes down what no side on television does.</summary>
 internal sealed class FieldTrace(GroundPlay ground)

@@ -2,7 +2,7 @@ using Engine;
 using Game;
 using Tools.Matches;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Measures in play how far feet slide while they stand, and how far from bat and hands the ball is when it meets them.</summary>
 internal sealed class FeetCommand : Command

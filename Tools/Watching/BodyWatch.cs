@@ -4,7 +4,7 @@ using Engine;
 using Game;
 using People.Anatomy;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Finds where the ball, as it is seen, flies through somebody who neither has it nor is about to take it.</summary>
 internal sealed class BodyWatch : IWatch

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Game;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>
 /// How long a viewer sees the ball together with the man whom it comes to, from the stroke to his hands or to the rope. Who

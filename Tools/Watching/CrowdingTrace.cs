@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Finds who stands inside somebody else in the picture.</summary>
 internal sealed class CrowdingTrace(IReadOnlyList<StillTrace> people)

@@ -1,8 +1,9 @@
 using System.Globalization;
 using Engine;
 using Game;
+using Tools.Matches;
 
-namespace Tools.Matches;
+namespace Tools.Watching;
 
 /// <summary>
 /// Looks at each step of a match as it would be drawn, and tells what a player would take for a fault of the picture: what

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using People.Anatomy;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Finds where hips shoot up or drop faster than legs can bring them, and who is off the lawn though he neither runs nor leaps.</summary>
 internal sealed class LiftTrace(Motion motion)

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Game;
 
-namespace Tools.Matches;
+namespace Tools.Watching;
 
 /// <summary>Finds people and balls that appear, disappear or leap in the picture while no camera cuts.</summary>
 internal sealed class LeapWatch(Sight sight)

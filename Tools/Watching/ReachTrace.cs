@@ -3,7 +3,7 @@ using Engine;
 using Game;
 using People.Anatomy;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Looks at the hands of whoever reaches for something: whether one snaps or gets into the lawn, or both cross before him.</summary>
 internal sealed class ReachTrace(Motion motion)

@@ -3,7 +3,7 @@ using Engine;
 using Game;
 using People.Anatomy;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Follows everybody's feet, hips and hands, and the ball past bat and hands, and tells what was worst.</summary>
 internal sealed class MotionTraces

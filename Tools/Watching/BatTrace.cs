@@ -3,7 +3,7 @@ using Engine;
 using Game;
 using People.Anatomy;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Follows the ball past the bat as both are seen.</summary>
 internal sealed class BatTrace(GroundPlay ground)

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Game;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>What the main camera shows at a moment of play.</summary>
 /// <param name="Stands">The share of the picture above the score strip that is not lawn.</param>

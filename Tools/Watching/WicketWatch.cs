@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Game;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Whether a viewer sees a throw arrive: who takes it, the stumps and the ball, with nobody before them.</summary>
 internal sealed class WicketWatch : IWatch

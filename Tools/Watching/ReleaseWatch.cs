@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine;
 using Game;
 
-namespace Tools.Matches;
+namespace Tools.Watching;
 
 /// <summary>Finds balls that are bowled before whoever faces them can see it.</summary>
 internal sealed class ReleaseWatch(Sight sight)

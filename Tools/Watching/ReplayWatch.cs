@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine;
 using Game;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Whether each replay shows the ball from the bat to its end.</summary>
 internal sealed class ReplayWatch : IWatch

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using People.Anatomy;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Follows a foot from landing to landing.</summary>
 internal sealed class FootTrace(Motion motion, Bone toe)

@@ -2,7 +2,7 @@ using Engine;
 using Game;
 using Tools.Matches;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Plays matches without a window and tells what their pictures show, and what would trouble a viewer.</summary>
 internal sealed class DirectionCommand : Command

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using People.Anatomy;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Finds where a body jumps as one motion takes over from another.</summary>
 internal sealed class JoltTrace(Motion motion)

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Game;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Looks how far the ball, as it is seen, is from the hands that have just taken it, and how far it rises into them.</summary>
 internal sealed class HandTrace(GroundPlay ground)

@@ -3,7 +3,7 @@ using Engine;
 using Game;
 using Tools.Matches;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Finds pictures that only flash up, whichever camera shows them, in play, between balls and in replays; not behind the club's crest.</summary>
 internal sealed class FlashWatch : IWatch

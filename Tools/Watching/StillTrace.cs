@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using People.Anatomy;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Finds who stands in the picture like a statue.</summary>
 internal sealed class StillTrace(Motion motion)

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Game;
 
-namespace Tools.Views;
+namespace Tools.Watching;
 
 /// <summary>Looks at each step of play as its viewer does, and writes down what would trouble his eye.</summary>
 internal sealed class ShotWatch : IWatch
