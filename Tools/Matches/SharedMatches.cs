@@ -6,10 +6,15 @@ namespace Tools.Matches;
 /// <summary>One process holds one game, so several share many matches.</summary>
 internal static class SharedMatches
 {
-    /// <param name="words">The command and its options, without "--matches" and "--seed".</param>
+    private const string Part = "--part";
+
+    /// <summary>The command plays its share in a process of its own.</summary>
+    public static bool IsPart(string[] words) => words.Contains(Part);
+
+    /// <param name="words">The command's options. Each part gets them behind those that are its own, which count first.</param>
     /// <param name="read">Takes each line that a part writes, but for what it has reached: that is counted together.</param>
     /// <returns>How many parts broke down.</returns>
-    public static int Play(string[] words, int matches, int seed, Action<string> read)
+    public static int Play(string command, string[] words, int matches, int seed, Action<string> read)
     {
         var count = Math.Min(matches, Math.Max(1, Environment.ProcessorCount / 2));
         var parts = Enumerable.Range(0, count).Select(part =>
@@ -17,7 +22,7 @@ internal static class SharedMatches
             var (from, end) = (part * matches / count, (part + 1) * matches / count);
             return Process.Start(new ProcessStartInfo(
                 "dotnet",
-                [Path.Combine(AppContext.BaseDirectory, "Tools.dll"), .. words, "--part", "", "--matches", $"{end - from}", "--seed", $"{seed + from}"])
+                [Path.Combine(AppContext.BaseDirectory, "Tools.dll"), command, Part, "--matches", $"{end - from}", "--seed", $"{seed + from}", .. words])
             {
                 RedirectStandardOutput = true,
             })!;

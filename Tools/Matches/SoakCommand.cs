@@ -23,14 +23,16 @@ internal sealed class SoakCommand : Command
         {
             return null;
         }
-        return Option(words, "--part") is null && !StepFilm.IsAsked(words) ? PlayInParts(words, matches, seed) : PlayAlone(matches, overs, seed, Option(words, "--clicks") != "no", Number(words, "--camera", ByChance));
+        return SharedMatches.IsPart(words) || StepFilm.IsAsked(words)
+            ? PlayAlone(matches, overs, seed, Option(words, "--clicks") != "no", Number(words, "--camera", ByChance))
+            : PlayInParts(words, matches, seed);
     }
 
     private static int PlayInParts(string[] words, int matches, int seed)
     {
         var watch = Stopwatch.StartNew();
         var (balls, runs, wickets, faults) = (0, 0, 0, 0);
-        var broken = SharedMatches.Play(["soak", "--overs", Option(words, "--overs") ?? "2", "--clicks", Option(words, "--clicks") ?? "yes", "--camera", Option(words, "--camera") ?? $"{ByChance}"], matches, seed, line =>
+        var broken = SharedMatches.Play("soak", words, matches, seed, line =>
         {
             if (line.Split(' ') is ["played", var b, var r, var w, var f])
             {
