@@ -32,7 +32,7 @@ public static class App
     /// <summary>False while the player looks at another window.</summary>
     public static bool HasFocus { get; internal set; } = true;
 
-    /// <summary>How many the last second of play has shown; 0 until one is over, and where nobody plays.</summary>
+    /// <summary>Pictures that the last second of play has shown; 0 until one is over, and where nobody plays.</summary>
     public static int PicturesASecond { get; internal set; }
 
     /// <summary>Nothing comes after this step.</summary>

@@ -129,7 +129,7 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <summary>Whoever closes the window sees it go at once; what is left to do needs no picture.</summary>
+    /// <summary>A window that was closed goes at once; what is left to do needs no picture.</summary>
     public void Hide() => SDL_HideWindow(window);
 
     public void Dispose()

@@ -46,7 +46,7 @@ internal sealed class SceneLoader((string Name, Func<Scene> Make)[] scenes)
         }
     }
 
-    /// <summary>Ends the game: everybody leaves, also who outlives a scene.</summary>
+    /// <summary>Ends the game: all objects leave, also those that outlive a scene.</summary>
     public static void Close()
     {
         Leave(withKept: true);
@@ -93,7 +93,7 @@ internal sealed class SceneLoader((string Name, Func<Scene> Make)[] scenes)
         World.Tell(each => each.Enter(name, index));
     }
 
-    /// <summary>Hides all before any is removed, so that whoever saves on leaving still finds everybody.</summary>
+    /// <summary>Hides all before any is removed, so that one that saves something as it leaves still finds the others.</summary>
     private static void Leave(bool withKept)
     {
         World.Entering = true;

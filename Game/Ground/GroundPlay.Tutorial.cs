@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Whether the player is told how to play, and the switch with which he ends it.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>Whoever stands still now gives a run away: the ball neither reaches a fielder soon nor the rope.</summary>
+    /// <summary>There is a run to be had: the ball will neither reach a fielder soon nor the rope.</summary>
     public bool InvitesToRun =>
         Running.canTakeRun && !Running.takingRun && ComputerBatting.IsRunSafe && Fielding.shortestBallPickupDistance <= GroundCues.OutOfReach;
 
@@ -51,7 +51,7 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>A ball that was held for its stroke is bowled anew: nobody shall miss it for a switch.</summary>
+    /// <summary>A ball that a hint was holding is bowled anew: to switch hints off must not cost the player a stroke.</summary>
     public void HideTutorialToggle()
     {
         var wasBallHeld = classicControllerTutorialScript.IsBallHeld;

@@ -63,7 +63,7 @@ public interface IMatchGround
     /// <summary>Ends the scene before a ball and goes on to it.</summary>
     void showAnimation();
 
-    /// <summary>Nobody has bowled the next ball yet, whatever became of the last one.</summary>
+    /// <summary>Gets everything ready for the next ball, whatever became of the last one.</summary>
     void ResetAll();
 
     void NewInnings();

@@ -24,10 +24,10 @@ public abstract partial class MatchPlay
 
     public int runsScoredInOver, WicketsInOver, currentPartnership;
 
-    /// <summary>Who came in last, by his place in the side.</summary>
+    /// <summary>The batsman who came in last, by his place in the side.</summary>
     public int NewBatsmanIndex;
 
-    /// <summary>Who was out on the last ball, or -1.</summary>
+    /// <summary>The batsman who was out on the last ball, by his place in the side, or -1.</summary>
     public int batsmanOutIndex = -1;
 
     public bool IsWicketBall;

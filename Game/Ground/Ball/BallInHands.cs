@@ -34,7 +34,7 @@ public sealed class BallInHands
     /// <summary>It is there.</summary>
     public bool IsIn { get; private set; }
 
-    /// <summary>It has been put somewhere else: who has it there did not catch it.</summary>
+    /// <summary>The ball has been put somewhere else: the man who has it there has not just caught it.</summary>
     public void Forget() => (IsIn, aside, seen) = (false, default, new Vector3(float.PositiveInfinity));
 
     /// <param name="place">Where it would be seen without any hands.</param>

@@ -58,7 +58,7 @@ public sealed partial class BallInPlay
         canBe4or6 = isHit && !isThrown ? canBe4or6 : 4;
         if (isThrown)
         {
-            // Nobody takes the throw, which else counts the run of who dived home.
+            // A throw that is taken counts the run of a batsman who dived home; this one is not.
             play.Running.CountDivedRun();
         }
         // What was run before a throw at the stumps went wide counts besides the four that it gives away.

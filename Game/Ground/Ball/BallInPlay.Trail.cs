@@ -105,7 +105,7 @@ public sealed partial class BallInPlay
     /// <summary>Until it comes down.</summary>
     public bool IsLofted => IsHighUp || ballOverTheFence || (play.ballStatus == BallStatus.Hit && play.ballNoOfBounce == 0);
 
-    /// <summary>One sees it come, however light the pitch is, then how it meets the bat, and then where it rolls or is thrown.</summary>
+    /// <summary>The ball is marked on its way to the bat and on from there. Right at the bat a mark would hide how they meet.</summary>
     private float MarkingOnTheWay(Vector3 ball) => play.replayModeValue ? 0
         : MarkingOnItsWay * Math.Clamp((GroundPlan.Distance(play.batsmanTransform.Position, ball) - NearTheBat) / FadingOut, 0, 1);
 

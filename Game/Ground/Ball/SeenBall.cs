@@ -32,7 +32,7 @@ public sealed class SeenBall(LiveBall ball, SceneObject seen, SceneObject bat, S
     /// <summary>Where it would be seen if no hands drew it in.</summary>
     public Vector3 Free => last;
 
-    /// <summary>It lies in the hands of who has taken it.</summary>
+    /// <summary>It lies in the hands of the man who has taken it.</summary>
     public bool IsInHand => hands.IsIn;
 
     /// <summary>It is still seen to come to what it has met.</summary>
@@ -81,7 +81,7 @@ public sealed class SeenBall(LiveBall ball, SceneObject seen, SceneObject bat, S
             step < left ? Vector3.Lerp(last, flight.To, (float)step / left) : (left > 0 ? flight.To : last) + way * (step - left));
     }
 
-    /// <summary>Another ball begins in the bowler's hand, or who has it is seen elsewhere: it is there with him at once.</summary>
+    /// <summary>A new ball begins, or the man who has it is put elsewhere: the ball is in his hand at once.</summary>
     public void Forget() => hands.Forget();
 
     /// <param name="palm">Where it comes to lie in the hands of who takes it next.</param>

@@ -192,7 +192,7 @@ public sealed partial class Batting
         play.Running.MoveStriker(forward: step < 0, backward: step > 0, batsmanStep);
         if (!play.UserBats)
         {
-            // Whoever bats sits at another machine, with keys of his own.
+            // The batsman's player sits at another machine, and has keys of his own.
             return;
         }
         if (play.action == GroundAction.BeforeContact && play.ballTransform.Position.Z > 2.5f && !touchDeviceShotInput)
@@ -224,7 +224,7 @@ public sealed partial class Batting
         {
             play.touchCancelRun();
         }
-        // Whoever is in a hurry holds his key before the bat has met the ball.
+        // A key that is already held as bat and ball meet is a call too.
         var calls = Input.Pressed(Key.D) || (Input.Held(Key.D) && play.Running is { takingRun: false, takeRun: false });
         if (calls && play.Running.canTakeRun && !play.edgeCatch && !play.Running.CancelRun)
         {

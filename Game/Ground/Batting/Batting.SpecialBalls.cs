@@ -11,7 +11,7 @@ public sealed partial class Batting
         : CONTROLLER.isGoogly ? "GOOGLY"
         : "SLOWER BALL";
 
-    /// <summary>Nobody gets a special delivery into the air, unless he spends a power hit on it.</summary>
+    /// <summary>A special delivery cannot be lofted, except with a power hit.</summary>
     private bool StaysLow => CONTROLLER.isSpecialDelivery && !BatsmanBoosts;
 
     /// <summary>The width and depth of a bat that has to meet the ball; none at all is beaten.</summary>

@@ -6,10 +6,10 @@ public sealed partial class Batting(GroundPlay play)
     /// <summary>Times the usual speed of a stroke's clip: what is faster looks wrong.</summary>
     private const float FastestStroke = 1.2f;
 
-    /// <summary>The same for who lets a ball go.</summary>
+    /// <summary>The same where the ball is left alone.</summary>
     private const float LeavingSpeed = 2;
 
-    /// <summary>Who would have to play so fast does not reach the ball.</summary>
+    /// <summary>A stroke that would have to be so many times as fast as usual does not reach the ball.</summary>
     public const float TooLate = 3;
 
     /// <summary>How far along the pitch the ball may be met from the usual place, in metres.</summary>
@@ -113,7 +113,7 @@ public sealed partial class Batting(GroundPlay play)
 
     private string ClipTowards(int side)
     {
-        // Who swipes perfectly meets every ball, even if he does not get under this one.
+        // A perfect swipe meets every ball, even if it does not get this one into the air.
         if (CONTROLLER.isSpecialDelivery && !(play.PersonBats && IsPerfect) && BeatenBySpecialDelivery(facedBall, ref side) is { } beaten)
         {
             return beaten;

@@ -120,8 +120,8 @@ public sealed partial class Bowling(GroundPlay play)
     }
 
     /// <summary>
-    /// The bowler's own, also while another kind of bowling is already asked for. Even ids are the left-armers' of the odd
-    /// one before.
+    /// The run-up of the bowler's own kind, also while the controls already ask for another one. A left-armer's has the number after
+    /// that of a right-armer.
     /// </summary>
     private int RunUpClip() => (Sides.CurrentBowler.bowlType ?? CONTROLLER.BowlerType) switch
     {
@@ -184,7 +184,7 @@ public sealed partial class Bowling(GroundPlay play)
         play.Batting.SeeTheBall();
         play.ComputerBatting.GetComputerBattingKeyInput();
         play.GameModelScript.EnableShotSelection(true);
-        // Whoever could leave the match now would face the same ball again.
+        // A player who could leave the match now would face the same ball again.
         play.GameModelScript.ScoreBoardScript.HidePause(true);
         play.action = GroundAction.BeforeContact;
     }
@@ -236,7 +236,7 @@ public sealed partial class Bowling(GroundPlay play)
 
     public static bool IsDayOf(int gameChanger) => CONTROLLER.nGameChangersType == gameChanger;
 
-    /// <summary>Between two overs, he who is next to bowl has it in the hand with which he shines it.</summary>
+    /// <summary>Between two overs the next bowler has it, in the hand with which he shines it.</summary>
     public void GiveBallToBowler() => PutBallInto(play.FielderBallReleasePointGOTransform[10]);
 
     /// <summary>Into the bowler's hand.</summary>

@@ -52,7 +52,7 @@ public sealed partial class Contact(GroundPlay play)
             var met = hit.Collider.Owner;
             return met == play.batCollider || body.Contains(met.Name) && play.Batting.IsPlayedWell ? BatInTime : met;
         }
-        // Nothing that was played well gets past the bat. Who began his stroke late has it there only at the last moment.
+        // A ball that was played well never gets past the bat. After a late start the bat is there only at the last moment.
         var latest = play.Batting.battingWantedAnimationSpeed < Batting.TooLate ? Math.Min(play.Batting.meeting.Z, LatestContact) : LatestContact;
         if (play.Batting.IsPlayedWell && ball.Z > latest)
         {

@@ -12,7 +12,7 @@ public abstract partial class GroundPlay
     /// <summary>How it will be scored once its replay is over.</summary>
     private BallReport? heldBack;
 
-    /// <summary>What ends this ball. Whoever ends it first counts.</summary>
+    /// <summary>What ends this ball. The first one to do so counts.</summary>
     private Routine? ending;
 
     private bool hasEnded;

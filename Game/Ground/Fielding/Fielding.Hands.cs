@@ -10,7 +10,7 @@ public sealed partial class Fielding
 
     private Vector3 ballWas, lastStep, wayOfBall;
 
-    /// <summary>Where the ball lies, or comes to lie, in the hands of who takes it.</summary>
+    /// <summary>Where the ball lies, or comes to lie, in the hands of the man who takes it.</summary>
     public Vector3? BringHandsToBall()
     {
         var (ball, hand) = (play.ballTransform.Position, play.Ball.Hand);
@@ -44,7 +44,7 @@ public sealed partial class Fielding
     /// <summary>He has caught up with it, and before he bends his hand swings over it again and again.</summary>
     private bool RunsBesideIt(SceneObject man) => ActiveFielders.Any(fielder => fielder is { Chases: true, Take.Clip: TakeClip.PickUpInStride } && fielder.Body == man);
 
-    /// <summary>Who is about to have the ball, if it will stay in his hands.</summary>
+    /// <summary>The man who is about to have the ball, if it will stay in his hands.</summary>
     private SceneObject? HandsForBall()
     {
         if (play.Keeping.wicketKeeperStatus == KeeperStatus.CatchAttempt

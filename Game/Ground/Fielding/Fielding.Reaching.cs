@@ -25,7 +25,7 @@ public sealed partial class Fielding
         var seconds = isStanding ? fielder.Script.SecondsToClose : SecondsToHold(fielder);
         var way = GroundPlan.Direction(play.ballAngle);
         var missing = fielder.Script.Misses(play.ballTransform.Position + way * play.horizontalSpeed * seconds, seconds) with { Y = 0 };
-        // Who stands has the ball as soon as it is beside him.
+        // A man who stands has the ball as soon as it is beside him.
         missing -= isStanding ? way * Vector3.Dot(missing, way) : default;
         var far = missing.Length();
         var wanted = Math.Min(far, FarthestReach) - (isInVain ? BeyondFingers : 0);

@@ -57,7 +57,7 @@ public sealed partial class Keeping(GroundPlay play)
     private bool HasBallReachedKeeper =>
         play.ballTransform.Position.Z > play.wicketKeeperTransform.Position.Z - AtHisHands;
 
-    /// <summary>One sees through him as if he were not there, or not.</summary>
+    /// <summary>Leaves him out of the picture, or shows him again.</summary>
     public void AlphaBlendWicketKeeper(bool seeThrough) => KeeperView.Enabled = !seeThrough;
 
     /// <summary>

@@ -156,7 +156,7 @@ public sealed partial class Throwing
         play.Keeping.MoveWicketKeeperToStumps();
     }
 
-    /// <summary>The throw will miss: who stands behind the wicket runs for the ball, and the batsmen may run again.</summary>
+    /// <summary>The throw will miss: the man behind the wicket runs for the ball, and the batsmen may run again.</summary>
     public void fielderBackupForOverThrow()
     {
         isFielderthrown = false;

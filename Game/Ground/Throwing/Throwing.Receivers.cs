@@ -53,7 +53,7 @@ public sealed partial class Throwing
         }
     }
 
-    /// <summary>They run although nobody has hit the ball, and play has him stand where his run-up has brought him.</summary>
+    /// <summary>The batsmen run although the ball was not hit, and he still stands where his run-up has brought him.</summary>
     private bool IsBowlerInTheWay => play.Bowling.fielder10Action == BowlerAction.Idle && !play.ballHitTheBall && play.Running.takingRun;
 
     private bool IsBowlerFree => !play.Bowling.bowlerCanField

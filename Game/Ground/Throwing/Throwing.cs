@@ -26,7 +26,7 @@ public sealed partial class Throwing(GroundPlay play)
     /// <summary>"WicketKeeper" or "Fielder10" once an end is chosen.</summary>
     public string savedThrowTo { get; private set; } = "";
 
-    /// <summary>The same for who may dive home: 1 is the keeper's end, 2 the bowler's, and 0 neither yet.</summary>
+    /// <summary>The same for the batsman who may dive home: 1 is the keeper's end, 2 the bowler's, and 0 neither yet.</summary>
     public int PrimaryDiveSelector;
 
     public bool hasThrowBegun { get; private set; }
@@ -128,7 +128,7 @@ public sealed partial class Throwing(GroundPlay play)
         }
     }
 
-    /// <summary>Into the hands of who waits there, or at the stumps.</summary>
+    /// <summary>Into the hands of the man who waits there, or at the stumps.</summary>
     public ChosenThrow ChooseThrow(int slot, bool toBowlersEnd)
     {
         var fielder = play.Fielding.Fielders[slot];

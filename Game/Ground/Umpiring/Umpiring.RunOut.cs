@@ -11,7 +11,7 @@ public sealed partial class Umpiring
     /// <summary>"keeper" where the keeper broke the wicket, else the bowler at his end.</summary>
     public string runOutMadeBy = "";
 
-    /// <summary>"batsman", who faced the ball, or "runner": who was judged last.</summary>
+    /// <summary>Which of them was judged last: "batsman", who faced the ball, or "runner".</summary>
     public string scanThePlayer = "";
 
     /// <summary>Where the man who faced the ball had his bat: 1 well up the pitch, 2 near his ground, 3 at the stumps.</summary>

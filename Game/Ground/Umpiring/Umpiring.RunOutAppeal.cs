@@ -113,7 +113,7 @@ public sealed partial class Umpiring
         AnimationManager.ChangeAndPlayAnimation(isRunOut ? SpriteList.RunOutSprite : SpriteList.NotOutSprite);
     }
 
-    /// <summary>Who is out of his ground as the bails come off: his place in his side.</summary>
+    /// <summary>The batsman who is out of his ground as the bails come off, by his place in his side; null where both are home.</summary>
     public int? ChooseRunOut() => isBatsmanRunOut() && !play.IsWon ? runOutScenario() : null;
 
     /// <summary>How the ball counts after the appeal.</summary>

@@ -145,7 +145,7 @@ public sealed partial class Umpiring
         var picture = UmpirePicture.All[umpirePictures++ % UmpirePicture.All.Length];
         var (shot, moves) = picture.Of(umpire.Position, umpire.Angles.Y, App.Size.X / App.Size.Y);
         UmpireCameraOn(shot, UmpireBoard.Away);
-        // Who took a wicket throws it up for joy, and it would fly past the lens.
+        // After a wicket the ball is thrown up for joy, and would fly past the lens.
         play.umpireCamera.Without = [.. play.umpireCamera.Without, play.ballTransform];
         play.umpireCamera.Owner.MoveTo(play.umpireCamera.Owner.Position + moves * MovingSeconds, MovingSeconds);
     }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The player's hands while his side bats: moving at the crease, swiping a stroke, running.</summary>
 public sealed class BattingInput(MatchPlay match)
 {
-    /// <summary>Who moves the mouse so far up or down, and less far across, means to strike, not to step aside.</summary>
+    /// <summary>A drag so far up or down, and less far across, is a stroke; other ones have the batsman step aside.</summary>
     private const float SwipePixels = 60;
 
     /// <summary>A hasty click moves the mouse by so much: it is no swipe where a click has a meaning.</summary>
@@ -23,7 +23,7 @@ public sealed class BattingInput(MatchPlay match)
 
     private Vector2 TouchInitPos, TouchEndPos;
 
-    /// <summary>Where the mouse was pressed while the bowler waits. A press that came before, to end a scene, is none.</summary>
+    /// <summary>Where the mouse was pressed while the bowler waits. A press before that, which ended a scene, does not count.</summary>
     private Vector2? pressedAt;
 
     /// <summary>How far the mouse was last dragged across in a step, and when.</summary>

@@ -5,7 +5,7 @@ public abstract partial class MatchPlay
 {
     private const Key ContinueKey = Key.S;
 
-    /// <summary>Whoever strikes a key twice has not yet seen to what the first stroke leads.</summary>
+    /// <summary>A second press so soon after the first counts for nothing: the player has not yet seen what the first one led to.</summary>
     private const float DoubleStrokeSeconds = .4f;
 
     /// <summary>When the continue key last ended a scene, closed a card or named a bowler.</summary>
@@ -38,7 +38,7 @@ public abstract partial class MatchPlay
                 }
             }
         }
-        // Whoever presses a button means that button.
+        // A press on a button is meant for that button alone.
         var held = Input.Touch is { Phase: not TouchPhase.Ended } && !Widget.HasTouch;
         if (held && !isTouched)
         {

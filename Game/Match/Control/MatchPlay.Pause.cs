@@ -160,7 +160,7 @@ public abstract partial class MatchPlay
         StopWhileAway();
     }
 
-    /// <summary>Whoever is away finds the match stopped as soon as no ball is on its way and no scene runs.</summary>
+    /// <summary>Stops the match for a player who is away, as soon as no ball is on its way and no scene runs.</summary>
     private void StopWhileAway()
     {
         if (App.HasFocus != hadFocus)

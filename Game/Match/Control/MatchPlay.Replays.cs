@@ -5,7 +5,7 @@ public abstract partial class MatchPlay
 {
     private const string ThirdUmpire = "3rd Umpire Replay";
 
-    /// <summary>Seconds for which a replay runs at least: who taps as it begins has not seen it.</summary>
+    /// <summary>Seconds before a replay can be skipped: a tap right at its start was meant for what came before.</summary>
     private const float LeastOfAReplay = .5f;
 
     private float replayBegan;
@@ -196,7 +196,7 @@ public abstract partial class MatchPlay
         var isGathering = action == MatchAction.GroundPreview && CONTROLLER.currentInnings == 1;
         var canSkip = skipStatus is not (SkipStatus.Nothing or SkipStatus.DrawingBarChart);
         var isReplay = action == MatchAction.None && CONTROLLER.ReplayShowing;
-        // Whoever has just ended a replay is already on his way through the wipe.
+        // While the picture is wiped, a tap has nothing left to skip.
         Caption.CanContinue = (isScene || isGathering || canSkip || isReplay) && !CutScenesScript.askedForReview && !Ground.transitionStart;
     }
 }

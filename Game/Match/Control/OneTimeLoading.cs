@@ -9,7 +9,7 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
     /// <summary>On a new machine the graphics driver may need some seconds for what it will find ready from then on.</summary>
     private const float MostForRehearsal = 12;
 
-    /// <summary>Until a match that was read knows who bowls.</summary>
+    /// <summary>Seconds until a match that was read from the disk knows its bowler.</summary>
     private const float SecondsToName = .2f;
 
     private const int Parts = 2;

@@ -6,13 +6,13 @@ public sealed class BowlingTurns
     /// <summary>Their places in the side's list of players.</summary>
     public int[] BowlersIndexArray { get; private set; } = [];
 
-    /// <summary>The rows of who bowls the coming over and of who bowled the last one; -1 for nobody.</summary>
+    /// <summary>The rows of the coming over's bowler and of the last one's; -1 for nobody.</summary>
     public int currentBowler = -1, lastBowlerIndex = -1;
 
-    /// <summary>Who has more overs left than all others together, and so has to bowl now; null if that is nobody.</summary>
+    /// <summary>The bowler with more overs left than all others together, who has to bowl now; null if there is none.</summary>
     public int? MustBowl => BowlerRotation.MustBowl(BallsBowled, lastBowlerIndex, MostBalls);
 
-    /// <summary>The row of who bowls next if it can be nobody else.</summary>
+    /// <summary>The row of the next bowler, if only one man can bowl.</summary>
     public int? OnlyChoice => BowlersIndexArray.Length == 0 ? null
         : MustBowl ?? (Enumerable.Range(0, BowlersIndexArray.Length).Where(CanBowlCurrentOver).ToArray() is [var only] ? only : null);
 
@@ -45,7 +45,7 @@ public sealed class BowlingTurns
     /// <summary>A saved match goes on with the bowler that it was left with.</summary>
     public void RestartGame() => currentBowler = lastBowlerIndex = Array.IndexOf(BowlersIndexArray, CONTROLLER.CurrentBowlerIndex);
 
-    /// <summary>Play goes on: who was chosen bowls.</summary>
+    /// <summary>Play goes on with the bowler who was chosen.</summary>
     public void SetBowlerIndex() => lastBowlerIndex = currentBowler;
 
     public bool CheckRemainingOvers(int row) => BallsBowled[row] >= MostBalls;

@@ -36,7 +36,7 @@ public abstract partial class MatchPlay
     {
     }
 
-    /// <summary>It is also known whether the over or the innings has ended with the ball.</summary>
+    /// <summary>A ball is counted, and it is known whether the over or the innings has ended with it.</summary>
     protected virtual void OnBallOver(ScoredBall ball)
     {
     }
@@ -156,7 +156,7 @@ public abstract partial class MatchPlay
         Next(proceedToNextBall, wipes + wait);
     }
 
-    /// <summary>The umpire's signal or a replay has taken it away.</summary>
+    /// <summary>Brings back the strip where the umpire's signal or a replay has hidden it.</summary>
     private void ShowScoreAgain()
     {
         if (!ScoreBoardScript.Owner.On)

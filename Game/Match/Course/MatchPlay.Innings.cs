@@ -123,11 +123,11 @@ public abstract partial class MatchPlay
         }
         if (IsWicketBall && Sides.Batter(NewBatsmanIndex) is { Status: "NOT OUT" } next)
         {
-            // Whoever was next does not come in any more.
+            // The next batsman is not needed any more.
             next.Status = "";
         }
         Sides.Bowling.inningsPlayed = "yes";
-        // Asked again, it lets the remark on the winning runs end.
+        // Only the first time: after that the remark on the winning runs is to be heard to its end.
         if (IsTargetReached && !inningsCompleted)
         {
             CONTROLLER.sndController?.SkipCommentary();
@@ -136,7 +136,7 @@ public abstract partial class MatchPlay
         return true;
     }
 
-    /// <summary>Keeps the match as it is now. Whatever ends the game costs one ball at most.</summary>
+    /// <summary>Saves the match as it is now, so that a crash costs one ball at most.</summary>
     protected virtual void KeepMatch()
     {
     }

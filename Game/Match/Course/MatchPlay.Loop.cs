@@ -68,12 +68,12 @@ public abstract partial class MatchPlay
         Ground.GameIsPaused(false);
         BowlingTurns.SetBowlerIndex();
         ScoreBoardScript.UpdateScoreCard();
-        // Whoever was chosen bowls, also if the game ends before his first ball.
+        // The choice of the bowler is saved too, in case the program ends before his first ball.
         KeepMatch();
         BowlNextBall();
     }
 
-    /// <summary>The next ball, after a look at the batsman who has just hit a boundary, now and then.</summary>
+    /// <summary>Calls the next ball. Now and then the batsman who has just hit a boundary is shown before it.</summary>
     public virtual void BowlNextBall()
     {
         Ground.activateCutSceneGO(true);
@@ -104,7 +104,7 @@ public abstract partial class MatchPlay
         KeepMatch();
         var (batting, bowling) = Sides.UserBats ? ("user", "computer") : ("computer", "user");
         Ground.BowlNextBall(batting, bowling);
-        // Controls that were chosen in a pause count from this ball on, and the map belongs to them.
+        // Controls that were changed in a pause count from this ball on, and the map goes with them.
         PreviewScreenScript.ShowMe();
     }
 
@@ -154,7 +154,7 @@ public abstract partial class MatchPlay
         }
     }
 
-    /// <summary>The other side reads what it needs, until the second innings begins.</summary>
+    /// <summary>Shows the target until the second innings begins.</summary>
     public void SetTarget()
     {
         AutoSave.SaveOnce();

@@ -125,7 +125,7 @@ public abstract partial class MatchPlay
         OpenFirstOver();
     }
 
-    /// <summary>No card has anything to tell yet: who bowls names his bowler, and who bats finds the computer's named.</summary>
+    /// <summary>The cards are still empty, so the player names his bowler at once, or bats against the one whom the computer has named.</summary>
     protected virtual void OpenFirstOver()
     {
         if (CONTROLLER.BatTeamIndex == 1)

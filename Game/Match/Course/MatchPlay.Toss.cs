@@ -6,10 +6,10 @@ public abstract partial class MatchPlay
     /// <summary>The coin is not quite fair: so many tosses of a hundred fall on heads.</summary>
     private const int HeadsOfHundred = 51;
 
-    /// <summary>How long one sees it lie on the grass.</summary>
+    /// <summary>For which the coin is shown on the grass.</summary>
     private const float SecondsOfTheCoin = 1.1f;
 
-    /// <summary>For which nobody is seen between the toss and the fielders' way out.</summary>
+    /// <summary>Between the toss and the fielders' walk out, in which nobody is seen and all change their clothes.</summary>
     public const float SecondsToDress = .24f;
 
     /// <summary>What was called.</summary>

@@ -119,7 +119,7 @@ public sealed class TossStage
         }
     }
 
-    /// <summary>They talk until who has won has chosen.</summary>
+    /// <summary>They talk until the winner has chosen.</summary>
     public void Rest() => Talk(("Talk13", "TossTalk", "TossWait"), speaker: usersCaptain);
 
     public void ShakeHands()

@@ -41,7 +41,7 @@ public sealed class MatchCues(MatchPlay match)
             CONTROLLER.totalOvers, club.currentMatchScores, CONTROLLER.TargetToChase, GroundPlay.RemainingBallsLeftSession()));
     }
 
-    /// <summary>Also as a match is gone on with in the middle of an over. One over alone is no last one.</summary>
+    /// <summary>Also asked when a match goes on in the middle of an over. A match of one over has no last one to speak of.</summary>
     public void CheckFinalOver()
     {
         var club = Sides.BattingClub;

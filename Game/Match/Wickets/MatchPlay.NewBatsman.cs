@@ -74,7 +74,7 @@ public abstract partial class MatchPlay
 
     private void TakeNextInOrder() => TakeBatsman(NextInOrder);
 
-    /// <summary>Somebody is chosen to come in, by his place in the side; whoever was next in the order may have to wait longer.</summary>
+    /// <summary>The next batsman is chosen, by his place in the side; it need not be the next one in the order.</summary>
     public virtual void TakeBatsman(int player)
     {
         var (side, next) = (Sides.Batting, NextInOrder);

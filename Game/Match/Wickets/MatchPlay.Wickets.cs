@@ -73,13 +73,13 @@ public abstract partial class MatchPlay
 
     /// <summary>
     /// How long a ball is looked at before its replay; one without a wicket is a boundary, whose word has gone as the replay begins.
-    /// Where none follows, one sees at once how the batsman leaves.
+    /// Without a replay the batsman is shown leaving instead, and sooner.
     /// </summary>
     private float SecondsOfWicket(int type) => HasReplays
         ? type switch { WicketType.Bowled => 4.2f, WicketType.Caught => 6, WicketType.CaughtBehind => 4.4f, WicketType.Lbw => 3, _ => 1.15f }
         : type switch { WicketType.Bowled or WicketType.CaughtBehind => 3.5f, WicketType.Caught => 4, _ => 2 };
 
-    /// <summary>Who comes in after a wicket; the player may still send another.</summary>
+    /// <summary>The batsman who comes in after a wicket, unless the player sends another one.</summary>
     protected virtual int ChooseBatsman() => Math.Min(NewBatsmanIndex + 1, Sides.Batting.PlayerList.Length - 1);
 
     /// <summary>The next in the order is not out yet, and a new partnership begins.</summary>

@@ -118,7 +118,7 @@ public sealed partial class Running
         }
     }
 
-    /// <summary>Who stands may run, who runs may turn back.</summary>
+    /// <summary>Offers a run to batsmen who stand, and the way back to those who run.</summary>
     private void showRunInterface(bool stands)
     {
         play.GameModelScript.EnableRun(stands && !IsAnybodyDown);

@@ -7,7 +7,7 @@ namespace Game;
 /// </summary>
 public sealed partial class Running(GroundPlay play)
 {
-    // Metres from the middle of the pitch: where they stretch for the crease, where a run is made, and where who was sent back has got home.
+    // Metres from the middle of the pitch: where they stretch for the crease, where a run is made, and where a batsman who was sent back is home.
     private const float ArrivalZ = 6.55f;
     private const float HaltZ = 7.8f;
     private const float TurnedHaltZ = 9.3f;
@@ -70,7 +70,7 @@ public sealed partial class Running(GroundPlay play)
 
     private Lane ToBowlersEnd => new(striker, DriverOf(striker), play.strikerScript, -1);
 
-    /// <summary>Both are in their ground; who was sent back must come to a halt first, and who has dived home lies there.</summary>
+    /// <summary>Both are in their ground. One who was sent back must come to a halt first, and one who dived must get up.</summary>
     private bool CanSetOff => !CancelRun && !IsAnybodyDown && IsHome(play.runnerScript) && IsHome(play.strikerScript)
         && Clock.Now > play.ballHitWithBatTime + SecondsToSwing;
 
@@ -105,7 +105,7 @@ public sealed partial class Running(GroundPlay play)
         }
     }
 
-    /// <summary>Leaves room for who waits at the stumps. Runners and marks move outwards together, so that no way gets longer.</summary>
+    /// <summary>Leaves room for the man who waits at the stumps. Runners and marks move outwards together, so that no way gets longer.</summary>
     private void RunWider(float by)
     {
         widening += by;
@@ -278,7 +278,7 @@ public sealed partial class Running(GroundPlay play)
         lane.Driver.batsmanSpeed = StrollingSpeed;
         if (lane.ToStriker)
         {
-            // Who dived back home has made no run.
+            // A batsman who dived back into his ground has made no run.
             runnerDiveToAvoidRunout &= !CancelRun;
             CancelRun = false;
             OfferNextRun();
