@@ -8,18 +8,16 @@ internal sealed class PlayCommand : Command
 {
     private const int LongestWay = 6000;
 
-    public override string Usage => "play [--overs 2|5|10|20] [--side bat|bowl]     opens the window on a match at its first ball";
+    public override string Usage => $"play [--overs 2|5|10|20] {AskedMatch.Options}     opens the window on a match at its first ball";
 
     public override int? Run(string[] words)
     {
-        QuickMatch.Enter();
-        var length = Array.IndexOf(CONTROLLER.Overs, Number(words, "--overs", 2));
+        var length = Array.IndexOf(SoakCommand.Lengths, Number(words, "--overs", 2));
         if (length < 0)
         {
             return null;
         }
-        QuickMatch.Enter(length);
-        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, Option(words, "--side") == "bowl" ? 0 : 1);
+        AskedMatch.Enter(words, length);
         using var host = new Host("", seed: null, window: true, [("Start", () => new SoundFirst()), .. GameScenes.All]);
         host.RunSteps(1);
         for (var step = 0; step < LongestWay && GroundPlay.Live!.action != GroundAction.ZoomToBowler; step++)

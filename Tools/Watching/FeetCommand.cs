@@ -9,7 +9,7 @@ internal sealed class FeetCommand : Command
 {
     private const int Longest = 30000;
 
-    public override string Usage => "feet [--side bat|bowl] [--women yes] [--balls N] [--seed S] [--misses 22] [--jolts 8]     how far feet slide on the ground while a match is played, and how far bat, hands and ball are apart as they meet; and which changes of motion jolt most, whose hips shoot up, float or are beside his feet, who stands still in the picture, and who stands inside somebody else";
+    public override string Usage => $"feet {AskedMatch.Options} [--balls N] [--seed S] [--misses 22] [--jolts 8]     how far feet slide on the ground while a match is played, and how far bat, hands and ball are apart as they meet; and which changes of motion jolt most, whose hips shoot up, float or are beside his feet, who stands still in the picture, and who stands inside somebody else";
 
     public override int? Run(string[] words)
     {

@@ -10,7 +10,7 @@ internal sealed class FieldingCommand : Command
 {
     private const int Longest = 1000000;
 
-    public override string Usage => "fielding [--balls 200] [--seed 1] [--side bat|bowl] [--faults yes]     dives without a ball, men who run into each other or stand beside a passing ball, and slow throws";
+    public override string Usage => $"fielding {AskedMatch.Options} [--balls 200] [--seed 1] [--faults yes]     dives without a ball, men who run into each other or stand beside a passing ball, and slow throws";
 
     public override int? Run(string[] words)
     {
