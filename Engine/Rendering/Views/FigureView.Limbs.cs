@@ -52,7 +52,7 @@ public sealed partial class FigureView
         Quaternion Turn(int bone) => Stance.Between(before[bone], now[bone], between).Turn;
     }
 
-    /// <summary>How far the left knee and the right one are bent, and how far each thigh is from the line of the trunk: 1 is a third of a half turn.</summary>
+    /// <summary>How far the left knee and the right one are bent, and how far each thigh is from the line of the trunk: 1 is a third of a half turn, beyond which only knees count.</summary>
     private Vector4 Bends()
     {
         return new Vector4(Knee(4, 1), Knee(7, 2), Hip(4), Hip(7));
@@ -60,7 +60,7 @@ public sealed partial class FigureView
         float Knee(int thigh, int foot)
         {
             var shin = now[carrierBones[foot]].Place - now[limbBones[thigh].To].Place;
-            return MathF.Min(Vector3.Distance(Way(thigh), Vector3.Normalize(shin)), 1);
+            return Vector3.Distance(Way(thigh), Vector3.Normalize(shin));
         }
 
         float Hip(int thigh) => MathF.Min((Way(0) + Way(thigh)).Length(), 1);
