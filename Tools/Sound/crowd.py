@@ -115,7 +115,7 @@ def loop(name, lufs, seed, talking, claps, joy, extras, talk, voices):
     stands = Stands(seconds, seed, is_ring=True)
 
     def swell(t):
-        return 1 + .35 * np.sin(4 * np.pi * t / seconds + 1) + .2 * np.sin(10 * np.pi * t / seconds + 2)
+        return 1 + .1 * np.sin(4 * np.pi * t / seconds + 1) + .06 * np.sin(10 * np.pi * t / seconds + 2)
 
     scatter(stands, talk, stands.random.uniform(0, seconds, int(talking * seconds)), swell, .4, (.92, 1.1))
     if claps[0]:
@@ -186,10 +186,10 @@ def main():
     fright = people.shouts(23, 80, ['Ooh!', 'Oh!'],
                            (.4, 1), (190, 300), (300, 460), [(-5, -2), (2, 2), (1, 1), (-6, -2)], .4)
 
-    # At the usual volumes a commentator speaks 17 dB above the murmur, and 5 dB above the greatest roar. The joy at a
-    # wicket must be heard without a cheer too, also after applause.
-    loop('Normal_01', -29, 1, 70, (0, 0), (.5, .18), quiet_moments, talk, joy)
-    loop('Applause_01', -26.5, 2, 10, (800, 1.3), (3, .3), whistles, talk, joy)
+    # At the usual volumes a commentator speaks 14 dB above the murmur, and 5 dB above the greatest roar, which makes way
+    # for him. The joy at a wicket must be heard without a cheer too, also after applause.
+    loop('Normal_01', -27, 1, 70, (0, 0), (.5, .18), quiet_moments, talk, joy)
+    loop('Applause_01', -25.5, 2, 10, (800, 1.3), (3, .3), whistles, talk, joy)
     loop('Celebratory_01', -21, 3, 15, (260, 1), (60, .6), party, talk, joy)
 
     for size, (seconds, count, claps, whistling, lufs) in enumerate(
