@@ -20,6 +20,9 @@ internal sealed class CommentaryQueue : Component
     /// <summary>A line is being said, or about to be.</summary>
     public bool IsSpeaking { get; private set; }
 
+    /// <summary>Words can be heard now.</summary>
+    public bool IsHeard => SoundSettings.Commentary > 0 && (voice.Busy || second.Busy);
+
     /// <summary>The present line and those after it.</summary>
     public IReadOnlyList<string> Lines => lines;
 

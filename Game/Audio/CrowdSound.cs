@@ -11,22 +11,34 @@ internal sealed class CrowdSound : Component
 
     private const float DyingSeconds = .4f, LeavingSeconds = 8;
 
+    /// <summary>So much is left of the crowd behind a commentator. It makes way quickly and comes back slowly.</summary>
+    private const float BehindVoice = .65f, MakingWaySeconds = .15f, ReturningSeconds = .8f;
+
     private static readonly string[] loops = ["Normal_01", "Applause_01", "Celebratory_01"];
 
     /// <summary>A match is full of these: each has so many takes, which take turns.</summary>
     private static readonly Dictionary<string, int> takes = new() { ["Cheer3"] = 8, ["DisAppoint3"] = 4, ["Gasp_01"] = 4 };
 
-    private readonly SoundSource[] moods = [Source(), Source(), Source()];
-    private readonly SoundSource cheer = Source(), groan = Source();
+    private readonly SoundSource[] moods;
+    private readonly SoundSource cheer, groan;
     private readonly Dictionary<string, int> heard = [];
-    private SoundSource reaction = Source(), last = Source();
-    private float fade;
+    private SoundSource reaction, last;
+    private float fade, presence = 1;
 
     /// <summary>The match is over: they still cheer, but murmur and applause have ended.</summary>
     private bool isLeaving;
 
+    public CrowdSound()
+    {
+        moods = [Source(), Source(), Source()];
+        (reaction, last, cheer, groan) = (Source(), Source(), Source(), Source());
+    }
+
     /// <summary>0 for murmur, 1 for applause, 2 for joy.</summary>
     public int Mood { get; private set; }
+
+    /// <summary>Somebody speaks, and a cheer would drown him.</summary>
+    public bool MakesWay { get; set; }
 
     private IEnumerable<SoundSource> All => [.. moods, reaction, last, cheer, groan];
 
@@ -99,7 +111,13 @@ internal sealed class CrowdSound : Component
         }
     }
 
-    private static SoundSource Source() => new(() => SoundSettings.Crowd);
+    protected override void Step()
+    {
+        var seconds = MakesWay ? -MakingWaySeconds : ReturningSeconds;
+        presence = Math.Clamp(presence + (1 - BehindVoice) * Clock.Delta / seconds, BehindVoice, 1);
+    }
+
+    private SoundSource Source() => new(() => SoundSettings.Crowd * presence);
 
     private string NextTake(string clip)
     {

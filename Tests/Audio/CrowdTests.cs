@@ -55,6 +55,25 @@ public sealed class CrowdTests
         Assert.True(hearing.Listen(1) > .1f);
     }
 
+    /// <summary>Else a wicket's cheer drowns the call.</summary>
+    [Theory]
+    [InlineData(1, .65f)]
+    [InlineData(0, 1)]
+    public void The_crowd_makes_way_for_a_commentator_who_is_heard(int commentary, float left)
+    {
+        Assets.Make("Sounds/Commentary/", _ => new Sound(new short[8000], channels: 1, rate: 8000));
+        using var hearing = new Hearing();
+        (hearing.Sound.Commentator, CONTROLLER.commentaryValue) = (new Mumbler(), commentary);
+        hearing.Sound.SwitchToCrowdAmbience(0, 1);
+        hearing.Listen(.5f);
+        var loudness = hearing.Listen(.1f);
+        hearing.Sound.EnqueueCommentary(1, 0, -1);
+        hearing.Listen(.3f);
+        Assert.Equal(left * loudness, hearing.Listen(.5f), .01f);
+        hearing.Listen(1.2f);
+        Assert.Equal(loudness, hearing.Listen(.5f), .01f);
+    }
+
     [Fact]
     public void A_pause_holds_the_crowd()
     {
@@ -71,5 +90,11 @@ public sealed class CrowdTests
         Assert.True(hearing.Listen(.2f) > .3f);
         hearing.Listen(.2f);
         Assert.InRange(hearing.Listen(.5f), .1f, .25f);
+    }
+
+    /// <summary>Only his silence can be measured beside the crowd.</summary>
+    private sealed class Mumbler : ICommentator
+    {
+        public Remark? Pick(CueEvent told) => new("Mumble");
     }
 }
