@@ -5,6 +5,9 @@ internal sealed class FieldSound : Component
 {
     private const string Board = "Sound/OnFieldSoundFX/ThirdUmpireBoard", Buttons = "Sound/Buttons/";
 
+    /// <summary>Metres from the stumps, whose microphones hear the field, at which a noise has half its loudness.</summary>
+    private const float HalfHeard = 10;
+
     private readonly SoundSource blow = Source(), ball = Source(), steps = Source(), board = Source(), button = Source();
     private readonly SoundSource players = new(() => SoundSettings.Voices), umpire = new(() => SoundSettings.Voices, pitch: .95f);
 
@@ -13,10 +16,12 @@ internal sealed class FieldSound : Component
 
     public void Blow(int code) => PlayAny(blow, FieldClips.OfBlow(code));
 
-    public void Noise(FieldNoise noise)
+    /// <param name="away">Metres from the stumps.</param>
+    public void Noise(FieldNoise noise, float away)
     {
-        var takes = FieldClips.OfNoise(noise);
-        (noise == FieldNoise.Footfall ? steps : ball).Play(takes[heard[(int)noise]++ % takes.Length], varied: true);
+        var (source, takes) = (noise == FieldNoise.Footfall ? steps : ball, FieldClips.OfNoise(noise));
+        source.Level = HalfHeard / (HalfHeard + away);
+        source.Play(takes[heard[(int)noise]++ % takes.Length], varied: true);
     }
 
     public void CallUmpire(string call) => PlayAny(umpire, FieldClips.OfUmpire(call));

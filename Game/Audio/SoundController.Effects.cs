@@ -8,7 +8,9 @@ public sealed partial class SoundController
     /// <param name="code">See <see cref="BatSound"/> and <see cref="StumpsRule"/>.</param>
     public void PlayOnFieldSoundFx(int code) => effects.Blow(code);
 
-    public void PlayNoise(FieldNoise noise) => effects.Noise(noise);
+    /// <param name="place">Without one it is as near as the stumps.</param>
+    public void PlayNoise(FieldNoise noise, Vector3? place = null) =>
+        effects.Noise(noise, place is { } far ? GroundPlan.FromStumps(far) : 0);
 
     /// <param name="call">"out", "notOut", "four", "six", "wide", "freeHit", "byes" or "noBall".</param>
     public void PlayInGroundUmpireSounds(string call) => effects.CallUmpire(call);

@@ -13,6 +13,9 @@ public static class GroundPlan
     /// <summary>Distance from the middle of the pitch.</summary>
     public static float FromCentre(Vector3 place) => Flat(place).Length();
 
+    /// <summary>Distance from the nearer wicket.</summary>
+    public static float FromStumps(Vector3 place) => Distance(place, StumpsAt(place));
+
     public static float Bearing(Vector3 from, Vector3 to) =>
         Turned(float.RadiansToDegrees(MathF.Atan2(to.Z - from.Z, to.X - from.X)), 0);
 

@@ -78,7 +78,7 @@ public sealed partial class Fielding
         fielder.ReachFor(play.ballTransform.Position);
         play.Ball.Hold(fielder.BallHand);
         ballCollected = true;
-        GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
+        GroundCues.Sound?.PlayNoise(FieldNoise.Hands, fielder.Place);
         (ballCollectedFielderIndex, CutSceneFielder) = (fielder.Slot, fielder.Body);
         var (kind, take) = (fielder.activeFielderTypeOfCollection, fielder.Take);
         var isHeld = play.ballHitTheBall && play.ballNoOfBounce == 0;

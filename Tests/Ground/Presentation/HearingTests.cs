@@ -51,6 +51,20 @@ public sealed class HearingTests
     }
 
     [Fact]
+    public void The_bowler_is_hardly_heard_at_his_mark_and_well_at_the_stumps()
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        new SceneObject("Sound").Add(new SoundController());
+        (CONTROLLER.crowdSoundValue, CONTROLLER.commentaryValue) = (0, 0);
+        var loudness = new List<float>();
+        match.Bowl(eachStep: () => loudness.Add(recorder.TakeStep()));
+
+        var (first, last) = (loudness[..60].Max(), loudness[^60..].Max());
+        Assert.InRange(first, last / 10, last / 2);
+    }
+
+    [Fact]
     public void A_ball_is_heard_in_every_pair_of_hands_that_it_comes_to()
     {
         using var recorder = new Recorder();

@@ -80,7 +80,7 @@ public sealed partial class GroundCues
         stands = (Stands(nameof(Bone.LeftFoot), stood.Left), Stands(nameof(Bone.RightFoot), stood.Right));
         if ((stands.Left && !stood.Left) || (stands.Right && !stood.Right))
         {
-            Sound?.PlayNoise(FieldNoise.Footfall);
+            Sound?.PlayNoise(FieldNoise.Footfall, play.fielder10Transform.Position);
         }
     }
 
