@@ -8,7 +8,9 @@ internal sealed class Mixer
     /// <summary>Frames that are mixed at once; whoever renders asks for whole blocks.</summary>
     public const int Block = Rate / 300;
 
-    private const float Loudest = .97f;
+    /// <summary>Of a sample: between two of them the wave can reach higher.</summary>
+    private const float Loudest = .86f;
+
     private const float RecoverySeconds = .25f;
 
     private readonly List<Voice> voices = [];

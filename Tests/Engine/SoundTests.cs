@@ -137,6 +137,7 @@ public sealed class SoundTests
         }
     }
 
+    /// <summary>Between two samples a wave can reach higher than both.</summary>
     [Fact]
     public void Many_loud_voices_never_clip()
     {
@@ -149,7 +150,7 @@ public sealed class SoundTests
         var heard = new float[Mixer.Rate];
         mixer.Prepare();
         mixer.Render(heard);
-        Assert.InRange(heard.Max(), .9f, 1);
+        Assert.InRange(heard.Max(), .8f, .89f);
     }
 
     /// <summary>The level of a stretch of sound, to a twentieth, and its pitch in Hertz, to a tenth.</summary>
