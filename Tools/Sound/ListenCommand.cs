@@ -19,7 +19,7 @@ internal sealed class ListenCommand : Command
         QuickMatch.Enter(Math.Max(0, Array.FindIndex(SoakCommand.Lengths, length => 2 * length >= overs)));
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (Option(words, "--side") is not null, Option(words, "--side") == "bowl" ? 0 : 1);
         using var recorder = new Recorder();
-        using var host = new Host("", seed, window: false, ("Start", () => new SoundFirst()), ("Ground", () => new GroundScene()));
+        using var host = new Host("", seed, window: false, ("MainMenu", () => new SoundFirst()), ("Ground", () => new GroundScene()));
         using var list = File.CreateText(Path.ChangeExtension(file, ".tsv"));
         new Listener(recorder, list).Listen(host, overs, Number(words, "--misses", 22));
         recorder.Save(file);

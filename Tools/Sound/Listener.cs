@@ -29,8 +29,10 @@ internal sealed class Listener
     /// <param name="misses">How badly the player times his strokes.</param>
     public void Listen(Host host, int overs, int misses)
     {
-        Step(host);
         var speaker = CONTROLLER.sndController!;
+        // The menu's music goes on in a match.
+        speaker.ToggleMainMenuBGM(true);
+        Step(host);
         speaker.Commentator = new Eavesdropper(speaker.Commentator, this);
         new SceneObject("Player").Add(new ScriptedPlayer(misses) { ReadingSeconds = ReadingSeconds });
         for (var step = 0; step < overs * LongestOver && !IsOver(overs); step++)
