@@ -32,6 +32,9 @@ public sealed class Sound
 
     internal int Rate { get; }
 
+    /// <summary>Decodes it beforehand. For as long as somebody holds what comes back, it is heard as soon as it is played.</summary>
+    public object Expect() => Decode();
+
     /// <summary>The samples, for as long as somebody holds them.</summary>
     internal Task<short[]> Decode()
     {

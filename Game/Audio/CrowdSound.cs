@@ -23,6 +23,10 @@ internal sealed class CrowdSound : Component
     private readonly SoundSource cheer, groan;
     private readonly Dictionary<string, int> heard = [];
     private SoundSource reaction, last;
+
+    /// <summary>All loops: else the crowd would fall silent before a change of mood, until the next one is decoded.</summary>
+    private object?[]? expected;
+
     private float fade, presence = 1;
 
     /// <summary>The match is over: they still cheer, but murmur and applause have ended.</summary>
@@ -94,7 +98,7 @@ internal sealed class CrowdSound : Component
 
     public void Stop()
     {
-        (Mood, isLeaving) = (0, false);
+        (Mood, isLeaving, expected) = (0, false, null);
         CancelAll();
         HaltAll();
         foreach (var source in All)
@@ -153,6 +157,7 @@ internal sealed class CrowdSound : Component
         {
             return;
         }
+        expected ??= [.. loops.Select(static loop => SoundSource.Expect(Folder + loop))];
         var perSecond = fade / UsualVolume / Clock.Step;
         for (var mood = 0; mood < moods.Length; mood++)
         {

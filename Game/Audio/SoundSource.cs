@@ -34,6 +34,9 @@ internal sealed class SoundSource(Func<float> setting, float pitch = 1) : Compon
 
     public static bool Has(string path) => Assets.Read<Sound>(Folder + path) is not null;
 
+    /// <inheritdoc cref="Sound.Expect"/>
+    public static object? Expect(string path) => Assets.Read<Sound>(Folder + path)?.Expect();
+
     /// <summary>Plays a sound from its start, by its path; it cuts off the one before.</summary>
     /// <param name="varied">Half a tone up or down at most: no two are quite alike.</param>
     public void Play(string path, bool loop = false, bool varied = false)

@@ -114,6 +114,25 @@ public sealed class SoundTests
         Assert.All(heard[^200..], static sample => Assert.Equal(0, sample));
     }
 
+    /// <summary>Others are silent until they are decoded.</summary>
+    [Fact]
+    public async Task An_expected_sound_is_heard_from_its_first_moment()
+    {
+        var file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Content", $"{Tone}.ogg"));
+        var decoded = 0;
+        var sound = Sound.Read(file, () =>
+        {
+            decoded++;
+            return file;
+        })!;
+        var expected = sound.Expect();
+        await (Task)expected;
+        GC.Collect();
+        Assert.True(new Voice(sound, loops: false, start: 0).Decoded.IsCompleted);
+        Assert.Equal(1, decoded);
+        GC.KeepAlive(expected);
+    }
+
     /// <summary>As of a file that was cut short.</summary>
     [Fact]
     public void A_loop_without_sound_is_silence()
