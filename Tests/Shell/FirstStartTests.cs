@@ -37,6 +37,22 @@ public sealed class FirstStartTests
         Assert.Contains("NOT NOW", MenuWalk.Offered());
     }
 
+    [Fact]
+    public void The_back_key_leads_from_the_second_of_his_clubs_to_the_first_and_only_from_there_out_of_the_game()
+    {
+        using var menu = new MenuWalk(isNew: true);
+        for (var strike = 0; strike < 14 && !(MenuWalk.Offered().Contains("This is home") && MenuWalk.Offered().Contains("Back")); strike++)
+        {
+            menu.Strike("Enter");
+        }
+        Assert.Contains("Back", MenuWalk.Offered());
+        menu.Strike("Escape");
+        Assert.Contains("This is home", MenuWalk.Offered());
+        Assert.DoesNotContain("Back", MenuWalk.Offered());
+        menu.Strike("Escape");
+        Assert.Contains("NOT NOW", MenuWalk.Offered());
+    }
+
     [Theory]
     [InlineData(13, false)]
     [InlineData(14, true)]

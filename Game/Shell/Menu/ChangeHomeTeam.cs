@@ -17,6 +17,9 @@ public sealed partial class ChangeHomeTeam : Panel
     private int c_tarvoIndex = -1, c_wtarvoIndex = -1;
     private CONTROLLER.GenderState _genderState = CONTROLLER.GenderState.Men;
 
+    /// <summary>What the back key does below this page, and on the first page of a new player.</summary>
+    private Action? backBelow;
+
     protected override bool IsFullScreen => false;
 
     protected override Action? Back => changeMode == ChangeMode.LateralMode ? GoBack : null;
@@ -50,6 +53,7 @@ public sealed partial class ChangeHomeTeam : Panel
     {
         var record = CONTROLLER.totalUserData.userData;
         (c_tarvoIndex, c_wtarvoIndex) = (record.Tarvo.Hid, record.WTarvo.Hid);
+        backBelow = panel.On ? backBelow : OLNavigationCn.GetCurrentBackAction();
         base.Show();
         ChangeTarvo_WTarvo(changeMode == ChangeMode.Initial ? c_tarvoIndex >= 0 && c_wtarvoIndex < 0 : IsForWomen);
     }
@@ -59,6 +63,10 @@ public sealed partial class ChangeHomeTeam : Panel
     {
         _genderState = id ? CONTROLLER.GenderState.Women : CONTROLLER.GenderState.Men;
         Chosen = Chosen < 0 ? id ? WomensProposal : MensProposal : Chosen;
+        if (changeMode == ChangeMode.Initial && (id ? GoBack : backBelow) is { } back)
+        {
+            OLNavigationCn.AddBackCallBack(back);
+        }
         Refresh();
     }
 
