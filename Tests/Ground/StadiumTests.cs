@@ -190,6 +190,18 @@ public sealed class StadiumTests : IDisposable
     public void A_machine_that_cannot_keep_up_draws_less_unless_the_player_has_chosen(int level, int pictures, bool isChosen, int next) =>
         Assert.Equal(next, GraphicsController.LevelAfter(level, pictures, isChosen));
 
+    /// <summary>It may have been busy with other things when it was too slow.</summary>
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(0, 2, 0)]
+    [InlineData(2, 2, 2)]
+    public void Each_match_tries_one_level_more_unless_the_player_has_chosen(int level, int shown, int next)
+    {
+        Play(() => (CONTROLLER.graphicsSetting, CONTROLLER.deviceSpecificGraphicSetting) = (level, shown));
+        match!.PlayUntil(() => Clock.Now > .1f);
+        Assert.Equal(next, CONTROLLER.graphicsSetting);
+    }
+
     [Fact]
     public void The_crowd_shows_its_eight_moments_in_turn_but_not_at_low_graphics()
     {

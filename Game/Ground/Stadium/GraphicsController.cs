@@ -13,13 +13,23 @@ public sealed class GraphicsController : Component
     /// <summary>Fewer pictures a second than these are too few.</summary>
     private const int FewestPictures = 25;
 
-    /// <summary>So long a new level may show what it can do.</summary>
-    private const float SecondsToProve = 4;
+    /// <summary>So long a new level may show what it can do, and so long the pictures before it still count.</summary>
+    private const float SecondsToProve = 4, SecondsToSettle = 2;
+
+    /// <summary>A machine that was busy for a while drew less since, so each match tries one level more, until one of them had to go back.</summary>
+    private static bool hasTriedInVain;
 
     private float changed;
+    private bool isTrial;
+
+    /// <summary>The pictures of the best second since then: a single slow one is no reason to draw less.</summary>
+    private int most;
 
     /// <summary>The levels as the player reads them.</summary>
     public static readonly string[] Names = ["Low", "Medium", "High", "Ultra"];
+
+    /// <summary>By the player, against what the machine has shown.</summary>
+    private static bool IsChosen => CONTROLLER.graphicsSetting != CONTROLLER.deviceSpecificGraphicSetting;
 
     private static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / BytesOfMegabyte);
 
@@ -59,6 +69,14 @@ public sealed class GraphicsController : Component
 
     /// <summary>The level that a machine can bear, by the pictures that it makes; what the player has chosen stays.</summary>
     public static int LevelAfter(int level, int pictures, bool isChosen) => isChosen || pictures is 0 or >= FewestPictures ? level : Math.Max(0, level - 1);
+
+    private static void TakeUnlessChosen(int level)
+    {
+        if (!IsChosen)
+        {
+            CONTROLLER.graphicsSetting = CONTROLLER.deviceSpecificGraphicSetting = level;
+        }
+    }
 
     private void ApplyLevel()
     {
@@ -139,6 +157,7 @@ public sealed class GraphicsController : Component
         }
         else
         {
+            TryMore();
             ApplyLevel();
         }
     }
@@ -150,17 +169,30 @@ public sealed class GraphicsController : Component
         {
             changed = Clock.Real;
         }
-        else if (Clock.Real > changed + SecondsToProve)
+        most = Clock.Real > changed + SecondsToSettle ? Math.Max(most, App.PicturesASecond) : 0;
+        if (Clock.Real > changed + SecondsToProve)
         {
             changed = Clock.Real;
-            var isChosen = CONTROLLER.graphicsSetting != CONTROLLER.deviceSpecificGraphicSetting;
-            CONTROLLER.graphicsSetting = LevelAfter(CONTROLLER.graphicsSetting, App.PicturesASecond, isChosen);
-            CONTROLLER.deviceSpecificGraphicSetting = isChosen ? CONTROLLER.deviceSpecificGraphicSetting : CONTROLLER.graphicsSetting;
+            var before = CONTROLLER.graphicsSetting;
+            TakeUnlessChosen(LevelAfter(before, most, IsChosen));
+            hasTriedInVain |= isTrial && CONTROLLER.graphicsSetting < before;
             SetAppropriateGraphics();
         }
     }
 
     protected override void Removed() => CONTROLLER.graphicsController = CONTROLLER.graphicsController == this ? null : CONTROLLER.graphicsController;
+
+    /// <summary>One level more has to prove itself while the teams walk out, before anybody bats. What the menu draws tells little.</summary>
+    private void TryMore()
+    {
+        if (hasTriedInVain || CONTROLLER.GameStartsFromSave || Scene.Plays(CONTROLLER.SCENENAME_MAINMENU))
+        {
+            return;
+        }
+        var before = CONTROLLER.graphicsSetting;
+        TakeUnlessChosen(Math.Max(before, Math.Min(before + 1, LevelOf(Memory, (int)App.Size.X, App.HasCard))));
+        isTrial = CONTROLLER.graphicsSetting > before;
+    }
 
     private void Apply(Quality quality, bool withSecondaryLight)
     {
