@@ -42,6 +42,12 @@ public abstract partial class Widget : SceneObject
     /// <summary>Catches touches that would reach what lies behind.</summary>
     public bool Blocks { get; set; }
 
+    /// <summary>
+    /// It drops in from above and swings round its place. From the moment when it has been there it is pressed there too, or whoever
+    /// knows where a button will stand would miss it.
+    /// </summary>
+    public bool DropsIn { get; set; }
+
     /// <summary>Where the widget stands, in units of the canvas from its top left corner, before its own shift.</summary>
     public SKRect Box { get; private set; }
 
@@ -182,19 +188,7 @@ public abstract partial class Widget : SceneObject
         {
             return null;
         }
-        point = Inwards(point);
-        if (Cuts && !Box.Contains(point))
-        {
-            return null;
-        }
-        for (var i = Children.Count - 1; i >= 0; i--)
-        {
-            if ((Children[i] as Widget)?.Under(point + Scrolled) is { } found)
-            {
-                return found;
-            }
-        }
-        return TakesTouch && Has(point) ? this : null;
+        return UnderAtRest(Inwards(point)) ?? (DropsIn && LocalPosition.Y < 0 ? UnderAtRest(point) : null);
     }
 
     /// <summary>Whether a point of its own space lies on it.</summary>
@@ -269,6 +263,23 @@ public abstract partial class Widget : SceneObject
         {
             part.PutUnder(this, stay: false);
         }
+    }
+
+    /// <param name="point">In its own space.</param>
+    private Widget? UnderAtRest(SKPoint point)
+    {
+        if (Cuts && !Box.Contains(point))
+        {
+            return null;
+        }
+        for (var i = Children.Count - 1; i >= 0; i--)
+        {
+            if ((Children[i] as Widget)?.Under(point + Scrolled) is { } found)
+            {
+                return found;
+            }
+        }
+        return TakesTouch && Has(point) ? this : null;
     }
 
     private SKPoint Inwards(SKPoint point) => Moves && Movement().TryInvert(out var back) ? back.MapPoint(point) : point;

@@ -29,6 +29,23 @@ public sealed class PopupTests : IDisposable
         }
     }
 
+    /// <summary>It swings round its place for a while. Before it has been there nobody has seen what he would answer.</summary>
+    [Theory]
+    [InlineData(12, false)]
+    [InlineData(24, true)]
+    [InlineData(34, true)]
+    public void A_button_is_pressed_where_it_will_stand_once_its_popup_has_been_there(int steps, bool answers)
+    {
+        Popups.singleActionPopup.Show("Done.", "OK", null);
+        menu.Wait(70);
+        var place = InputScript.Offered.Single(each => each.Control is Button { Value: "OK" }).Control.Box;
+        menu.Press("OK");
+        Popups.singleActionPopup.Show("Done.", "OK", () => heard.Add("ok"));
+        menu.Wait(steps);
+        menu.Do(FormattableString.Invariant($"click {place.MidX:0} {place.MidY:0}"));
+        Assert.Equal(answers, heard.Contains("ok"));
+    }
+
     [Fact]
     public void A_popup_shown_twice_charges_once()
     {

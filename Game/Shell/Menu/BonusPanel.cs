@@ -8,7 +8,7 @@ public sealed class BonusPanel(string title, string text) : Screen
     private const float Away = 800;
 
     private readonly Text coinText = new("", TextStyle.Big), goldText = new("", TextStyle.Big);
-    private readonly Layers card = new();
+    private readonly Layers card = new() { DropsIn = true };
     private (int Coins, int Gold, Action? Claimed) offer;
     private Row coinRow = null!, goldRow = null!;
 

@@ -12,7 +12,7 @@ public abstract class Popup : Screen
 
     private const float Away = 800, SlideSeconds = .75f;
 
-    private readonly Layers AnimationTransform = new();
+    private readonly Layers AnimationTransform = new() { DropsIn = true };
     private readonly Button cButton;
 
     protected Popup()
