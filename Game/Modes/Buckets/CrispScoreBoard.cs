@@ -17,14 +17,13 @@ public sealed class CrispScoreBoard : MatchPage, IMatchStrip
 
     private readonly Layers LivesState = new();
     private readonly Crest crest = new(0, 50);
-    private readonly Row last;
-    private readonly Plate distance;
+    private readonly Plate last, distance;
     private readonly Button pauseBtn;
     private SceneObject? particleEffectHolder;
 
     public CrispScoreBoard()
     {
-        last = new Row(16, crest, SixDistanceLabel) { On = false };
+        last = new Plate(Skin.Glass, (20, 8), new Row(16, crest, SixDistanceLabel)) { On = false };
         distance = new Plate(new Skin(Tone.Optic, Tone.Optic.Dark(.08f), 6, Slant: Outline.Slant, Shadow: 14),
             (44, 6), new Row(8, metres, new Text("M", TextStyle.Title, Tone.OnOptic)))
         { On = false };
@@ -84,7 +83,6 @@ public sealed class CrispScoreBoard : MatchPage, IMatchStrip
     }
 
     protected override Widget Layout() => new Layers(
-        StripLook.Foot(),
         new Row(
             14,
             pauseBtn,
