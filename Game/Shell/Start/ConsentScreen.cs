@@ -31,9 +31,9 @@ public sealed class ConsentScreen : FirstPage
             new Row(
                 18,
                 new Button("I agree", GoOn, main: true, height: 60).Size(210),
-                new Button("Privacy policy", () => openPrivacyPolicy(), height: 60) { On = CONTROLLER.PrivacyPolicyURL.Length > 0 },
+                Marks.KeyHint("ENTER"),
                 new Space(),
-                Marks.KeyHint("ENTER")))
+                new Button("Privacy policy", () => openPrivacyPolicy(), height: 60) { On = CONTROLLER.PrivacyPolicyURL.Length > 0 }))
             .Size(620).At(1, .5f, -70),
     ];
 
