@@ -18,7 +18,10 @@ internal sealed class SignInForm : AccountForm
         var guestButton = new Button("Play as a guest", page.GuestLogin, main: !isGuest) { On = !isGuest };
         Draw(
             isGuest ? "Still playing as a guest" : "Who is playing?", "Your name here", 560,
-            new Text("With an account your clubs, coins and players are safe, and your name stands on the leaderboards.") { Lines = 2 },
+            new Text(CONTROLLER.PHPBaseURL.Length > 0
+                ? "With an account your clubs, coins and players are safe, and your name stands on the leaderboards."
+                : "With accounts several people can play here, each with clubs and coins of their own. All of it stays on this computer.")
+            { Lines = 2 },
             new Plate(Skin.Card, (26, 22), new Column(
                 14,
                 new Field("E-mail", CustomLogin_EmailID),

@@ -9,7 +9,8 @@ public sealed class ConsentScreen : FirstPage
     [
         (Icon.House, "Your game stays with you", "Coins, clubs and matches are kept on this computer, and go on where you left them."),
         (Icon.Eye, "Nobody looks over your shoulder",
-            "What the game counts while you play stays here. Only what you send with an account leaves this computer."),
+            "What the game counts while you play stays here" + (CONTROLLER.PHPBaseURL.Length > 0
+                ? ". Only what you send with an account leaves this computer." : ", and so does an account with its password.")),
         (Icon.Shield, "You can take it back", $"Delete this folder, and the game has never met you: {SaveNotice.Place}"),
     ];
 
