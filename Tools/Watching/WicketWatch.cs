@@ -14,6 +14,12 @@ internal sealed class WicketWatch : IWatch
     /// <summary>Metres from the middle of a man to his sides, and from his feet to his cap; of who waits for a ball, from his knees.</summary>
     private const float Shoulders = .28f, Cap = 1.8f, Knees = .5f;
 
+    /// <summary>Who is up to so many metres behind the taker and as near to his line of sight seems to stand on his shoulders.</summary>
+    private const float Behind = 16, InLine = .6f;
+
+    /// <summary>Seconds for which that strikes the eye.</summary>
+    private const float Striking = .5f;
+
     private const float HalfWicket = .12f, Bails = .72f, HalfBall = .04f;
 
     /// <summary>So much of it has to be hidden to count.</summary>
@@ -23,11 +29,14 @@ internal sealed class WicketWatch : IWatch
     private readonly BallCount count = new();
     private readonly List<(float Taker, float Stumps, float Ball)> steps = [];
     private readonly List<string> faults = [];
+    private readonly List<(float Mate, float Batsman)> pictures = [];
     private string last = "";
+    private (float Mate, float Batsman)? inLine;
 
     public void Look(GroundPlay ground)
     {
         count.Look(ground);
+        LookBehind(ground);
         if (ground.replayModeValue || Camera.Current != ground.mainCamera || ground.Director.Shot != LiveShot.Wicket
             || ground.ballStatus != BallStatus.Throw || ground.pauseTheBall || ground.Throwing.throwToGO is not { } taker)
         {
@@ -62,6 +71,7 @@ internal sealed class WicketWatch : IWatch
     public void Tell(bool everyOne)
     {
         End();
+        Console.WriteLine($"{pictures.Count} pictures of a wicket; a team-mate stands on the shoulders of who takes the throw in {pictures.Count(static one => one.Mate > Striking)}, a batsman in {pictures.Count(static one => one.Batsman > Striking)} of them");
         if (throws.Count > 0)
         {
             Console.WriteLine(string.Create(
@@ -72,6 +82,27 @@ internal sealed class WicketWatch : IWatch
                 Console.WriteLine($"  {line}");
             }
         }
+    }
+
+    /// <summary>For how long somebody is in line with who takes the throw, from the cut to the wicket until the picture changes.</summary>
+    private void LookBehind(GroundPlay ground)
+    {
+        if (ground.replayModeValue || Camera.Current != ground.mainCamera || ground.Director.Shot != LiveShot.Wicket || ground.action != GroundAction.AfterContact)
+        {
+            if (inLine is { } picture)
+            {
+                pictures.Add(picture);
+                inLine = null;
+            }
+            return;
+        }
+        var (eye, taker) = (ground.mainCamera.Owner, ((IFilmedPlay)ground).Receiver);
+        var at = eye.ToLocal(ground.BackingUp.SeenPlace(taker));
+        var (mate, batsman) = inLine ?? default;
+        inLine = (mate + InLineFor([.. ground.fielderTransform.Skip(1), ground.wicketKeeperTransform]), batsman + InLineFor([ground.batsmanTransform, ground.runnerTransform]));
+
+        float InLineFor(SceneObject[] men) => men.Except(ground.mainCamera.Without).Except([taker]).Select(man => eye.ToLocal(ground.BackingUp.SeenPlace(man)))
+            .Any(man => man.Z > at.Z && man.Z < at.Z + Behind && MathF.Abs(man.X / man.Z * at.Z - at.X) < InLine) ? Clock.Step : 0;
     }
 
     /// <summary>What counts is how much is hidden for most of those metres.</summary>

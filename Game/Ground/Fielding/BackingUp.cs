@@ -5,6 +5,8 @@ public sealed class BackingUp(GroundPlay play)
 {
     // Metres.
     private const float PlaceBehindWicket = 7;
+    private const float BesideTheThrow = 1.6f; // seen along it, he would stand on the shoulders of who waits for it
+    private const float StopsShort = 2; // of his place, as the ball is there before him
     private const float FarthestBackUp = 42;
     private const float WalkIn = 9;
     private const float Elbowroom = 2.4f; // nobody comes nearer to another than this
@@ -169,10 +171,30 @@ public sealed class BackingUp(GroundPlay play)
     public (Vector3 Place, float Pace) BackUp(Fielder fielder, SceneObject wicket)
     {
         var from = fielder.Bystander.Place;
-        var place = Behind(wicket);
+        var place = BackUpPlace(fielder, wicket);
         var seconds = GroundPlan.Distance(ThrownFrom, wicket.Position) / Throwing.UsualPace
             + (play.Throwing.isFielderthrown ? 0 : Throwing.SecondsToThrow);
         return (place, Math.Clamp(GroundPlan.Distance(from, place) / Math.Max(seconds, .1f), SlowestBackUp, QuickestBackUp));
+    }
+
+    /// <summary>Where he gets to: on the side from which he comes.</summary>
+    private Vector3 BackUpPlace(Fielder fielder, SceneObject wicket)
+    {
+        var place = Behind(wicket);
+        var (way, from) = (GroundPlan.Level(place - wicket.Position), fielder.Place - wicket.Position);
+        var aside = new Vector3(way.Z, 0, -way.X);
+        return place + aside * MathF.CopySign(BesideTheThrow, Vector3.Dot(from, aside));
+    }
+
+    /// <summary>Where somebody will stand behind that wicket once a throw is there, if anybody does.</summary>
+    public Vector3? PlaceBehind(SceneObject wicket)
+    {
+        if (play.Fielding.OutFielders.FirstOrDefault(fielder => WicketToBackUp(fielder) == wicket) is not { } man)
+        {
+            return null;
+        }
+        var (place, way) = (BackUpPlace(man, wicket), man.Bystander.Place - BackUpPlace(man, wicket));
+        return place + way * MathF.Min(1, StopsShort / MathF.Max(way.Length(), .01f));
     }
 
     /// <summary>Beside the line from the ball, behind which the camera goes, to what it films, on the side from which he comes.</summary>

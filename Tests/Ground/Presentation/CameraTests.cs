@@ -439,6 +439,33 @@ public sealed class CameraTests
         Assert.True(throws > 50 && hidden.Count < throws * .05f, $"Of {throws} throws those after these strokes: {string.Join(", ", hidden)}");
     }
 
+    /// <summary>He who backs him up had stood right behind him, in the camera's line.</summary>
+    [Fact]
+    public void Hardly_ever_does_a_team_mate_seem_to_stand_on_the_shoulders_of_who_takes_a_throw()
+    {
+        using var match = new HeadlessMatch(seed: 5, playerBats: true);
+        var (throws, towers) = (0, new List<int>());
+        for (var stroke = 0; stroke < 48; stroke++)
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ball.Z > 5);
+            match.Hit(BallFlight.Down(stroke * 30 % 360, 12 + stroke / 12 * 4, 4, .5f));
+            match.Ground.InitRun(true);
+            var (isThrown, seconds) = (false, 0f);
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
+            {
+                isThrown |= match.Ground.Director.Shot == LiveShot.Wicket;
+                seconds += match.Ground.Director.Shot == LiveShot.Wicket && HasMateBehind(match.Ground) ? Clock.Step : 0;
+            });
+            throws += isThrown ? 1 : 0;
+            if (seconds > .5f)
+            {
+                towers.Add(stroke);
+            }
+        }
+        Assert.True(throws > 25 && towers.Count < throws * .08f, $"Of {throws} throws those after these strokes: {string.Join(", ", towers)}");
+    }
+
     /// <summary>Whatever comes of a high ball: it is lost, falls among the fielders or is caught at once.</summary>
     [Fact]
     public void No_picture_of_a_live_ball_flashes_up()
@@ -689,6 +716,15 @@ public sealed class CameraTests
         var stumps = taker == ground.wicketKeeperTransform ? ground.stump1 : ground.stump2;
         return new[] { ground.batsmanTransform, ground.runnerTransform }
             .Max(man => MathF.Max(ClearView.Hides(man.Position, eye, stumps.Position), ClearView.Hides(man.Position, eye, taker.Position)));
+    }
+
+    private static bool HasMateBehind(GroundController ground)
+    {
+        var (eye, taker) = (ground.mainCamera.Owner, ground.Throwing.throwToGO);
+        var at = eye.ToLocal(ground.BackingUp.SeenPlace(taker));
+        return ground.fielderTransform[1..].Append(ground.wicketKeeperTransform).Except([taker, .. ground.mainCamera.Without])
+            .Select(man => eye.ToLocal(ground.BackingUp.SeenPlace(man)))
+            .Any(man => man.Z > at.Z && man.Z < at.Z + 16 && MathF.Abs(man.X / man.Z * at.Z - at.X) < .6f);
     }
 
     private static bool IsSeen(Inset inset, Vector3 place)

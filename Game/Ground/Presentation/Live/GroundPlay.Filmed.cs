@@ -90,6 +90,8 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     Vector3 IFilmedPlay.ReceiversPlace => Throwing.throwToGO == wicketKeeperTransform ? Throwing.throwToGO.Position : Throwing.BowlersMark();
 
+    Vector3? IFilmedPlay.PlaceBehindReceiver => BackingUp.PlaceBehind(Throwing.throwToGO == wicketKeeperTransform ? stump1Spot : stump2Spot);
+
     SceneObject IFilmedPlay.Striker => batsmanTransform;
 
     SceneObject IFilmedPlay.Partner => runnerTransform;

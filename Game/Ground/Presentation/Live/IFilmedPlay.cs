@@ -80,6 +80,9 @@ public interface IFilmedPlay
     /// <summary>Where he waits for it.</summary>
     Vector3 ReceiversPlace { get; }
 
+    /// <summary>Where somebody backs him up, if anybody does.</summary>
+    Vector3? PlaceBehindReceiver { get; }
+
     // Everybody.
 
     SceneObject Striker { get; }

@@ -30,6 +30,13 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
     /// <summary>How much may be hidden so that the ball flies on as it left the last picture, to the left or to the right.</summary>
     private const float HarmOfTurning = .35f;
 
+    /// <summary>How much it harms that who waits for the ball hides somebody behind him, who would seem to stand on his shoulders.</summary>
+    private const float HarmOfATower = 1.2f;
+    private const float HarmOfABatsman = .6f;
+
+    /// <summary>Seconds after the ball has arrived at which one still looks.</summary>
+    private const float SecondsSeen = .5f;
+
     /// <summary>Metres before the wicket at which one wants to see the ball come.</summary>
     private const float BallsWay = 4;
 
@@ -89,9 +96,15 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
         Vector3[] seen = [wicket, play.ReceiversPlace, wicket + toBall * BallsWay, wicket + toBall * BallsWay / 2];
         var men = aroundIt.SelectMany(beside => Batsmen.Select(man => PlaceAfter(man, MathF.Max(0, seconds + beside)))).ToList();
         var side = LiveCamera.SideOf(camera.Place, wicket, -toBall);
+        var behind = Batsmen.Select(man => (Place: PlaceAfter(man, seconds + SecondsSeen), Harm: HarmOfABatsman)).ToList();
+        if (play.PlaceBehindReceiver is { } place)
+        {
+            behind.Add((place, HarmOfATower));
+        }
         return besideTheThrow.Select(aside => (Eye: Eye(aside), Harm: HarmOfAMetre * way * MathF.Sin(MathF.Abs(aside) / GroundPlay.RAD2DEG)))
             .MinBy(one => one.Harm + (LiveCamera.SideOf(one.Eye, wicket, -toBall) == side ? 0 : HarmOfTurning)
-                + seen.Sum(place => men.Sum(man => ClearView.Hides(man, one.Eye, place))) / aroundIt.Length).Eye;
+                + seen.Sum(place => men.Sum(man => ClearView.Hides(man, one.Eye, place))) / aroundIt.Length
+                + behind.Sum(man => man.Harm * ClearView.Hides(play.ReceiversPlace, one.Eye, man.Place))).Eye;
 
         Vector3 Eye(float aside)
         {
