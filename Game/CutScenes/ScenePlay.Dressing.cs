@@ -26,7 +26,19 @@ public abstract partial class ScenePlay
         }
         (afterDressing, lookedAway, latestToDress) = (goOn, Clock.Now, Clock.Real + LongestToDress);
         TakeOver(ground);
-        stands.Take(CutSceneCamera!);
+        (stands with { Angles = stands.Angles with { Y = WhereTheyCheer } }).Take(CutSceneCamera!);
+    }
+
+    /// <summary>Once a match is won one sees the people of the winners, who sit elsewhere each time the ends change.</summary>
+    private float WhereTheyCheer
+    {
+        get
+        {
+            var winners = wonBy switch { "battingTeam" => CONTROLLER.BattingTeamIndex, "bowlingTeam" => CONTROLLER.BowlingTeamIndex, _ => -1 };
+            return winners < 0
+                ? stands.Angles.Y
+                : Supporters.DegreesOf(StadiumPlans.Now, isHome: winners == CONTROLLER.myTeamIndex) + (Scene.Current.Find("Stadium")?.Angles.Y ?? 0);
+        }
     }
 
     private void GoOnIfDressed()

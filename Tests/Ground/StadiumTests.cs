@@ -376,4 +376,22 @@ public sealed class StadiumTests : IDisposable
     private static bool IsLit(SceneObject stumps) => stumps.Children.SelectMany(static piece => piece.Children).Any(static light => light.On);
 
     private void Play(Action? choose = null) => match = new HeadlessMatch(choose: choose);
+
+    /// <summary>After a match one looks at the winners' people: a stand full of the other side had cheered under their name.</summary>
+    [Fact]
+    public void In_every_ground_the_people_of_either_side_fill_a_picture()
+    {
+        foreach (var plan in StadiumPlans.All)
+        {
+            foreach (var isHome in new[] { true, false })
+            {
+                var towards = float.DegreesToRadians(Supporters.DegreesOf(plan, isHome));
+                var place = new Vector3(MathF.Sin(towards), 0, MathF.Cos(towards)) * (Lot.Front + 5);
+                var stand = Array.FindIndex(plan.Stands, stand => new Lot(stand).Depth(place) is not null);
+                Assert.True(
+                    CrowdColours.Lead(new StandBuilder(plan, stand).BlockOf(place), isHome) > .5f,
+                    $"{plan.Name}, {(isHome ? "home" : "away")}: {Supporters.DegreesOf(plan, isHome)} degrees.");
+            }
+        }
+    }
 }

@@ -24,6 +24,13 @@ public sealed class CrowdColours(int homeClub, int otherClub)
         _ => (.16f, .08f),
     };
 
+    /// <summary>By how much those of one side are more than those of the other, as a share of the block.</summary>
+    public static float Lead(int block, bool isHome)
+    {
+        var (home, other) = SharesOf(block);
+        return isHome ? home - other : other - home;
+    }
+
     /// <summary>The colours of the side whose people sit here, for flags and banners.</summary>
     public (Vector3 Main, Vector3 Second) Side(int block, int number)
     {

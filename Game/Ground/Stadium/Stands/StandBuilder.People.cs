@@ -39,7 +39,7 @@ public sealed partial class StandBuilder
     }
 
     /// <summary>Two bays between steps hold people of one kind.</summary>
-    private int BlockOf(Vector3 place) => number * 64 + (int)((lot.Along(place) / lot.Half + 1) * .25f * bays);
+    public int BlockOf(Vector3 place) => number * 64 + (int)((lot.Along(place) / lot.Half + 1) * .25f * bays);
 
     /// <summary>Where pairs sit or stand.</summary>
     private IEnumerable<(Vector3 Place, int Seat, int Row)> Seats()
