@@ -34,8 +34,9 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
     private const float HarmOfATower = 1.2f;
     private const float HarmOfABatsman = .6f;
 
-    /// <summary>Seconds after the ball has arrived at which one still looks.</summary>
+    /// <summary>Seconds after the ball has arrived at which one still looks, and at which no batsman should stroll past who has it.</summary>
     private const float SecondsSeen = .5f;
+    private static readonly float[] afterIt = [.4f, .8f, 1.2f];
 
     /// <summary>Metres before the wicket at which one wants to see the ball come.</summary>
     private const float BallsWay = 4;
@@ -95,6 +96,7 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
         var toBall = GroundPlan.Level(ball - wicket);
         Vector3[] seen = [wicket, play.ReceiversPlace, wicket + toBall * BallsWay, wicket + toBall * BallsWay / 2];
         var men = aroundIt.SelectMany(beside => Batsmen.Select(man => PlaceAfter(man, MathF.Max(0, seconds + beside)))).ToList();
+        var strollers = afterIt.SelectMany(after => Batsmen.Select(man => PlaceAfter(man, seconds + after))).ToList();
         var side = LiveCamera.SideOf(camera.Place, wicket, -toBall);
         var behind = Batsmen.Select(man => (Place: PlaceAfter(man, seconds + SecondsSeen), Harm: HarmOfABatsman)).ToList();
         if (play.PlaceBehindReceiver is { } place)
@@ -104,6 +106,7 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
         return besideTheThrow.Select(aside => (Eye: Eye(aside), Harm: HarmOfAMetre * way * MathF.Sin(MathF.Abs(aside) / GroundPlay.RAD2DEG)))
             .MinBy(one => one.Harm + (LiveCamera.SideOf(one.Eye, wicket, -toBall) == side ? 0 : HarmOfTurning)
                 + seen.Sum(place => men.Sum(man => ClearView.Hides(man, one.Eye, place))) / aroundIt.Length
+                + strollers.Sum(man => ClearView.Hides(man, one.Eye, play.ReceiversPlace)) / afterIt.Length
                 + behind.Sum(man => man.Harm * ClearView.Hides(play.ReceiversPlace, one.Eye, man.Place))).Eye;
 
         Vector3 Eye(float aside)
