@@ -90,8 +90,8 @@ vec3 sharpened() { return focused(texelFetch(uPicture, ivec2(at * uSize), 0)); }
 ivec2 last;
 
 // Blades of grass hardly differ in it, be they light or dark, and clothes of every colour differ from them: nothing else on a
-// lawn is an edge.
-float tone(vec3 colour) { return colour.r * .9 - colour.g * .35; }
+// lawn is an edge. Dark trousers would be as green as it, were they not darker than grass in the sun ever is.
+float tone(vec3 colour) { return colour.r * .9 - colour.g * .35 + min(colour.g, .3); }
 
 float tone(ivec2 place) { return tone(texelFetch(uPicture, place, 0).rgb); }
 
