@@ -125,7 +125,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
                 film = shutter.Open(finish.SmoothAhead(film, painter.Lens), film, painter, LensOf(eyes[column], between - Shutter.Opening, film), shown);
             }
             var isFine = quality is { SmoothEdges: true, Scale: >= 1 };
-            if (isFine || (startsScene && Quality.Current.SmoothEdges))
+            if (isFine || startsScene)
             {
                 finish.Optics.Prepare(film, quality.Scale > 1, startsScene);
             }

@@ -142,6 +142,35 @@ public sealed class WindowTests
         }
     }
 
+    /// <summary>
+    /// Without smoothing a slope is a flight of steps: each row of pixels lies up to half a one beside it. And where a scene had begun at
+    /// the lowest level, nothing could be drawn at the highest one.
+    /// </summary>
+    [WindowFact]
+    public void Edges_are_smooth_whichever_level_a_scene_began_with()
+    {
+        App.HideWindow();
+        using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene()));
+        new SceneObject("Camera", Scene.Current.Root).Add(new Camera());
+        Show("Box", new Vector3(0, 0, 3)).Angles = new Vector3(0, 0, 14);
+        host.RunSteps(1);
+        Unevenness(Quality.Low);
+
+        Assert.All([Quality.Medium, Quality.High, Quality.Ultra], quality => Assert.InRange(Unevenness(quality), 0, .12));
+
+        double Unevenness(Quality quality)
+        {
+            Quality.Current = quality;
+            using var picture = SKBitmap.FromImage(host.TakePicture()!);
+            var (middle, rows) = (picture.Width / 2, Enumerable.Range(picture.Height / 2 - 60, 120).ToList());
+            // How far the box reaches to the left, to parts of a pixel.
+            var reach = rows.ConvertAll(row => Enumerable.Range(0, middle).Sum(column => picture.GetPixel(column, row).Green) / (double)picture.GetPixel(middle, row).Green);
+            var slope = (reach[^40..].Average() - reach[..40].Average()) / 80;
+            var off = reach.Select((each, row) => each - slope * row).ToList();
+            return Math.Sqrt(off.Average(each => Math.Pow(each - off.Average(), 2)));
+        }
+    }
+
     /// <summary>After a change of the graphics level the shadows' new picture was read as black: each figure stood in a dark patch.</summary>
     [WindowFact]
     public void A_picture_with_softer_sizes_can_be_read_before_they_are_made()
