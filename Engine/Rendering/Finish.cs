@@ -14,7 +14,7 @@ internal sealed class Finish(IGfx gfx)
         fineHeat = Program("HEAT\n#define FINE"), ahead = Program("AHEAD\n#define SMOOTH");
 
     /// <summary>So many texels to either side the end of an edge is looked for.</summary>
-    private const int MostSteps = 3, MostStepsAhead = 8;
+    private const int MostSteps = 3, MostStepsFar = 8, MostStepsAhead = 8;
 
     private readonly FullScreen screen = new();
     private readonly ContactShade contacts = new(gfx);
@@ -54,7 +54,7 @@ internal sealed class Finish(IGfx gfx)
         }
         // Without a card it costs time to look for what is out of focus: below the play nothing is.
         Show(Shown.Lawn, copy, Far);
-        Show(Shown.Far, smooth, Optics.Blurs(Edges.FarFrom) ? Far : Behind);
+        Show(Shown.Far, smooth, Optics.Blurs(Edges.FarFrom) ? Far : Behind, MostStepsFar);
         Show(Shown.Play, smooth, Behind, MostSteps);
 
         void Show(Shown kind, Shader below, Shader above, int steps = 1)
