@@ -27,6 +27,21 @@ public sealed class SettingsPageTests
         Assert.Equal(["BGMusic"], rows.Where(row => row.IsOn).Select(row => row.Name));
     }
 
+    /// <summary>A match tries more than his machine has shown, as its teams walk out.</summary>
+    [Theory]
+    [InlineData("walks out", 2, "Quick play", "Pick squad", "Start match")]
+    [InlineData("bats at once", 1, "CrispBucketChallenge", "Play")]
+    public void A_match_tries_a_finer_picture_but_not_for_who(string does, int level, params string[] way)
+    {
+        using var menu = new MenuWalk();
+        PHPManager.Instance.Revise_Coins(0, 5000);
+        (CONTROLLER.graphicsSetting, CONTROLLER.deviceSpecificGraphicSetting) = (1, 1);
+        menu.Press(way);
+        menu.WaitUntil(static () => GroundController.instance is not null);
+        menu.Wait(2);
+        Assert.True(CONTROLLER.graphicsSetting == level, $"He {does}, and sees {GraphicsController.Names[CONTROLLER.graphicsSetting]}.");
+    }
+
     [Fact]
     public void A_double_click_on_a_switch_does_what_a_click_does()
     {

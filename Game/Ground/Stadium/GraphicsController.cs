@@ -182,10 +182,13 @@ public sealed class GraphicsController : Component
 
     protected override void Removed() => CONTROLLER.graphicsController = CONTROLLER.graphicsController == this ? null : CONTROLLER.graphicsController;
 
-    /// <summary>One level more has to prove itself while the teams walk out, before anybody bats. What the menu draws tells little.</summary>
+    /// <summary>
+    /// One level more has to prove itself from the toss until the teams have walked out, before anybody bats: where there is no toss,
+    /// somebody bats at once. What the menu draws tells little.
+    /// </summary>
     private void TryMore()
     {
-        if (hasTriedInVain || CONTROLLER.GameStartsFromSave || Scene.Plays(CONTROLLER.SCENENAME_MAINMENU))
+        if (hasTriedInVain || CONTROLLER.skipToss || CONTROLLER.GameStartsFromSave || Scene.Plays(CONTROLLER.SCENENAME_MAINMENU))
         {
             return;
         }
