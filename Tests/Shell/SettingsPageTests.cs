@@ -31,6 +31,7 @@ public sealed class SettingsPageTests
     [Theory]
     [InlineData("walks out", 2, "Quick play", "Pick squad", "Start match")]
     [InlineData("bats at once", 1, "CrispBucketChallenge", "Play")]
+    [InlineData("has chosen", 1, "Settings", "High", "Medium", "Back", "Quick play", "Pick squad", "Start match")]
     public void A_match_tries_a_finer_picture_but_not_for_who(string does, int level, params string[] way)
     {
         using var menu = new MenuWalk();

@@ -33,6 +33,9 @@ public sealed class GraphicsController : Component
 
     private static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / BytesOfMegabyte);
 
+    /// <summary>The level that the machine seems made for.</summary>
+    private static int Suggested => LevelOf(Memory, (int)App.Size.X, App.HasCard);
+
     /// <summary>Light that the secondary lamp gives for its full strength.</summary>
     private const float SecondaryShare = .5f;
 
@@ -52,11 +55,14 @@ public sealed class GraphicsController : Component
     /// <summary>Suggests a level by the machine and applies it.</summary>
     public void AnalyseHardwareSpecs()
     {
-        CONTROLLER.graphicsSetting = CONTROLLER.deviceSpecificGraphicSetting = LevelOf(Memory, (int)App.Size.X, App.HasCard);
+        CONTROLLER.graphicsSetting = CONTROLLER.deviceSpecificGraphicSetting = Suggested;
         AnalyticsController.Instance.LogEvent("Graphics", Names[CONTROLLER.graphicsSetting]);
         AnalyticsController.Instance.logEvent("Graphics", [Names[CONTROLLER.graphicsSetting], "Yes"]);
         SetAppropriateGraphics();
     }
+
+    /// <summary>The player has chosen the present level: no match tries more, also where the machine has shown no more than that.</summary>
+    public static void KeepLevel() => CONTROLLER.deviceSpecificGraphicSetting = IsChosen ? CONTROLLER.deviceSpecificGraphicSetting : Suggested;
 
     /// <summary>Applies a newly chosen level.</summary>
     public void SetAppropriateGraphics()
@@ -193,7 +199,7 @@ public sealed class GraphicsController : Component
             return;
         }
         var before = CONTROLLER.graphicsSetting;
-        TakeUnlessChosen(Math.Max(before, Math.Min(before + 1, LevelOf(Memory, (int)App.Size.X, App.HasCard))));
+        TakeUnlessChosen(Math.Max(before, Math.Min(before + 1, Suggested)));
         isTrial = CONTROLLER.graphicsSetting > before;
     }
 

@@ -35,10 +35,10 @@ public sealed class SettingsPage : Panel
     {
         base.Show();
         CONTROLLER.CurrentPage = "settingspage";
-        BackKeyEnable = true;
         toggles.ForEach(each => each.Toggle.Value = each.Row.IsOn);
         graphics.Chosen = Math.Max(0, CONTROLLER.graphicsSetting);
         tabs.Chosen = 0;
+        BackKeyEnable = true;
     }
 
     /// <summary>A switch was changed; other names change nothing.</summary>
@@ -90,13 +90,14 @@ public sealed class SettingsPage : Panel
             foot.Size(height: 30));
     }
 
-    /// <summary>The level in force also tells that it is chosen, before anything has been read: nobody has chosen it.</summary>
+    /// <summary>The level in force also tells that it is chosen, before the page shows: nobody has chosen it.</summary>
     private void ChooseGraphics(int level)
     {
         CONTROLLER.graphicsSetting = level;
         CONTROLLER.graphicsController?.SetAppropriateGraphics();
         if (BackKeyEnable)
         {
+            GraphicsController.KeepLevel();
             SaveUserOptions();
         }
     }
