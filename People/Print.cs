@@ -44,6 +44,23 @@ public static class Print
     /// <summary>The badge's own colour, on a light ground; white would not show there.</summary>
     public static Vector3 BadgeOf(Kit kit) => kit.Trim.ToVector() is { Y: <= .75f } trim ? trim : .6f * kit.Shirt.ToVector();
 
+    /// <summary>
+    /// The full size, and smaller ones for who stands further off: depths would run together to a block there, so that these tell
+    /// how much of each texel is covered.
+    /// </summary>
+    public static ReadOnlyMemory<byte>[] LevelsOf(FigureLook look)
+    {
+        var depths = Of(look);
+        var levels = new List<ReadOnlyMemory<byte>> { depths };
+        var covered = Array.ConvertAll(depths, Lettering.CoverOf);
+        for (var size = Size / 2; size > 0; size /= 2)
+        {
+            covered = Halve(covered, size);
+            levels.Add(Array.ConvertAll(covered, Lettering.PackedCover));
+        }
+        return [.. levels];
+    }
+
     /// <summary>The chest in red, the back in green, the badge's shield in blue and its field in alpha. An umpire belongs to no club.</summary>
     public static byte[] Of(FigureLook look)
     {
@@ -59,6 +76,17 @@ public static class Print
             (texels[texel * 4 + 2], texels[texel * 4 + 3]) = look.Role == Role.Umpire ? default : shirtBadge.DepthsAt(texel);
         }
         return texels;
+    }
+
+    private static byte[] Halve(byte[] texels, int size)
+    {
+        var halved = new byte[size * size * 4];
+        for (var part = 0; part < halved.Length; part++)
+        {
+            var first = (part / 4 / size * size * 4 + part / 4 % size * 2) * 4 + part % 4;
+            halved[part] = (byte)((texels[first] + texels[first + 4] + texels[first + size * 8] + texels[first + size * 8 + 4] + 2) / 4);
+        }
+        return halved;
     }
 
     private static float HeightOf(float y) => y * Chest.Y + Chest.W;

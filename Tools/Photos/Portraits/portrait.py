@@ -267,7 +267,7 @@ def shirt(s):
     split2 = n.new('ShaderNodeSeparateColor'); l.new(behind.outputs[0], number.inputs['Vector']); l.new(number.outputs['Color'], split2.inputs[0])
     last = tex.outputs['Color']
     for socket, c in ((split.outputs[0], ink), (split2.outputs[1], name), (split.outputs[2], (.94, .92, .86)), (depth.outputs['Alpha'], badge)):
-        step = n.new('ShaderNodeMapRange'); step.inputs['From Min'].default_value = .48; step.inputs['From Max'].default_value = .52
+        step = n.new('ShaderNodeMapRange'); step.inputs['From Min'].default_value = .44; step.inputs['From Max'].default_value = .56
         l.new(socket, step.inputs['Value'])
         mix = n.new('ShaderNodeMixRGB'); mix.inputs[2].default_value = (*srgb(c), 1)
         l.new(step.outputs[0], mix.inputs[0]); l.new(last, mix.inputs[1]); last = mix.outputs[0]
