@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Which clips belong to what happens on the field. One of a row is drawn.</summary>
 public static class FieldClips
 {
-    private const string Blows = "Sound/OnFieldSoundFX/", Calls = "In_Ground_Sounds/";
+    private const string Blows = "Sound/OnFieldSoundFX/", Calls = "In_Ground_Sounds/", WomensCalls = Calls + "Women/";
 
     /// <summary>By the codes of <see cref="BatSound"/> and <see cref="StumpsRule"/>.</summary>
     private static readonly string[][] blows =
@@ -62,7 +62,7 @@ public static class FieldClips
         .. Enumerable.Range(0, blows.Length).SelectMany(OfBlow),
         .. Enum.GetValues<FieldNoise>().SelectMany(OfNoise),
         .. umpire.Keys.SelectMany(OfUmpire),
-        .. players.Keys.SelectMany(OfPlayers),
+        .. players.Keys.SelectMany(static call => OfPlayers(call, areWomen: false).Concat(OfPlayers(call, areWomen: true))),
     ];
 
     public static string[] OfBlow(int code) =>
@@ -70,13 +70,13 @@ public static class FieldClips
 
     public static string[] OfNoise(FieldNoise noise) => [.. Enumerable.Range(1, 2).Select(take => $"{Blows}Noises/{noise}_0{take}")];
 
-    public static string[] OfUmpire(string call) => Takes(umpire, call);
+    public static string[] OfUmpire(string call) => Takes(umpire, call, Calls);
 
-    public static string[] OfPlayers(string call) => Takes(players, call);
+    public static string[] OfPlayers(string call, bool areWomen) => Takes(players, call, areWomen ? WomensCalls : Calls);
 
-    private static string[] Takes(Dictionary<string, (string Clip, int Takes)[]> calls, string call) =>
+    private static string[] Takes(Dictionary<string, (string Clip, int Takes)[]> calls, string call, string folder) =>
         [.. calls.GetValueOrDefault(call, []).SelectMany(row =>
-            Enumerable.Range(1, row.Takes).Select(take => Calls + row.Clip.Replace("{0}", PlainNumber.Write(take), StringComparison.Ordinal)))];
+            Enumerable.Range(1, row.Takes).Select(take => folder + row.Clip.Replace("{0}", PlainNumber.Write(take), StringComparison.Ordinal)))];
 }
 
 /// <summary>What the ball and the players' boots meet, besides the bat and the stumps.</summary>

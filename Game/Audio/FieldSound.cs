@@ -26,7 +26,7 @@ internal sealed class FieldSound : Component
 
     public void CallUmpire(string call) => PlayAny(umpire, FieldClips.OfUmpire(call));
 
-    public void CallPlayers(string call) => PlayAny(players, FieldClips.OfPlayers(call));
+    public void CallPlayers(string call) => PlayAny(players, FieldClips.OfPlayers(call, Sides.AreWomen));
 
     public void Review(bool isShown)
     {

@@ -80,13 +80,9 @@ def one(text, throat, effort, random):
 
 
 def side(text, players, effort, random):
-    """One is first, the others join in from farther away."""
-    together = np.zeros(4 * RATE)
-    for place, throat in enumerate(random.permutation(PLAYERS)[:players]):
-        x = one(OTHERS.get(text, text) if place % 3 == 2 else text, throat, effort, random)
-        at = int(random.uniform(.05, .25) * RATE) if place else 0
-        together[at:at + len(x)] += x * (random.uniform(.3, .7) if place else 1)
-    return together
+    voices = (one(OTHERS.get(text, text) if place % 3 == 2 else text, throat, effort, random)
+              for place, throat in enumerate(random.permutation(PLAYERS)[:players]))
+    return dsp.together(voices, RATE, random)
 
 
 def main():

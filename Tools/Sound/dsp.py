@@ -116,6 +116,15 @@ def master(x, rate, lufs, top=-1.5):
     return x
 
 
+def together(voices, rate, random):
+    """One is first, the others join in from farther away."""
+    x = np.zeros(4 * rate)
+    for place, voice in enumerate(voices):
+        at = int(random.uniform(.05, .25) * rate) if place else 0
+        x[at:at + len(voice)] += voice * (random.uniform(.3, .7) if place else 1)
+    return x
+
+
 def room(x, rate, seconds, delay, low, high, wet, seed=3, echoes=()):
     """Adds an answer from all round, in two channels. Echoes: milliseconds, strength, place from left to right."""
     random = np.random.default_rng(seed)
