@@ -43,10 +43,18 @@ internal sealed class CommentaryQueue : Component
                 Fade(FadeSeconds);
                 break;
             case RemarkTurn.Flush:
-                Fade(BreakSeconds);
+                Forget();
                 break;
         }
         Add(remark.Clip);
+    }
+
+    /// <summary>The present line is said to its end, those after it are dropped.</summary>
+    public void Forget()
+    {
+        Halt(Speak);
+        lines.Clear();
+        IsSpeaking = false;
     }
 
     /// <summary>Nobody says anything more of what he was asked for, also while the game stands still.</summary>
@@ -97,13 +105,6 @@ internal sealed class CommentaryQueue : Component
     }
 
     private static SoundSource Source() => new(() => SoundSettings.Commentary);
-
-    private void Forget()
-    {
-        Halt(Speak);
-        lines.Clear();
-        IsSpeaking = false;
-    }
 
     private void Hush()
     {

@@ -17,7 +17,7 @@ public enum RemarkTurn
     /// <summary>The present line fades out, the others are dropped.</summary>
     Interrupt,
 
-    /// <summary>The same, but quicker: nothing else matters now.</summary>
+    /// <summary>After the present line, the others are dropped: nothing else matters now.</summary>
     Flush,
 
     /// <summary>By a second voice, whatever the others say.</summary>

@@ -51,6 +51,8 @@ public sealed partial class SoundController
 
     public void SkipCommentary() => commentary.Skip();
 
+    public void ForgetCommentary() => commentary.Forget();
+
     public void FadeCommentary(float seconds) => commentary.Fade(seconds);
 
     /// <summary>A pause of the match holds what is being said, and the music.</summary>

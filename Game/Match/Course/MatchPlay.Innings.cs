@@ -130,7 +130,7 @@ public abstract partial class MatchPlay
         // Only the first time: after that the remark on the winning runs is to be heard to its end.
         if (IsTargetReached && !inningsCompleted)
         {
-            CONTROLLER.sndController?.SkipCommentary();
+            CONTROLLER.sndController?.ForgetCommentary();
         }
         KeepInnings();
         return true;

@@ -395,6 +395,28 @@ public sealed class HearingTests
         Assert.Equal(isCalled, heard.Any(static sound => sound.Contains("FinalOver", StringComparison.Ordinal)));
     }
 
+    /// <summary>Of the last boundary, as a rule.</summary>
+    [Fact]
+    public void Who_speaks_when_a_match_is_won_ends_his_sentence_and_the_next_word_is_of_the_win()
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = Hear(recorder);
+        new Cue(CueEvent.BoundaryInFinalOver, -1).Say();
+        new Cue(CueEvent.Four).Say();
+        match.Wait(.3f);
+        heard.Clear();
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, Sides.BattingClub.currentMatchScores) = (1, 4, 4);
+        match.Ground.GameModelScript.CheckForInningsComplete();
+        MatchCues.RemarkOnWin(new ScoredBall(
+            IsLegal: true, IsFaced: true, Runs: 4, 0, CONTROLLER.StrikerIndex, IsWicket: false, WicketType.None, Bowler: 6, 0, 0, IsBoundary: true));
+        match.Wait(1);
+        Assert.Empty(heard);
+
+        match.Wait(3);
+        Assert.Contains("/Winning", Assert.Single(heard), StringComparison.Ordinal);
+    }
+
     /// <summary>The match goes on after a wicket in its last over, but not after the last one.</summary>
     [Theory]
     [InlineData(5, true)]
