@@ -57,6 +57,19 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal((level, 2), (CONTROLLER.graphicsSetting, CONTROLLER.deviceSpecificGraphicSetting));
     }
 
+    /// <summary>It was too slow for what was noted as the player last changed a setting: the next match would jerk again.</summary>
+    [Fact]
+    public void A_level_that_a_match_has_found_is_not_forgotten_in_the_menu()
+    {
+        SavePlayerPrefs.SetSettingsList();
+        Enter("Ground");
+        CONTROLLER.graphicsSetting = CONTROLLER.deviceSpecificGraphicSetting = 0;
+
+        Enter("MainMenu");
+
+        Assert.Equal((0, 0), (CONTROLLER.graphicsSetting, CONTROLLER.deviceSpecificGraphicSetting));
+    }
+
     [Fact]
     public void A_match_saves_the_players_own_controls_and_not_those_that_its_mode_prescribes()
     {

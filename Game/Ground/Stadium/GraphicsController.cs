@@ -64,6 +64,9 @@ public sealed class GraphicsController : Component
     /// <summary>The player has chosen the present level: no match tries more, also where the machine has shown no more than that.</summary>
     public static void KeepLevel() => CONTROLLER.deviceSpecificGraphicSetting = IsChosen ? CONTROLLER.deviceSpecificGraphicSetting : Suggested;
 
+    /// <summary>The settings were read again: what the machine has shown since the game began tells more than what was noted before.</summary>
+    public static void GoOnWith(int shown) => TakeUnlessChosen(shown < 0 ? CONTROLLER.graphicsSetting : shown);
+
     /// <summary>Applies a newly chosen level.</summary>
     public void SetAppropriateGraphics()
     {

@@ -14,7 +14,9 @@ public sealed partial class LoadPlayerPrefs : SingletonScript<LoadPlayerPrefs>
     {
         if (Preferences.Has("Settings"))
         {
+            var shown = CONTROLLER.deviceSpecificGraphicSetting;
             SettingTexts.Read(Preferences.Get("Settings", ""), SettingTexts.Settings);
+            GraphicsController.GoOnWith(shown);
         }
         CONTROLLER.sndController?.ToggleMainMenuBGM(CONTROLLER.bgMusicValue != 0);
         if (CONTROLLER.deviceSpecificGraphicSetting != -1 && Preferences.Has("QS_V26"))
