@@ -25,7 +25,8 @@ internal static class CollarLoft
             var fold = Between(shirt, build, ShirtSections.Fold, above) + new Vector3(0, Curve.Mix(.003f, .011f, Curve.Ease(0, .25f, fromFront)), 0);
             var edge = Between(shirt, build, Curve.Mix(Curve.Mix(15.65f, 15.2f, back), 13.4f, point), below);
             var inside = Between(shirt, build, ShirtSections.Fold + 1, above);
-            collar[0, column] = inside with { Y = fold.Y }; // a gap round the neck would look like a string
+            // Behind the neck a gap would look like a string; closed in front, the collar would have a notch below the throat.
+            collar[0, column] = inside with { Y = Curve.Mix(inside.Y, fold.Y, Curve.Mix(.5f, 1, back)) };
             collar[1, column] = fold;
             for (var row = 0; row < leaf.Length; row++)
             {
