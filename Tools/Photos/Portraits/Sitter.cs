@@ -15,6 +15,9 @@ internal static class Sitter
 {
     private const int EdgeSteps = 64;
 
+    /// <summary>Hair that ends below it hangs out of a hat.</summary>
+    private const float Nape = 1.60f;
+
     /// <param name="look">Who it is.</param>
     /// <param name="posture">How he stands.</param>
     /// <param name="cup">What he lifts.</param>
@@ -41,7 +44,7 @@ internal static class Sitter
         WriteSkin(look, field, head, smile, fine, folder);
         var strands = new Strands(look, field);
         strands.Grow();
-        strands.Head.RemoveAll(line => Array.Exists(line, joint => IsUnderHat(joint, look.Headwear)));
+        strands.Head.RemoveAll(line => line[^1].Y > Nape && Array.Exists(line, joint => IsUnderHat(joint, look.Headwear)));
         Save(folder, "hair", strands.Head, smile);
         Save(folder, "beard", strands.Beard, smile);
         Save(folder, "brows", strands.Brows, smile);
