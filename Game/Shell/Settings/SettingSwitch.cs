@@ -7,7 +7,7 @@ public sealed record SettingSwitch(string Name, string Title, string Text, Setti
 
     public static readonly SettingSwitch[] Audio =
     [
-        new("BGMusic", "Music", "Menus and breaks in play", () => ref CONTROLLER.bgMusicValue, PlayMusic),
+        new("BGMusic", "Music", "Menus, and softly in matches", () => ref CONTROLLER.bgMusicValue, PlayMusic),
         new("SoundFx", "Sound effects", "Bat, ball, stumps and players", () => ref CONTROLLER.soundFXValue),
         new("Crowd", "Crowd", "Cheers, chants and gasps", () => ref CONTROLLER.crowdSoundValue),
         new("Commentary", "Commentary", "Calls every ball", () => ref CONTROLLER.commentaryValue),
