@@ -82,10 +82,12 @@ public sealed class BoundaryTests
         match.Bowl(noBall: true);
         match.Hit(BallFlight.Arc(0, 28, landing, 12, contactHeight: .5f));
         match.PlayUntil(() => match.Ground.umpireCamera.Enabled);
-        Assert.Equal(signal, match.Ground.mainUmpireTransform.Get<Motion>()!.State);
+        var umpire = match.Ground.mainUmpireTransform.Get<Motion>()!;
+        Assert.Equal(signal, umpire.State);
         var view = match.Ground.umpireCamera.Owner.Angles;
         match.PlayUntil(() => match.Ground.report is not null);
         Assert.Equal(view, match.Ground.umpireCamera.Owner.Angles);
+        Assert.True(umpire.Until("FreeHitCurve") < -.9f, "His last sign, for the free hit, is not seen");
     }
 
     /// <summary>He went right through his stumps, or through a striker who was running to his end.</summary>

@@ -39,9 +39,12 @@ internal static class UmpireStates
         .. Signal("signal_no_ball", 4, ["NoBall", "NoBall0", "NoBall_0", "NoBall_New", "OutNoBallFreeHit"], "NoBallCurve"),
         .. Signal("signal_no_ball_free_hit", 5, ["NoBallFreeHit", "NoBallFreeHit_1", "NoBallFreeHit_New"], "NoBallCurve", "FreeHitCurve"),
         .. Signal("signal_four_no_ball", 5, ["FourNoBall", "FourNoBall_New"], "FourCurve", "NoBallCurve"),
-        .. Signal("signal_four_no_ball_free_hit", 6, ["FourNoBallFreeHit", "FourNoBallFreeHit_New"], "FourCurve", "NoBallCurve", "FreeHitCurve"),
+        .. Signal("signal_four_no_ball_free_hit", 6, ["FourNoBallFreeHit"], "FourCurve", "NoBallCurve", "FreeHitCurve"),
         .. Signal("signal_six_no_ball", 5, ["SixNoBall", "SixNoBall_New"], "SixCurve", "NoBallCurve"),
-        .. Signal("signal_six_no_ball_free_hit", 6, ["SixNoBallFreeHit", "SixNoBallFreeHit_New"], "SixCurve", "NoBallCurve", "FreeHitCurve"),
+        .. Signal("signal_six_no_ball_free_hit", 6, ["SixNoBallFreeHit"], "SixCurve", "NoBallCurve", "FreeHitCurve"),
+        // These only tell how long they take. The picture leaves him some two seconds earlier: he has to have signalled the free hit too.
+        .. Signal("signal_four_no_ball_free_hit", 6.75f, ["FourNoBallFreeHit_New"]),
+        .. Signal("signal_six_no_ball_free_hit", 7.15f, ["SixNoBallFreeHit_New"]),
         .. Signal("signal_tv", 2.6f, ["3rd Umpire", "Drs_3rdUmpire"]),
         .. Signal("signal_warn", 2.7f, ["Bouncer2_New", "Bouncer3_New"]),
     ];
