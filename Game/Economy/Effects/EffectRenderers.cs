@@ -67,7 +67,9 @@ public sealed class BowlerBallTrailRenderer(SceneObject ball, float highest = fl
 public sealed class BoundaryFXRenderer() : ParticleRendererBase([])
 {
     private const int NumberOfEmitters = 7;
-    private const float Radius = 67, TotalArcAngle = 54;
+
+    /// <summary>Metres from the middle, and degrees from the first to the last: the umpire's long lens shows about 18 metres there.</summary>
+    private const float Radius = 67, TotalArcAngle = 24;
 
     private SceneObject row = null!;
 
@@ -75,7 +77,8 @@ public sealed class BoundaryFXRenderer() : ParticleRendererBase([])
     {
         if (film is not null)
         {
-            row.Angles = new Vector3(0, film.Angles.Y, 0);
+            var aside = film.ToLocal(default).X; // the middle of the ground, which the row goes round
+            row.Angles = new Vector3(0, film.Angles.Y - float.RadiansToDegrees(MathF.Asin(aside / Radius)), 0);
             row.On = false;
             row.On = true;
         }
