@@ -88,6 +88,19 @@ public sealed class DressingTests
         Assert.Equal(side.Length, side.Select(figure => dress.LookOf(figure).ShirtName).Distinct().Count());
     }
 
+    [Fact]
+    public void Umpires_change_ends_with_every_over()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 4, window: false, ("Ground", () => new GroundScene()));
+        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
+        dress.FollowPlay();
+        var (main, side) = (dress.LookOf("MainUmpire"), dress.LookOf("SideUmpire"));
+        GroundPlay.Live!.NewOver();
+        dress.FollowPlay();
+        Assert.Equal((side, main), (dress.LookOf("MainUmpire"), dress.LookOf("SideUmpire")));
+    }
+
     /// <summary>The match begins with them, and a slow machine is not ready with everybody by then.</summary>
     [Fact]
     public void Captains_are_dressed_before_all_others()
