@@ -218,10 +218,15 @@ public sealed class StadiumTests : IDisposable
         var first = moments.IndexOf(.875f);
         Assert.Equal([.875f, .75f, .625f, .5f, .375f, .25f, .125f, 0, .875f], moments.Skip(first).Take(9));
 
+        // A slow machine changes the level at any moment, also while all are up.
+        Scene.Current.Find("Crowd")!.Get<CrowdManager>()!.Excitement = 1;
+        match.Wait(.2f);
+        Assert.InRange(crowd.Values["uMood"].Y, .9f, 1);
         CONTROLLER.graphicsSetting = 0;
         var still = crowd.Offset;
         start = Clock.Now;
         match.PlayUntil(() => Clock.Now > start + .5f, eachStep: () => Assert.Equal(still, crowd.Offset));
+        Assert.Equal(default, crowd.Values["uMood"]);
     }
 
     /// <summary>They see it before the umpire signals; those opposite hear of it last.</summary>

@@ -132,5 +132,18 @@ public sealed class CrowdManager : Component
         {
             AnimateCheerCrowd();
         }
+        else
+        {
+            StaySeated();
+        }
+    }
+
+    /// <summary>Whatever moved them last would go on for ever, also in the next match.</summary>
+    private void StaySeated()
+    {
+        foreach (var strip in crowdMaterials)
+        {
+            strip.Values["uMood"] = strip.Values["uBall"] = default;
+        }
     }
 }
