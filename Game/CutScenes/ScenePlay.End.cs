@@ -100,9 +100,8 @@ public abstract partial class ScenePlay
 
     private IEnumerator<Wait> PresentTrophy()
     {
-        var (side, club) =
-            wonBy == "battingTeam" ? (CONTROLLER.BatTeamIndex, CONTROLLER.BattingTeamIndex) : (CONTROLLER.BowlTeamIndex, CONTROLLER.BowlingTeamIndex);
-        yield return Run(PrepareCup(Stagings.Cup, Who.Bowler, club, dress => dress.loadSinglePlayerApperance(side, 1, isKeeper: true)));
+        var club = wonBy == "battingTeam" ? CONTROLLER.BattingTeamIndex : CONTROLLER.BowlingTeamIndex;
+        yield return Run(PrepareCup(Stagings.Cup, Who.Bowler, club, static dress => dress.DressForCup()));
         GameModelScript.UpdateAction(MatchAction.Celebration);
         GameModelScript.ChampionsInfoScript.ShowWinners(CONTROLLER.TeamList[club].teamName, club);
         Play(Stagings.Cup, () =>

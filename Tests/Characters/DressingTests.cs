@@ -88,6 +88,25 @@ public sealed class DressingTests
         Assert.Equal(side.Length, side.Select(figure => dress.LookOf(figure).ShirtName).Distinct().Count());
     }
 
+    /// <summary>He may keep wicket, bowl, or neither.</summary>
+    [Fact]
+    public void The_captain_stands_behind_his_sides_cup_with_all_others_round_him()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 4, window: false, ("Ground", () => new GroundScene()));
+        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
+        var side = CONTROLLER.PlayingTeamList[1].PlayerList;
+        foreach (var captain in side)
+        {
+            Array.ForEach(side, player => player.isCaptain = player == captain);
+            dress.loadFieldersAppearance(1);
+            dress.DressForCup();
+
+            Assert.Equal(PlayerLook.ShirtName(captain.PlayerName), dress.LookOf("Fielders/Fielder10").ShirtName);
+            Assert.Equal(11, Enumerable.Range(1, 11).Select(slot => dress.LookOf($"Fielders/Fielder{slot}").ShirtName).Distinct().Count());
+        }
+    }
+
     [Fact]
     public void Umpires_change_ends_with_every_over()
     {
