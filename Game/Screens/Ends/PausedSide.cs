@@ -6,10 +6,10 @@ namespace Game;
 internal sealed class PausedSide
 {
     private readonly Crest crest = new(0, 112);
-    private readonly Text name = new("", TextStyle.Heading, SKColors.White), score = new("", TextStyle.Big, SKColors.White);
+    private readonly Text name = new("", TextStyle.Heading, SKColors.White), score = new("", TextStyle.Big.At(40), SKColors.White);
 
     public void Show(int club, string stand) =>
-        (crest.Club, name.Value, score.Value) = (club, CONTROLLER.TeamList[club].teamName, stand.Length > 0 ? stand : "Yet to bat");
+        (crest.Club, name.Value, score.Value) = (club, CONTROLLER.TeamList[club].teamName, stand.Length > 0 ? $"{stand} overs" : "Yet to bat");
 
     public Layers Card(Action batting, Action bowling) => new(
         new Drawing(0, 0, (canvas, box) => Stripes.DrawCard(canvas, box, ClubColours.Of(crest.Club).Main.Deep().Light(.06f))),
