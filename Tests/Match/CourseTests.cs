@@ -62,6 +62,20 @@ public sealed class CourseTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void A_super_over_begins_with_both_sides_as_the_match_did()
+    {
+        using var match = new MatchTrial(seed: 1, next: () => PlayedBall.Hit(4));
+        var before = Players();
+
+        Assert.True(match.PlayUntil(() => CONTROLLER.totalOvers == 1 && MatchTrial.Match.action == MatchAction.NextBall));
+
+        Assert.Equal(before, Players());
+
+        static (int, float)[] Players() =>
+            [.. CONTROLLER.PlayingTeamList.SelectMany(side => side.PlayerList).Select(player => (player.BatsmanList.pid, player.BatsmanList.batsmanTimingSkill))];
+    }
+
     /// <summary>The over's own balls come back with a match, and none of those before.</summary>
     [Theory]
     [InlineData(6, 0)]

@@ -31,10 +31,12 @@ public partial class GameModel
         WalkOut();
     }
 
-    /// <summary>Begins the super over from its card.</summary>
+    /// <summary>Begins the super over from its card. Nobody brings his form or his place in the order along from the match.</summary>
     public void StartSuperoverGame()
     {
         inGameSuperOverScript.HideMe();
+        JSONReader.GetMyTeamList();
+        JSONReader.GetOppTeamList();
         CONTROLLER.TargetToChase = CONTROLLER.SixDistance = 0;
         LoadGameData.RestartGroundScene();
     }
