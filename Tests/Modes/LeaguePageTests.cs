@@ -151,6 +151,9 @@ public sealed class LeaguePageTests : IDisposable
         menu.Leave();
         menu.Press("Tournament", "Continue", "Next");
         Assert.True(IsOnTable && !CONTROLLER.isRival);
+        menu.Press("Pick squad");
+        menu.Wait(400);
+        menu.Press("Back");
         now = now.AddDays(1);
         menu.Wait(400);
         Assert.Contains("Bring them on", MenuWalk.Offered());

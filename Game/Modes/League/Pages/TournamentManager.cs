@@ -202,20 +202,23 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         }
     }
 
-    /// <summary>Once for each visit: at once, or as soon as the day has passed in which no other match counts.</summary>
+    /// <summary>
+    /// Once for each visit: at once, or as soon as the day has passed in which no other match counts. Meanwhile he may have
+    /// gone to pick his squad.
+    /// </summary>
     private void OfferRivals()
     {
         const float untilNextLook = 5;
-        if (!panel.On || !tournamentPanel.On || inCompleteMatch || areRivalsOffered || MatchMode.Now.HasOwnEleven)
+        if (!tournamentPanel.On || inCompleteMatch || areRivalsOffered || MatchMode.Now.HasOwnEleven)
         {
             return;
         }
-        if (Rivals.IsRivalsPossible)
+        if (panel.On && Rivals.IsRivalsPossible)
         {
             areRivalsOffered = true;
             rivalsPopUp.Open();
         }
-        else if (Rivals.Wait.Runs)
+        else if (!panel.On || Rivals.Wait.Runs)
         {
             Cancel(OfferRivals);
             After(untilNextLook, OfferRivals);
