@@ -63,16 +63,17 @@ public sealed class PromiseTests : IDisposable
         Assert.Equal(3, Preferences.Get("gcRemainVote", 0));
     }
 
-    /// <summary>The mouse may lie anywhere.</summary>
+    /// <summary>The mouse may lie anywhere, and a purse is as wide as its amount.</summary>
     [Fact]
-    public void Coins_spring_from_the_button_that_a_key_has_pressed()
+    public void Coins_fly_from_the_button_that_a_key_has_pressed_into_their_purse()
     {
         menu.Press("Free coins");
         var (_, x, y) = InputScript.Offered.First(static each => each.Control is Button { Main: true, Value: "Claim" });
         menu.Strike("Enter");
+        var (_, purseX, purseY) = InputScript.Offered.First(static each => each.Control.Name == "Coins");
 
         var burst = GameController.instance!.freeCoinsController.panel.Children.Select(static each => each.Get<CoinAnimation>()).Single(static each => each is not null)!;
-        Assert.Equal((x, y), (burst.Start.X, burst.Start.Y));
+        Assert.Equal((x, y, purseX, purseY), (burst.Start.X, burst.Start.Y, burst.Goal.X, burst.Goal.Y));
     }
 
     [Theory]

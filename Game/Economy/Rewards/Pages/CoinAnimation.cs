@@ -18,17 +18,23 @@ public sealed class CoinAnimation : Screen
     private readonly SKPoint[] stars = new SKPoint[Stars];
     private bool isGold;
     private float since;
+    private Widget? purse;
 
     public override int Order => PageLayer.Wipe;
 
     /// <summary>Where they spring from, on the canvas.</summary>
     public SKPoint Start { get; private set; }
 
+    /// <summary>Where they fly to. It moves as the amount grows by a digit.</summary>
+    public SKPoint Goal => purse is null ? default : MiddleOf(purse);
+
     /// <param name="index">1 for coins, 2 for gold.</param>
     /// <param name="pressed">By mouse or key.</param>
-    public void CoinAnim(int index, Widget pressed)
+    /// <param name="wallet">On the same page; see <see cref="Page.Wallet"/>.</param>
+    public void CoinAnim(int index, Widget pressed, Row wallet)
     {
-        (isGold, since, Start) = (index == 2, Clock.Real, new SKPoint(pressed.Box.MidX, pressed.Box.MidY));
+        (isGold, since, Start) = (index == 2, Clock.Real, MiddleOf(pressed));
+        purse = (Widget)wallet.Children[isGold ? 1 : 0];
         for (var star = 0; star < Stars; star++)
         {
             stars[star] = new SKPoint(Dice.ForShow.Real(-104, 104), Dice.ForShow.Real(64, 200));
@@ -42,8 +48,7 @@ public sealed class CoinAnimation : Screen
 
     private void Paint(SKCanvas canvas, SKRect box)
     {
-        var time = Clock.Real - since;
-        var purse = new SKPoint(box.Right - (isGold ? 182 : 330), box.Top + 56);
+        var (time, goal) = (Clock.Real - since, Goal);
         for (var place = 0; place < Stars; place++)
         {
             Draw(stars[place], stars[place], time - .1f, 1.3f, StarsApart * place, 20,
@@ -64,10 +69,12 @@ public sealed class CoinAnimation : Screen
                 var y = Start.Y - burst.Y * sprung - (drift.Y - burst.Y) * hung;
                 var way = flown * flown;
                 size *= sprung * (1 - .4f * way);
-                draw(1 - way, SKRect.Create(x + (purse.X - x) * way - size / 2, y + (purse.Y - y) * way - size / 2, size, size));
+                draw(1 - way, SKRect.Create(x + (goal.X - x) * way - size / 2, y + (goal.Y - y) * way - size / 2, size, size));
             }
         }
     }
+
+    private static SKPoint MiddleOf(Widget part) => new(part.Box.MidX, part.Box.MidY);
 
     private static float Part(float passed, float seconds) => Math.Clamp(passed / seconds, 0, 1);
 }

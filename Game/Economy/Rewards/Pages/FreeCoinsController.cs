@@ -13,6 +13,7 @@ public sealed class FreeCoinsController : PanelAbove
     private readonly Text dayCount = new("", TextStyle.Hero.At(72)), next = new("", TextStyle.Label);
     private readonly (FreeReward Reward, Text Note, Button Claim)[] offers;
     private readonly Button claimDay;
+    private Row wallet = null!;
 
     public FreeCoinsController()
     {
@@ -55,7 +56,7 @@ public sealed class FreeCoinsController : PanelAbove
     protected override Widget Layout() => new Layers(
         Page.Of(
             PageBackdrop.Dim(),
-            Page.Header("On the house", "Free rewards", Disable, Page.Wallet()),
+            Page.Header("On the house", "Free rewards", Disable, wallet = Page.Wallet()),
             new Column(-6, dayCount, next).Packed(Side.Start),
             new Row(0, new Layers(new DayStacks().Size(930, 280).At(0, 1, 0, -46), claimDay.Size(146)).Size(930), new Space()).Packed(Side.Stretch).Grow(),
             new Row(18, Card(0, "Free coins", isGold: false), Card(1, "Free gold", isGold: true), new Text().Size(220)),
@@ -91,7 +92,7 @@ public sealed class FreeCoinsController : PanelAbove
     {
         if (DailyBonus.Claim() > 0)
         {
-            burst.CoinAnim(1, claimDay);
+            burst.CoinAnim(1, claimDay, wallet);
             AnalyticsController.Instance.logEvent("FreeCoins_DailyBonusClaimed");
         }
     }
@@ -116,7 +117,7 @@ public sealed class FreeCoinsController : PanelAbove
         {
             var pressed = Array.Find(offers, each => each.Reward == reward).Claim;
             PopupHandler.instance!.singleActionPopup.Show(
-                $"Congratulations on earning {amount} {(isGold ? "gold" : "coins")}.", "OK", () => burst.CoinAnim(isGold ? 2 : 1, pressed));
+                $"Congratulations on earning {amount} {(isGold ? "gold" : "coins")}.", "OK", () => burst.CoinAnim(isGold ? 2 : 1, pressed, wallet));
             AnalyticsController.Instance.logEvent($"FreeCoins_Free{(isGold ? "Gold" : "Coins")}Claimed");
         }
     }

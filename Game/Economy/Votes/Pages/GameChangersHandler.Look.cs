@@ -19,7 +19,7 @@ public sealed partial class GameChangersHandler
     private readonly Drawing GetFreeCoinImg = Money.Coin(28);
     private readonly Layers papers = new();
     private readonly GameChanger[] themes = GameChanger.ReadAll();
-    private Row voteRow = null!;
+    private Row voteRow = null!, wallet = null!;
     private Tabs tabs = null!;
 
     public GameChangersHandler() => VoteNowBtn = new Button("", Vote, main: true, height: 54);
@@ -30,7 +30,7 @@ public sealed partial class GameChangersHandler
         tabs = new Tabs(0, _ => DecideDisplayDetails(), "Tomorrow", "Yesterday", "Clubs");
         return Page.Of(
             PageBackdrop.Dim(),
-            Page.Header("Game changer", "The theme of the day", Disable, Page.Wallet()),
+            Page.Header("Game changer", "The theme of the day", Disable, wallet = Page.Wallet()),
             new Layers(
                 new Drawing(0, 0, PaintBanner),
                 new Column(

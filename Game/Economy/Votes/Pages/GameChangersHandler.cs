@@ -107,7 +107,7 @@ public sealed partial class GameChangersHandler : Panel
 
         if (CONTROLLER.Coins > before)
         {
-            burst.CoinAnim(1, VoteNowBtn);
+            burst.CoinAnim(1, VoteNowBtn, wallet);
         }
     }
 
