@@ -51,6 +51,27 @@ public sealed class SquadTests
         Assert.Equal(lines, string.Join('|', PlayerFigures.Career(bio).Select(line => $"{line.Heading} {line.Value}")));
     }
 
+    /// <summary>Who has batted and bowled a hundred times had three dots in the place of the second number.</summary>
+    [Fact]
+    public void Nothing_is_cut_off_on_any_players_card()
+    {
+        using var menu = new MenuWalk();
+        var card = GameController.instance!.playerCard;
+        foreach (var isMen in new[] { true, false })
+        {
+            foreach (var player in (isMen ? CONTROLLER.allTeamBiosMen : CONTROLLER.allTeamBiosWomen).BioData)
+            {
+                card.ShowForU11(player.Mid, player.Tid, isMen ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
+                // Nobody draws here: whoever looks for controls has each part put in its place.
+                MenuWalk.Offered();
+                Assert.All(Texts(card.panel), static text => Assert.InRange(.82f * Letters.Width(text.Value, text.Style), 0, text.Box.Width + 1));
+            }
+        }
+
+        static IEnumerable<Text> Texts(SceneObject part) =>
+            part is Text { Lines: 1 } text ? [text] : part.Children.Where(static child => child.On).SelectMany(Texts);
+    }
+
     [Theory]
     [InlineData("BAT", "", 4, "Average 31, best 87")]
     [InlineData("A-R", "RIGHT ARM FAST", 4, "RIGHT ARM FAST")]

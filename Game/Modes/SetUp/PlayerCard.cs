@@ -67,7 +67,7 @@ public sealed class PlayerCard : PanelAbove
     private static Plate Figure((string Heading, string Value) line, int place) => new Plate(
         place == 0 ? new Skin(Tone.Chalk, Radius: 5, Shadow: 6) : Skin.Glass with { Radius = 5 }, (16, 8),
         new Column(-2, new Text(line.Heading, TextStyle.Label.At(14), place == 0 ? Tone.Slate5 : Tone.Text2), new Text(
-            line.Value, TextStyle.Number.At(36), place == 0 ? Tone.Ink : Tone.Text))).Grow();
+            line.Value, TextStyle.Number.At(36), place == 0 ? Tone.Ink : Tone.Text))).Grow(place == 0 ? 1.35f : 1);
 
     private void Fill(BioData bio)
     {
