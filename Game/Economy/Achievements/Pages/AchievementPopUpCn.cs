@@ -25,9 +25,6 @@ internal sealed class AchievementToast : Screen
 {
     private const float TransitionTime = .5f, WaitTime = 1, Above = 167;
 
-    /// <summary>How far it moves to the right where no map of the field lies there: in the middle are raised hands and bats.</summary>
-    private const float BesidePeople = 400;
-
     private readonly Medal trophy = new(70);
     private readonly Text heading = new("", TextStyle.Label, Tone.Slate5),
         detail1 = new("", TextStyle.Strong, Tone.Ink), detail2 = new("", TextStyle.Strong, Tone.Good.Dark(.45f));
@@ -52,17 +49,18 @@ internal sealed class AchievementToast : Screen
         slip.Fill(
             new Plate(new Skin(Tone.Chalk, Radius: 8, Shadow: 14), (18, 10),
                 new Row(16, trophy, new Column(-2, heading, detail1, detail2).Packed(Side.Start), new Space(6))));
-        return new Layers(slip.At(.5f, 0, 0, 20));
+        return new Layers(slip);
     }
 
     private IEnumerator<Wait> ComeAndGo()
     {
-        var place = GroundPlay.Live is { mainCamera.Enabled: false } ? Vector3.UnitX * BesidePeople : default;
-        slip.LocalPosition = place + Vector3.UnitY * Above;
-        slip.MoveTo(place, TransitionTime, local: true).Ease(Ease.OutBack).RealTime();
+        // Where no map of the field lies on the right it stands there: in the middle are raised hands and bats.
+        _ = GroundPlay.Live is { mainCamera.Enabled: false } ? slip.At(1, 0, -40, 20) : slip.At(.5f, 0, 0, 20);
+        slip.LocalPosition = Vector3.UnitY * Above;
+        slip.MoveTo(default, TransitionTime, local: true).Ease(Ease.OutBack).RealTime();
         yield return new Wait(TransitionTime + WaitTime, Real: true);
 
-        slip.MoveTo(place + Vector3.UnitY * Above, TransitionTime, local: true).Ease(Ease.InQuad).RealTime();
+        slip.MoveTo(Vector3.UnitY * Above, TransitionTime, local: true).Ease(Ease.InQuad).RealTime();
         yield return new Wait(TransitionTime, Real: true);
 
         Owner.On = false;
