@@ -19,6 +19,9 @@ public sealed class InGameSFX : MatchPage
 
     private static int Kind => Sides.UserBats ? Effects.Hits : Effects.Trails;
 
+    /// <summary>Below the button for the pause, and in the challenge of sixes below its counts too.</summary>
+    private static float Top => MatchMode.Now.HasBuckets ? 122 : 84;
+
     /// <summary>So far to the left that nothing of the row is seen.</summary>
     private static float Closed => -((Effects.Names(Kind).Count + 1) * (Tile + Gap) + 60);
 
@@ -45,7 +48,7 @@ public sealed class InGameSFX : MatchPage
         holder.LocalPosition = new Vector3(Closed, 0, 0);
     }
 
-    protected override Widget Layout() => new Layers(holder.At(0, 0, 40 + Tile + Gap, 84), new Still(enableOption).Size(Tile, Tile).At(0, 0, 40, 84));
+    protected override Widget Layout() => new Layers(holder.At(0, 0, 40 + Tile + Gap, Top), new Still(enableOption).Size(Tile, Tile).At(0, 0, 40, Top));
 
     private static Widget Picture(int effect, float above = 0) =>
         (effect < 0 ? (Widget)Icon.Close.Sized(26, Tone.Text2) : new EffectPicture(Kind, effect, moves: false).Size(Tile - 10, Tile - 22))
