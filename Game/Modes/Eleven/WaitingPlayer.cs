@@ -16,6 +16,7 @@ internal sealed class WaitingPlayer : Widget
         var (first, last) = QuickPlayManager.TwoLines(player.Name);
         Fill(
             new Row(0, goesOut ? Marks.Chip("Goes out", Tone.Bad, 17) : Marks.Chip("Comes in", Tone.Good, 17)).At(0, 0, 16, 16),
+            new ShirtNumber(38) { Value = $"{player.JNo:00}" }.At(0, 0, 12, 56),
             new Crest(player.Tid, 44).At(1, 0, -16, 14),
             new Column(-6, new Text(first, TextStyle.Strong, Tone.Text2), new Text(last, TextStyle.Title),
                 new Text(UltimateTeamPlayer.RoleOf(player), TextStyle.Strong.At(18), Tone.Optic))
