@@ -32,7 +32,8 @@ public interface IMatchDress
     /// <summary>Fielders' figures become players of the batting side who are not in.</summary>
     void DressMates(string[] figures);
 
-    void loadCaptainsAppearance();
+    /// <param name="tosses">The side whose captain has the coin.</param>
+    void loadCaptainsAppearance(int tosses = 0);
 
     /// <summary>The name on a fielder's shirt; empty for a slot that does not exist.</summary>
     string getFielderName(int slot);

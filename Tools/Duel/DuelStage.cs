@@ -5,19 +5,19 @@ namespace Tools.Duel;
 /// <summary>Where a match between two machines stands, as one of its players sees it.</summary>
 internal static class DuelStage
 {
-    public const string Loading = "while the ground loads", LastBall = "in the last ball", Result = "at the result";
+    public const string Loading = "while the ground loads", Toss = "as the toss is called", LastBall = "in the last ball", Result = "at the result";
 
     /// <summary>Somebody may be cut off in each of them, and at the result.</summary>
     public static readonly string[] OfPlay =
     [
-        Loading, "before the toss", "as the toss is called", "as bat or bowl is chosen", "as openers are chosen", "as a bowler is chosen",
+        Loading, "before the toss", Toss, "as bat or bowl is chosen", "as openers are chosen", "as a bowler is chosen",
         "as a field is set", "as the pace is set", "as the swing is set", "as a delivery is awaited", "in the run-up", "in the delivery",
         "after the stroke", "on a run", "in a throw", "as the umpire signals", LastBall, "as a batsman is chosen", "between the innings", "in a scene",
     ];
 
     public static string Of(MP_GameModel match, GroundPlay ground) =>
         match.action == MatchAction.MatchOver ? Result
-        : match.PreTossScript.Owner.On ? "as the toss is called"
+        : match.PreTossScript.Owner.On ? Toss
         : match.PostTossScript.Owner.On ? "as bat or bowl is chosen"
         : match.BatsmanSelectionScript.Owner.On ? Sides.BattingClub.currentMatchWickets == 0 ? "as openers are chosen" : "as a batsman is chosen"
         : match.BowlerSelectionScript.Owner.On ? "as a bowler is chosen"

@@ -76,7 +76,7 @@ public sealed class MatchSum
     /// <summary>What each of them has noticed itself, and what only one of them sees.</summary>
     private IEnumerable<string> UnlikeBalls(IReadOnlyCollection<string> one, IReadOnlyCollection<string> other)
     {
-        string[] both = [.. one, .. other], compared = LiarAmong(other) is null ? ["speed", "scene"] : [];
+        string[] both = [.. one, .. other], compared = LiarAmong(other) is null ? ["toss", "speed", "scene"] : [];
         return
         [
             .. Of(both, "fault"),

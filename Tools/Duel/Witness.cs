@@ -101,6 +101,10 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
         {
             stage = now;
             tell($"stage {now}");
+            if (now == DuelStage.Toss)
+            {
+                tell($"toss by {Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!.LookOf(Who.Guest).ShirtName}");
+            }
         }
     }
 

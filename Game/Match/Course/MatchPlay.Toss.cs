@@ -48,7 +48,7 @@ public abstract partial class MatchPlay
         }
         (CONTROLLER.meFirstBatting, CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex) = (1, 0, 1);
         Toss.Gather();
-        LoadCharacterAssetScript.loadCaptainsAppearance();
+        LoadCharacterAssetScript.loadCaptainsAppearance(ChooseWhoTosses());
         After(.01f, tossTheCoin);
     }
 
@@ -59,6 +59,9 @@ public abstract partial class MatchPlay
         Toss.Play();
         After(.75f, coinUp);
     }
+
+    /// <summary>The side whose captain has the coin: the player's.</summary>
+    protected virtual int ChooseWhoTosses() => 0;
 
     /// <summary>The captains stand in the middle.</summary>
     protected virtual void OnToss() => TossPanelBanner.ShowMe();

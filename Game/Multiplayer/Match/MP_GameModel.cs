@@ -104,11 +104,12 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
     {
     }
 
+    /// <summary>Both players see the same captain toss: that of the side which calls.</summary>
+    protected override int ChooseWhoTosses() => DrawToss().Calls ? 0 : 1;
+
     protected override void AskForCall()
     {
-        // Who calls, and the side on which the coin falls.
-        agreement.DrawAlike();
-        var (coin, calls) = (ChooseCoin(), room.IsHost == (Dice.Below(0, 2) == 0));
+        var (coin, calls) = DrawToss();
         Ask(
             RoomProperty.tossAskedStatus, calls, SecondsToCall, PreTossScript,
             () => TakeCall(Dice.OneOf(PreTossPageBase.Heads, PreTossPageBase.Tails)), static _ => true, call =>
@@ -116,6 +117,13 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
                 SettleToss(call, coin, isWon: calls == (call == coin));
                 coinResult = coin;
             });
+    }
+
+    /// <summary>The side on which the coin falls, and whether this player calls: the same until he is asked.</summary>
+    private (string Coin, bool Calls) DrawToss()
+    {
+        agreement.DrawAlike();
+        return (ChooseCoin(), room.IsHost == (Dice.Below(0, 2) == 0));
     }
 
     protected override void AskForFirstInnings() => Ask(
