@@ -25,6 +25,14 @@ public sealed class RivalFieldTests
         Assert.True(ground.Fielding.ballCollected);
     }
 
+    [Fact]
+    public void Between_two_players_the_keeper_has_every_ball_that_he_reaches()
+    {
+        using var host = Begin();
+        Assert.All(Enumerable.Range(0, 200), static _ => Assert.True(GroundPlay.Live!.ChooseHold(new KeeperReach(.5f, 1, "Left"))));
+        Assert.False(GroundPlay.Live!.ChooseHold(new KeeperReach(1.8f, 1, "Left")));
+    }
+
     /// <summary>He would be without them until the bowler sets off.</summary>
     [Fact]
     public void Who_has_looked_on_as_the_other_one_set_his_field_has_his_controls_again()

@@ -52,8 +52,10 @@ public sealed partial class MP_GroundController
 
     public override bool ChooseVainDives() => true;
 
-    /// <summary>Nobody loses runs to his friend by a fielder who was in time.</summary>
+    /// <summary>Nobody loses runs to his friend by a fielder or a keeper who was in time.</summary>
     public override bool MayMisfield => false;
+
+    public override bool ChooseHold(KeeperReach reach) => reach.IsWithinReach;
 
     public override bool AreShiesUsedUp => false;
 
