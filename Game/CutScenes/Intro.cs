@@ -63,8 +63,8 @@ public sealed class Intro : Component, IMatchIntro
     public void setOpenersAnimation() => Show(Stagings.Openers, GameModelScript.showOpenersRecord);
 
     public void showStriker() => Show(
-        Stagings.StrikerReady,
-        () => Show(Stagings.RunnerReady, GameModelScript.introCompleted, () => ShowCard(CONTROLLER.NonStrikerIndex)),
+        Meet(Stagings.StrikerReady),
+        () => Show(Meet(Stagings.RunnerReady), GameModelScript.introCompleted, () => ShowCard(CONTROLLER.NonStrikerIndex)),
         () => ShowCard(CONTROLLER.StrikerIndex));
 
     public void destroyGO() => CutScenesScript.LeaveStage();
@@ -80,6 +80,8 @@ public sealed class Intro : Component, IMatchIntro
     public void initBatsmanEntry() => CutScenesScript.BatsmanEntry();
 
     public void batsmanEntryStopped() => GameModelScript.batsmanEntryStopped();
+
+    private Staging Meet(Staging opener) => opener with { Seconds = GameModelScript.Rules.SecondsOfAnOpener };
 
     /// <summary>Where play cannot wait, nobody is introduced.</summary>
     private void Show(Staging scene, Action then, Action? begins = null)

@@ -21,14 +21,14 @@ public static partial class Stagings
         {
             Place = new Vector3(0, 0, 8.8f),
             Room = 13,
-            Seconds = 5.5f,
+            Seconds = MatchRules.Plain.SecondsOfAnOpener,
             Takes = [new("TarvoStrikerIntro", 7.2f, new(203, 1.2f, 17), new(219, 1.5f, 15.6f)) { At = new Vector3(0, .95f, 0) }],
         },
         RunnerReady = new("TarvoNonStrikerIntro", new Actor(Who.SecondStandIn, 0, 0, 270, "BatsmanWarmUp"))
         {
             Place = new Vector3(2.5f, 0, -9.25f),
             Room = 13,
-            Seconds = 5.5f,
+            Seconds = MatchRules.Plain.SecondsOfAnOpener,
             Takes = [new("TarvoNonStrikerIntro", 7.1f, new(197, 1.5f, 17), new(180, 1.2f, 15.9f)) { At = new Vector3(0, .95f, 0) }],
         };
 

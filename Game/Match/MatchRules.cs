@@ -11,6 +11,9 @@ public sealed record MatchRules
     /// <summary>From the last word of the toss until the fielders walk out.</summary>
     public float SecondsToWalkOut { get; init; } = 1.5f;
 
+    /// <summary>For which each opener is seen making ready, above his card.</summary>
+    public float SecondsOfAnOpener { get; init; } = 5.5f;
+
     /// <summary>In long matches only two men may stand in the deep at first.</summary>
     public bool HasPowerPlay { get; init; } = true;
 

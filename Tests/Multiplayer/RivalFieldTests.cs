@@ -53,6 +53,25 @@ public sealed class RivalFieldTests
         (bool Controls, bool Effect) Shown() => (match.BattingControlsScript.Owner.On, match.InGameSFXScript.Owner.On);
     }
 
+    /// <summary>Alone one ends these scenes when one likes; here somebody else may want to see them.</summary>
+    [Theory]
+    [InlineData(0, 7)]
+    [InlineData(1, 13.1f)]
+    public void Two_players_do_not_wait_long_for_the_openers(int innings, float seconds)
+    {
+        using var host = Begin();
+        var match = GroundPlay.Live!.GameModelScript;
+        CONTROLLER.currentInnings = innings;
+        match.setBatsmanIntro();
+        var steps = 0;
+        for (; match.action is MatchAction.OpenersWalk or MatchAction.StrikerIntro; steps++)
+        {
+            host.RunSteps(1);
+        }
+
+        Assert.InRange(steps * Clock.Step, seconds, seconds + .2f);
+    }
+
     private static Host Begin()
     {
         QuickMatch.Enter();

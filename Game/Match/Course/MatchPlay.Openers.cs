@@ -67,13 +67,19 @@ public abstract partial class MatchPlay
     {
         if (Rules.HasOpening || LoadCharacterAssetScript.IsDressed)
         {
-            action = MatchAction.OpenersWalk;
-            IntroScript.setOpenersAnimation();
+            ShowOpeners();
         }
         else
         {
             Next(SendOpeners);
         }
+    }
+
+    /// <summary>First one sees both walk in, and then each of them make ready.</summary>
+    protected virtual void ShowOpeners()
+    {
+        action = MatchAction.OpenersWalk;
+        IntroScript.setOpenersAnimation();
     }
 
     /// <summary>Also some time before they walk in: their bodies take a while to make.</summary>

@@ -9,6 +9,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
     private static readonly MatchRules rules = new()
     {
         SecondsToWalkOut = .85f,
+        SecondsOfAnOpener = 3.5f,
         HasPowerPlay = false,
         MayPause = false,
         HasInterludes = false,
@@ -150,6 +151,19 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         Ask(
             RoomProperty.nwIndex, Sides.UserBats, SecondsToPick, BatsmanSelectionScript, Page<MP_BatsmanSelection>().ChooseRest, static pair => pair.Striker != pair.Partner,
             pair => base.TakeOpeners(pair.Striker, pair.Partner));
+    }
+
+    /// <summary>Two players wait for their first ball, and have just seen the fielders walk out.</summary>
+    protected override void ShowOpeners()
+    {
+        if (CONTROLLER.currentInnings == 0)
+        {
+            showOpenersRecord();
+        }
+        else
+        {
+            base.ShowOpeners();
+        }
     }
 
     protected override void AskForBatsman() => Ask(
