@@ -173,7 +173,7 @@ public sealed class ContestTests : IDisposable
         Assert.Null(PopupHandler.instance.currentPopUp);
     }
 
-    /// <summary>His own at once, those of the others as they come, and nobody two at a time.</summary>
+    /// <summary>His own at once, those of the others as they come. The next one takes the place of the last, which may still be seen.</summary>
     [Fact]
     public void Members_make_faces_at_each_other()
     {
@@ -183,10 +183,16 @@ public sealed class ContestTests : IDisposable
         PlayUntil(static () => Multiplayer.ballsCalled > 1);
         menu.Do("key Two", steps: 2);
         menu.Do("key Three", steps: 2);
-        menu.WaitUntil(() => server.Events.Contains("emoticon send"));
-        Assert.Single(server.Events, static name => name == "emoticon send");
-        Assert.True(MultiplayerGroundController.instance!.AnimateEmoticon("I-1", 0));
-        Assert.False(MultiplayerGroundController.instance.AnimateEmoticon("I-1", 1));
+        menu.WaitUntil(() => server.Events.Count(static name => name == "emoticon send") == 2);
+
+        var board = MultiplayerGroundController.instance!;
+        board.AnimateEmoticon("I-1", 0);
+        menu.Wait(120);
+        board.AnimateEmoticon("I-1", 1);
+        menu.Wait(120);
+        Assert.Single(Rows(board.Tree), static row => row.Children[^1].On);
+
+        static IEnumerable<SceneObject> Rows(SceneObject part) => part is ContestRow ? [part] : part.Children.SelectMany(Rows);
     }
 
     /// <summary>Nobody else can.</summary>

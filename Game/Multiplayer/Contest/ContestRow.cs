@@ -13,9 +13,6 @@ public sealed class ContestRow : Widget
     public ContestRow() =>
         Fill(plate = new Plate(Skin.Row, (12, 0), new Row(12, rank.Size(width: 16), name.Grow(), runs, last.Size(width: 28))), face.At(1, .5f, Face + 20));
 
-    /// <summary>He makes a face at the moment.</summary>
-    public bool IsSpeaking => face.On;
-
     public void Show(MultiplayerScore score)
     {
         (rank.Value, name.Value, runs.Value) = (PlainNumber.Write(score.Rank), score.Username, $"{score.Wickets}/{score.Score}");
@@ -25,9 +22,10 @@ public sealed class ContestRow : Widget
         (rank.Colour, last.Colour) = score.IsMe ? (Tone.OnOptic, Tone.OnOptic) : (Tone.Text2, Tone.Text3);
     }
 
-    /// <summary>Beside the line, for a moment.</summary>
+    /// <summary>Beside the line, for a moment. His next one takes its place.</summary>
     public void Say(Reaction reaction)
     {
+        face.StopTweens();
         face.Fill(reaction.Draw(Face));
         face.On = true;
         face.Vary(SecondsSaid, 0, SecondsSaid, left => face.On = left > 0).RealTime();

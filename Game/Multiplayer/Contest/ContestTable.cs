@@ -33,16 +33,8 @@ public sealed class ContestTable : Widget
         lines.Height = scores.Count * (High + Gap) - Gap;
     }
 
-    /// <summary>A member makes a face, unless he is doing so.</summary>
-    public bool Say(string member, Reaction reaction)
-    {
-        if (rows.GetValueOrDefault(member) is not { IsSpeaking: false } row)
-        {
-            return false;
-        }
-        row.Say(reaction);
-        return true;
-    }
+    /// <summary>A member makes a face.</summary>
+    public void Say(string member, Reaction reaction) => rows.GetValueOrDefault(member)?.Say(reaction);
 
     private static Vector3 PlaceOf(int place) => new(0, -place * (High + Gap), 0);
 

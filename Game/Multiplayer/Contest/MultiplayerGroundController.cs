@@ -70,7 +70,7 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
     }
 
     /// <summary>Somebody makes one of the faces.</summary>
-    public bool AnimateEmoticon(string member, int face) => table.Say(member, Reaction.All[face]);
+    public void AnimateEmoticon(string member, int face) => table.Say(member, Reaction.All[face]);
 
     /// <summary>The contest was broken off.</summary>
     public void ShowServerDisconnectedPopup() =>
@@ -126,9 +126,7 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
 
     private void ButtonEvent(int face)
     {
-        if (AnimateEmoticon(Multiplayer.OwnId, face))
-        {
-            ServerManager.Instance?.SendEmoticon(face);
-        }
+        AnimateEmoticon(Multiplayer.OwnId, face);
+        ServerManager.Instance?.SendEmoticon(face);
     }
 }
