@@ -30,8 +30,13 @@ public sealed class CommentaryUI : MatchPage
 
     public override void HideMe() => Slide(Away);
 
-    /// <summary>The match has ended early, while it slid in.</summary>
-    protected override void Hidden() => BG.StopTweens();
+    /// <summary>A page has come, or the match has ended early, while it slid in.</summary>
+    protected override void Hidden()
+    {
+        BG.StopTweens();
+        waitRoutine?.Halt();
+        BG.LocalPosition = new Vector3(0, Away, 0);
+    }
 
     /// <summary>It is never seen cut by the edge of the picture.</summary>
     protected override void Step() => BG.Alpha = Math.Clamp(1 - (InView - BG.LocalPosition.Y) / Fades, 0, 1);

@@ -56,8 +56,9 @@ public abstract class ChoicePage : MatchPage
 
     protected void Open()
     {
-        // Between two machines the word of the last ball may still be on its way out.
+        // Between two machines the word of the last ball may still be on its way out, and who bats first where the walk-out was left.
         AnimationManager.GiveWay();
+        GameModelScript.commentaryUIScript.Owner.On = false;
         plate.Skin = new Skin(Tone.Ink.Fade(.82f), ClubColours.Of(Club).Main.Deep().Dark(.6f).Fade(.9f), Radius: 0);
         base.ShowMe();
     }
