@@ -44,6 +44,7 @@ public abstract class GameOverScreenBase : MatchPage
         GameModelScript.Ground.showPlayers(false);
         GameModelScript.UpdateAction(MatchAction.MatchOver);
         CONTROLLER.gameCompleted = true;
+        CONTROLLER.sndController?.LetCrowdLeave();
     }
 
     /// <summary>Leaves the match that is over.</summary>
