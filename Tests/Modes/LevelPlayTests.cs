@@ -66,6 +66,28 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
+    public void Who_goes_back_to_the_levels_no_longer_hears_the_last_one_cheered()
+    {
+        using var recorder = new Recorder();
+        using var host = new Host("", seed: 1, window: false, ("Ground", MakeGround));
+        host.RunSteps(100);
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        sound.SwitchToCrowdAmbience(2, .03f);
+        Assert.True(Loudest() > .1f);
+
+        Scene.Current.Find("GameModelScript")!.Get<LadderMatch>()!._SuperOverResult.Continue();
+        _ = Loudest();
+        Assert.Equal(0, Loudest());
+
+        float Loudest() => Enumerable.Range(0, 100).Max(_ =>
+        {
+            host.RunSteps(1);
+            return recorder.TakeStep();
+        });
+    }
+
+    [Fact]
     public void The_balls_of_an_over_with_extras_do_not_lie_on_the_pause()
     {
         using var host = new Host("", seed: 1, window: false, ("Ground", MakeGround));

@@ -54,9 +54,10 @@ public sealed class SuperOverResult : LadderPage
         Verdict.Land(verdict);
     }
 
-    /// <summary>Back to the levels.</summary>
+    /// <summary>Back to the levels, where nobody cheers the last one any more.</summary>
     public void Continue()
     {
+        CONTROLLER.sndController?.StopCrowdAmbience();
         HideMe();
         Levels.ShowMe();
     }
