@@ -34,7 +34,7 @@ public sealed partial class Umpiring
     {
         play.Bowling.Appeal();
         play.Celebrations.makeFieldersToAppeal();
-        GroundCues.Say(new Cue(LBW ? CueEvent.LoudAppeal : CueEvent.HalfAppeal));
+        GroundCues.CueAppealForLegBefore(isSure: LBW);
         play.EndWith(AnswerLegBefore());
     }
 
@@ -48,6 +48,7 @@ public sealed partial class Umpiring
         if (LBW)
         {
             play.Celebrations.SignalOut(SpriteList.LBWSprite);
+            GroundCues.Cheer();
             play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
         }
         else

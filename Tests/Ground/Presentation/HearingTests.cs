@@ -314,6 +314,24 @@ public sealed class HearingTests
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_crowd_is_up_with_an_appeal_for_leg_before_and_cheers_the_raised_finger(bool isOut)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = Hear(recorder);
+        match.Bowl();
+        heard.Clear();
+        match.Ground.Umpiring.LBW = isOut;
+        match.Ground.Umpiring.CanMadeLBWAppeal();
+        match.PlayUntil(() => match.Ground.report is not null);
+
+        Assert.Contains(heard, static sound => sound.Contains("Celebratory", StringComparison.Ordinal));
+        Assert.Equal(isOut, heard.Any(static sound => sound.Contains("Cheer", StringComparison.Ordinal)));
+    }
+
+    [Theory]
     [InlineData("StraightDrive", true)]
     [InlineData("FrontFootDefense", true)]
     [InlineData("WellLeftNormalHeight", false)]

@@ -73,6 +73,14 @@ public sealed partial class GroundCues
     /// <param name="hurts">Else the ball has only met the pads.</param>
     public static void CueBlow(bool hurts) => Say(new Cue(hurts ? CueEvent.HurtBatter : CueEvent.HitBatter));
 
+    /// <summary>The crowd is up a moment after the fielders.</summary>
+    public static void CueAppealForLegBefore(bool isSure)
+    {
+        Say(new Cue(isSure ? CueEvent.LoudAppeal : CueEvent.HalfAppeal));
+        Sound?.delayBeforeProceeding = .5f;
+        Sound?.SwitchToCrowdAmbience(2, .03f);
+    }
+
     /// <summary>The bowler can be heard as he comes in, each time that he sets down a foot.</summary>
     public void HearTheRunUp()
     {
