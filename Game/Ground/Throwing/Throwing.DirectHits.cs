@@ -124,7 +124,11 @@ public sealed partial class Throwing
             var x = play.ballTransform.Position.X;
             var left = GroundPlan.Distance(play.ballTransform.Position, stumps.Position) - BallArc.BallRadius;
             var seenIn = play.seenBall.FlyOn(left);
-            play.After(seenIn, () => play.Umpiring.StumpAnimation(stumps, x));
+            play.After(seenIn, () =>
+            {
+                play.Umpiring.StumpAnimation(stumps, x);
+                GroundCues.Cheer(5);
+            });
             play.Ball.Launch(play.Ball.Flight with { Speed = 3 }, BallStatus.OffTheStumps);
             play.EndWith(play.Umpiring.AppealForRunOut(seenIn));
         }

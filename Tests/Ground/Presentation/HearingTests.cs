@@ -173,6 +173,7 @@ public sealed class HearingTests
 
         var stumps = heard.FindIndex(static sound => sound.Contains("Stumps/", StringComparison.Ordinal));
         Assert.InRange(stumps, 0, heard.FindIndex(static sound => sound.Contains("owzaat", StringComparison.Ordinal)));
+        Assert.InRange(stumps, 0, heard.FindIndex(static sound => sound.EndsWith("Cheer5", StringComparison.Ordinal)));
     }
 
     /// <summary>What was bowled last may have been in another match.</summary>

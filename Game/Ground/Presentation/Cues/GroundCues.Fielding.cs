@@ -7,13 +7,14 @@ public sealed partial class GroundCues
 
     public static void Groan() => React(sound => sound.PlayDisAppointAmb);
 
-    public static void Cheer() => React(sound => sound.PlayCheerAmb);
+    /// <param name="size">From 1 to 5.</param>
+    public static void Cheer(int size = 3) => React(sound => sound.PlayCheerAmb, size);
 
-    private static void React(Func<SoundController, Func<IEnumerator<Wait>>> crowd)
+    private static void React(Func<SoundController, Func<IEnumerator<Wait>>> crowd, int size = 3)
     {
         if (Sound is { } sound)
         {
-            sound.weightageValue = 3;
+            sound.weightageValue = size;
             _ = sound.Run(crowd(sound));
         }
     }
