@@ -50,6 +50,7 @@ public sealed partial class Reviews
         if (isOut)
         {
             play.Celebrations.CheerWicket();
+            GroundCues.Cheer(5);
         }
         yield return AnswerSeconds;
         thirdUmpireBoard.HideMe();
