@@ -24,7 +24,16 @@ public sealed partial class FigureView
         }
     });
 
-    internal override void RehearseShadow(Painter painter) => Dress(mannequin, () => DrawShadow(painter));
+    internal override void RehearseShadow(Painter painter) => Dress(mannequin, () =>
+    {
+        DrawShadow(painter);
+        if (Quality.Current.ShadesFaces)
+        {
+            (isNear, shownNear) = (true, mannequin.CloseUp!(true));
+            DrawShadow(painter);
+            shownNear = null;
+        }
+    });
 
     /// <summary>Wears another body while something is done.</summary>
     private void Dress(FigureModel other, Action action)
