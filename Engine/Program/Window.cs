@@ -11,14 +11,12 @@ internal sealed unsafe class Window : IDisposable
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
-    private readonly bool isOffscreen;
     private float picturesASecond;
 
     public Window((int Width, int Height)? size)
     {
         Heap.Share();
         Require(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
-        isOffscreen = SDL_GetCurrentVideoDriver() == "offscreen";
         if (SDL_GetCurrentVideoDriver() == "x11" && Environment.Is64BitProcess)
         {
             TrueTimes.Keep();
@@ -30,7 +28,7 @@ internal sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        var (width, height) = size ?? (isOffscreen ? (1280, 720) : ChooseSize());
+        var (width, height) = size ?? (SDL_GetCurrentVideoDriver() == "offscreen" ? (1280, 720) : ChooseSize());
         window = SDL_CreateWindow(App.Name, width, height, flags);
         Require(window != null);
         SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
@@ -104,18 +102,8 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <summary>Shows what was drawn; waits for the display, or until the picture is finished where there is none.</summary>
-    public void Present()
-    {
-        SDL_GL_SwapWindow(window);
-        if (isOffscreen)
-        {
-            Finish();
-        }
-    }
-
-    /// <summary>Waits until all is drawn.</summary>
-    public void Finish() => ((delegate* unmanaged<void>)Find("glFinish"))();
+    /// <summary>Shows what was drawn. Some drivers wait for the display meanwhile.</summary>
+    public void Present() => SDL_GL_SwapWindow(window);
 
     /// <summary>Leaves the processor to others where no display sets the pace.</summary>
     /// <param name="spent">Seconds that the last picture took.</param>

@@ -76,6 +76,9 @@ internal interface IGfx : IDisposable
     /// <summary>Lets the card begin with what it was given so far.</summary>
     void Flush();
 
+    /// <summary>Waits until the card has drawn all that it was given.</summary>
+    void Finish();
+
     /// <summary>Puts back what another library left on the card after drawing over the picture.</summary>
     void Recover();
 

@@ -45,6 +45,8 @@ internal sealed class NullGfx : IGfx
 
     public void Flush() { }
 
+    public void Finish() { }
+
     public void Begin(int? target, int width, int height, int left, int bottom, bool usesDepths) => isWindow = target is null;
 
     public void Clear(Vector4 colour) { }
