@@ -35,6 +35,9 @@ public static class App
     /// <summary>Pictures that the last second of play has shown; 0 until one is over, and where nobody plays.</summary>
     public static int PicturesASecond { get; internal set; }
 
+    /// <summary>Pictures a second with which play is smooth: 60, or all that the display shows if those are fewer.</summary>
+    public static int PicturesDue { get; internal set; } = 60;
+
     /// <summary>Nothing comes after this step.</summary>
     public static bool Ends { get; private set; }
 

@@ -105,6 +105,9 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>Shows what was drawn. Some drivers wait for the display meanwhile.</summary>
     public void Present() => SDL_GL_SwapWindow(window);
 
+    /// <summary>Milliseconds that a picture has: 60 a second are enough where the display shows two or three times as many.</summary>
+    public double Period => 1000 * Math.Max(1, Math.Floor(picturesASecond / (UsualPicturesASecond - 1))) / picturesASecond;
+
     /// <summary>Leaves the processor to others where no display sets the pace.</summary>
     /// <param name="spent">Seconds that the last picture took.</param>
     public void Rest(double spent)
@@ -180,5 +183,6 @@ internal sealed unsafe class Window : IDisposable
         }
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
         picturesASecond = mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : UsualPicturesASecond;
+        App.PicturesDue = (int)Math.Min(UsualPicturesASecond, picturesASecond);
     }
 }

@@ -33,11 +33,11 @@ internal sealed class Finish(IGfx gfx)
 
     private static Shader Fine => Optics.HasGlow ? fineGlow : fine;
 
-    /// <param name="isDouble">It was drawn at twice the window's size.</param>
+    /// <param name="isLarger">It was drawn larger than the window.</param>
     /// <param name="heat">How much warmth shows in place of colour, 0 to 1.</param>
-    public void Draw(Target picture, bool smoothsEdges, bool isDouble, float heat)
+    public void Draw(Target picture, bool smoothsEdges, bool isLarger, float heat)
     {
-        if (isDouble)
+        if (isLarger)
         {
             Draw(picture, heat, heat > 0 ? fineHeat : Fine);
             return;
@@ -149,6 +149,7 @@ internal sealed class Finish(IGfx gfx)
         gfx.Set("uPart", picture.Part);
         gfx.Set("uHeat", heat);
         gfx.Set("uSteps", steps);
+        gfx.Set("uTexels", Quality.Current.Scale);
         if (shader == Behind || shader == Far || shader == Fine)
         {
             Optics.Bind(1);

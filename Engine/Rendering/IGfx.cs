@@ -79,6 +79,14 @@ internal interface IGfx : IDisposable
     /// <summary>Waits until the card has drawn all that it was given.</summary>
     void Finish();
 
+    /// <summary>Measures how long the card takes for what it is given until <see cref="StopWatch"/>.</summary>
+    void StartWatch();
+
+    void StopWatch();
+
+    /// <summary>Milliseconds of the last measure; null until all of it is drawn.</summary>
+    double? ReadWatch();
+
     /// <summary>Puts back what another library left on the card after drawing over the picture.</summary>
     void Recover();
 

@@ -47,6 +47,12 @@ internal sealed class NullGfx : IGfx
 
     public void Finish() { }
 
+    public void StartWatch() { }
+
+    public void StopWatch() { }
+
+    public double? ReadWatch() => null;
+
     public void Begin(int? target, int width, int height, int left, int bottom, bool usesDepths) => isWindow = target is null;
 
     public void Clear(Vector4 colour) { }

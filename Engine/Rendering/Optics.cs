@@ -159,26 +159,27 @@ internal sealed class Optics(IGfx gfx)
     private static float Closeness(Lens lens, float away) => Math.Clamp((WithOthers - 2 * away / lens.Magnification) / (WithOthers - HisOwn), 0, 1);
 
     /// <summary>Makes the small pictures beside the sharp one, as far as they will show.</summary>
-    /// <param name="isDouble">It was drawn at twice the window's size.</param>
+    /// <param name="isLarger">It was drawn larger than the window.</param>
     /// <param name="isFirst">Makes them in any case: drivers finish programs only then.</param>
-    public void Prepare(Target picture, bool isDouble, bool isFirst)
+    public void Prepare(Target picture, bool isLarger, bool isFirst)
     {
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
-        if (isDouble)
+        if (isLarger)
         {
-            Draw(halve, picture, picture.FitBeside(ref halved, 2), default);
+            var scale = Quality.Current.Scale;
+            Draw(halve, picture, Target.Fit(ref halved, (int)MathF.Round(picture.Width / scale), (int)MathF.Round(picture.Height / scale), Kept.Colour), default);
             picture = halved!;
         }
         if (isFirst || (From < 1 && Disc > SmallestDisc))
         {
             var discs = Disc / LargestDisc;
             var isPortrait = discs > Portrait;
-            var scale = isDouble && !isPortrait ? FineBehindScale : BehindScale;
+            var times = isLarger && !isPortrait ? FineBehindScale : BehindScale;
             // Also below the far lawn: boards near the focus still take a little of it.
-            Draw(gather, picture, picture.FitBeside(ref behind, scale), default);
-            if (isDouble)
+            Draw(gather, picture, picture.FitBeside(ref behind, times), default);
+            if (isLarger)
             {
-                Draw(spread, behind!, picture.FitBeside(ref spreading, scale),
+                Draw(spread, behind!, picture.FitBeside(ref spreading, times),
                     isPortrait ? new Vector2(discs - PortraitBegins) * Melts : new Vector2(discs, 1) * FineReach);
                 (behind, spreading) = (spreading, behind);
             }

@@ -75,6 +75,22 @@ public sealed class RenderingTests : IDisposable
         }).Distinct()];
     }
 
+    /// <summary>A card that is not needed runs slowly, so that its own time alone tells nothing.</summary>
+    [Theory]
+    [InlineData(1920 * 1080, .9, 1, 2, 2)]
+    [InlineData(1920 * 1080, 1.3, 2, 1.1f, 1.1f)]
+    [InlineData(1920 * 1080, .3, 2, 2, 2)]
+    [InlineData(3840 * 2160, .3, 1, 1.4f, 1.45f)]
+    public void A_card_draws_as_large_as_it_can_in_time(int pixels, double drawing, double passed, float least, float most)
+    {
+        var pace = new CardPace();
+        for (var picture = 0; picture < 300; picture++)
+        {
+            pace.Count(drawing, passed);
+        }
+        Assert.InRange(pace.ScaleFor(pixels), least, most);
+    }
+
     [Theory]
     [InlineData("NVIDIA GeForce RTX 3060/PCIe/SSE2", true)]
     [InlineData("AMD Radeon RX 6600 (navi23, LLVM 17.0.6, DRM 3.54)", true)]

@@ -180,8 +180,10 @@ public sealed class StadiumTests : IDisposable
         Assert.Equal(level, GraphicsController.LevelOf(memory, width, hasCard));
 
     [Theory]
-    [InlineData(3, 24, false, 2)]
+    [InlineData(3, 44, false, 2)]
+    [InlineData(3, 46, false, 3)]
     [InlineData(3, 24, true, 3)]
+    [InlineData(2, 26, false, 2)]
     [InlineData(2, 7, false, 1)]
     [InlineData(0, 7, false, 0)]
     [InlineData(2, 60, false, 2)]

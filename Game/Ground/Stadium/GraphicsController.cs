@@ -10,8 +10,9 @@ public sealed class GraphicsController : Component
     private const int MegabytesForShadows = 2048;
     private const int MegabytesForUltra = 6144;
 
-    /// <summary>Fewer pictures a second than these are too few.</summary>
+    /// <summary>Fewer pictures a second than these are too few, and on Ultra less than this share of those that are due: a card that cannot have them there can on High.</summary>
     private const int FewestPictures = 25;
+    private const float FewestOnUltra = .75f;
 
     /// <summary>So long a new level may show what it can do, and so long the pictures before it still count.</summary>
     private const float SecondsToProve = 4, SecondsToSettle = 2;
@@ -77,7 +78,9 @@ public sealed class GraphicsController : Component
     }
 
     /// <summary>The level that a machine can bear, by the pictures that it makes; what the player has chosen stays.</summary>
-    public static int LevelAfter(int level, int pictures, bool isChosen) => isChosen || pictures is 0 or >= FewestPictures ? level : Math.Max(0, level - 1);
+    /// <param name="due">Pictures a second that show it as smoothly as the display can.</param>
+    public static int LevelAfter(int level, int pictures, bool isChosen, int due = 60) =>
+        isChosen || pictures == 0 || pictures >= (level > 2 ? FewestOnUltra * due : FewestPictures) ? level : Math.Max(0, level - 1);
 
     private static void TakeUnlessChosen(int level)
     {
@@ -183,7 +186,7 @@ public sealed class GraphicsController : Component
         {
             changed = Clock.Real;
             var before = CONTROLLER.graphicsSetting;
-            TakeUnlessChosen(LevelAfter(before, most, IsChosen));
+            TakeUnlessChosen(LevelAfter(before, most, IsChosen, App.PicturesDue));
             hasTriedInVain |= isTrial && CONTROLLER.graphicsSetting < before;
             SetAppropriateGraphics();
         }

@@ -1,0 +1,33 @@
+namespace Engine;
+
+/// <summary>A graphics card draws the world up to twice as large as the window: as large as it can in time.</summary>
+internal sealed class CardPace
+{
+    /// <summary>All that only a card draws counts on a picture that is a little larger than the window.</summary>
+    private const float Least = 1.1f;
+
+    /// <summary>Nobody sees more on a fine display, and what belongs to each picture would fill the memory of a small card.</summary>
+    private const float MostPixels = 1 << 24;
+
+    /// <summary>
+    /// The share of a picture's time that the card may take for the world: before it the processor has its turn, and after it comes what
+    /// is drawn at the window's own size.
+    /// </summary>
+    private const double Most = .6;
+
+    /// <summary>A card runs no faster than it must: a picture that came in time tells no more than this, and one is late that took so much longer.</summary>
+    private const double InTime = .5, Late = 1.1;
+
+    /// <summary>To make room for pictures of another size takes a moment, so a larger one is tried once a minute.</summary>
+    private const int PicturesOfAMinute = 3600;
+
+    private readonly Pace pace = new(Least / Quality.Ultra.Scale, Most, PicturesOfAMinute);
+
+    /// <summary>Size of the world's picture for that of the window.</summary>
+    /// <param name="pixels">Those of the window.</param>
+    public float ScaleFor(float pixels) => MathF.Max(Least, MathF.Min(Quality.Ultra.Scale, MathF.Sqrt(MostPixels / pixels)) * pace.Scale);
+
+    /// <param name="drawing">How long the card drew, as a share of the time that a picture has.</param>
+    /// <param name="passed">How long after the last picture this one came, in the same way.</param>
+    public void Count(double drawing, double passed) => pace.Count(passed > Late ? drawing : Math.Min(drawing, InTime));
+}
