@@ -7,7 +7,12 @@ internal static class GraphicsCard
     private static readonly string[] weak =
         ["llvmpipe", "softpipe", "swrast", "lavapipe", "swiftshader", "software", "basic render", "gdi generic", "svga3d", "virgl", "hd graphics", "iris"];
 
+    /// <summary>What newer processors bring along is strong enough all the same: Ultra becomes as fine there as it can in time.</summary>
+    private const string StrongAfterAll = "iris(r) xe";
+
     /// <summary>Whether it has power to spare.</summary>
     public static bool IsStrong(string? name) =>
-        !string.IsNullOrWhiteSpace(name) && !weak.Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase));
+        !string.IsNullOrWhiteSpace(name) && (Has(name, StrongAfterAll) || !weak.Any(part => Has(name, part)));
+
+    private static bool Has(string name, string part) => name.Contains(part, StringComparison.OrdinalIgnoreCase);
 }

@@ -95,6 +95,8 @@ public sealed class RenderingTests : IDisposable
     [InlineData("NVIDIA GeForce RTX 3060/PCIe/SSE2", true)]
     [InlineData("AMD Radeon RX 6600 (navi23, LLVM 17.0.6, DRM 3.54)", true)]
     [InlineData("Mesa Intel(R) UHD Graphics 620 (KBL GT2)", false)]
+    [InlineData("Mesa Intel(R) Iris(R) Plus Graphics (ICL GT2)", false)]
+    [InlineData("Intel(R) Iris(R) Xe Graphics", true)]
     [InlineData("llvmpipe (LLVM 17.0.6, 256 bits)", false)]
     [InlineData("ANGLE (Google, Vulkan 1.3.0 (SwiftShader Device (Subzero)), SwiftShader driver)", false)]
     [InlineData(null, false)]
