@@ -67,6 +67,8 @@ public sealed class CourseTests
     {
         using var match = new MatchTrial(seed: 1, next: () => PlayedBall.Hit(4));
         var before = Players();
+        Assert.True(match.PlayUntil(() => CONTROLLER.isSuperOver));
+        PickOthers();
 
         Assert.True(match.PlayUntil(() => CONTROLLER.totalOvers == 1 && MatchTrial.Match.action == MatchAction.NextBall));
 
@@ -74,6 +76,21 @@ public sealed class CourseTests
 
         static (int, float)[] Players() =>
             [.. CONTROLLER.PlayingTeamList.SelectMany(side => side.PlayerList).Select(player => (player.BatsmanList.pid, player.BatsmanList.batsmanTimingSkill))];
+
+        // A match may be left for another one, in which others play.
+        static void PickOthers()
+        {
+            var side = CONTROLLER.PlayingTeamList[0];
+            JSONReader.GetMyTeamList();
+            var draft = new SquadDraft(CONTROLLER.TotalSquadList[0]);
+            foreach (var plays in new[] { true, false })
+            {
+                Assert.Null(draft.Turn(Array.FindIndex(draft.Players, player =>
+                    player is { isBowler: false, isCaptain: false, isKeeper: false } && player.BatsmanList.playingXI == plays)));
+            }
+            draft.Keep(draft.UsualKeeper, CONTROLLER.PlayingTeamList[0]);
+            CONTROLLER.PlayingTeamList[0] = side;
+        }
     }
 
     /// <summary>The over's own balls come back with a match, and none of those before.</summary>

@@ -35,10 +35,24 @@ public partial class GameModel
     public void StartSuperoverGame()
     {
         inGameSuperOverScript.HideMe();
+        var eleven = CONTROLLER.PlayingTeamList[0].PlayerList;
         JSONReader.GetMyTeamList();
         JSONReader.GetOppTeamList();
+        CONTROLLER.PlayingTeamList[0].PlayerList = AsInSquad(eleven);
         CONTROLLER.TargetToChase = CONTROLLER.SixDistance = 0;
         LoadGameData.RestartGroundScene();
+    }
+
+    /// <summary>Those who have played the match. Since it was left, others may have been picked for another one.</summary>
+    private static PlayerInfo[] AsInSquad(PlayerInfo[] eleven)
+    {
+        var squad = CONTROLLER.TotalSquadList[0].PlayerList;
+        return [.. eleven.OrderBy(static player => player.BatsmanList.batsmanOrder).Select(player =>
+        {
+            var rested = Array.Find(squad, each => each.BatsmanList.mid == player.BatsmanList.mid) ?? player;
+            (rested.isKeeper, rested.isCaptain) = (player.isKeeper, player.isCaptain);
+            return rested;
+        })];
     }
 
     protected override void OnResult(ScoredBall ball) => CONTROLLER.isSuperOverStarted |= CONTROLLER.isSuperOver;
