@@ -127,7 +127,7 @@ public sealed partial class Throwing
             play.After(seenIn, () =>
             {
                 play.Umpiring.StumpAnimation(stumps, x);
-                GroundCues.Cheer(5);
+                play.GroundCues.CheerWicket(5);
             });
             play.Ball.Launch(play.Ball.Flight with { Speed = 3 }, BallStatus.OffTheStumps);
             play.EndWith(play.Umpiring.AppealForRunOut(seenIn));

@@ -50,7 +50,7 @@ public sealed partial class Reviews
         if (isOut)
         {
             play.Celebrations.CheerWicket();
-            GroundCues.Cheer(5);
+            play.GroundCues.CheerWicket(5);
         }
         yield return AnswerSeconds;
         thirdUmpireBoard.HideMe();

@@ -48,7 +48,7 @@ public sealed partial class Umpiring
         if (LBW)
         {
             play.Celebrations.SignalOut(SpriteList.LBWSprite);
-            GroundCues.Cheer();
+            play.GroundCues.CheerWicket(3);
             play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
         }
         else

@@ -330,6 +330,11 @@ public sealed class HearingTests
 
         Assert.Contains(heard, static sound => sound.Contains("Celebratory", StringComparison.Ordinal));
         Assert.Equal(isOut, heard.Any(static sound => sound.Contains("Cheer", StringComparison.Ordinal)));
+
+        // He has just missed his fifty.
+        (Sides.Striker.RunsScored, Sides.BattingClub.currentMatchBalls) = (47, 50);
+        match.Ground.CrowdAmbienceOutScenarios(0);
+        Assert.Equal(!isOut, heard.Any(static sound => sound.Contains("DisAppoint", StringComparison.Ordinal)));
     }
 
     [Theory]

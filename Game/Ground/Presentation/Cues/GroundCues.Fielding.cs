@@ -7,8 +7,15 @@ public sealed partial class GroundCues
 
     public static void Groan() => React(sound => sound.PlayDisAppointAmb);
 
+    public static void Cheer() => React(sound => sound.PlayCheerAmb);
+
+    /// <summary>Somebody is out, or seems so.</summary>
     /// <param name="size">From 1 to 5.</param>
-    public static void Cheer(int size = 3) => React(sound => sound.PlayCheerAmb, size);
+    public void CheerWicket(int size)
+    {
+        hasCheeredWicket = true;
+        React(sound => sound.PlayCheerAmb, size);
+    }
 
     private static void React(Func<SoundController, Func<IEnumerator<Wait>>> crowd, int size = 3)
     {

@@ -14,6 +14,9 @@ public sealed partial class GroundCues(GroundPlay play)
 
     private bool catchItSoundAttempted;
 
+    /// <summary>The crowd has cheered before this ball's wicket is scored: it does not groan over it then.</summary>
+    private bool hasCheeredWicket;
+
     public LoftReach Loft => LoftReach.Of(play.Batting.shotSelectedSide);
 
     /// <summary>A moment after the hit it can be seen what became of it.</summary>
@@ -92,6 +95,7 @@ public sealed partial class GroundCues(GroundPlay play)
         var batsman = Sides.Batter(ball.Out);
         var cheer = CrowdAfterWicket.Cheer(batsman.RunsScored, balls, runs == 0 && balls == 1, sound.hatTrick);
         sound.hatTrick = false;
+        cheer = hasCheeredWicket ? Math.Max(0, cheer) : cheer;
         sound.weightageValue = Math.Abs(cheer);
         if (cheer != 0)
         {
@@ -155,7 +159,7 @@ public sealed partial class GroundCues(GroundPlay play)
     public void ResetCues()
     {
         playShotCommentary = true;
-        catchItSoundAttempted = batsmanMilestoneCommentaryPlayed = false;
+        catchItSoundAttempted = batsmanMilestoneCommentaryPlayed = hasCheeredWicket = false;
         Sound?.LowerCrowdAmbienceByOneLevel();
     }
 }
