@@ -221,14 +221,16 @@ public sealed class StadiumTests : IDisposable
         Assert.Equal([.875f, .75f, .625f, .5f, .375f, .25f, .125f, 0, .875f], moments.Skip(first).Take(9));
 
         // A slow machine changes the level at any moment, also while all are up.
-        Scene.Current.Find("Crowd")!.Get<CrowdManager>()!.Excitement = 1;
-        match.Wait(.2f);
+        var spectators = Scene.Current.Find("Crowd")!.Get<CrowdManager>()!;
+        start = Clock.Now;
+        match.PlayUntil(() => Clock.Now > start + .6f, eachStep: () => match.Ground.ballTransform.Position = new Vector3(Boundary.Rope + 2, 0, 0));
         Assert.InRange(crowd.Values["uMood"].Y, .9f, 1);
         CONTROLLER.graphicsSetting = 0;
         var still = crowd.Offset;
         start = Clock.Now;
         match.PlayUntil(() => Clock.Now > start + .5f, eachStep: () => Assert.Equal(still, crowd.Offset));
         Assert.Equal(default, crowd.Values["uMood"]);
+        Assert.InRange(spectators.Excitement, 0, .95f);
     }
 
     /// <summary>They see it before the umpire signals; those opposite hear of it last.</summary>

@@ -138,9 +138,10 @@ public sealed class CrowdManager : Component
         }
     }
 
-    /// <summary>Whatever moved them last would go on for ever, also in the next match.</summary>
+    /// <summary>Whatever moved them last would go on for ever, also in the next match. Nor do they look where the ball is.</summary>
     private void StaySeated()
     {
+        lastBall = default;
         foreach (var strip in crowdMaterials)
         {
             strip.Values["uMood"] = strip.Values["uBall"] = default;
