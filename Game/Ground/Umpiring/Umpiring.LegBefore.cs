@@ -54,6 +54,7 @@ public sealed partial class Umpiring
         else
         {
             play.Celebrations.SignalNotOut();
+            GroundCues.Sound?.LowerCrowdAmbienceByOneLevel();
             play.Celebrations.makeFieldersToDoLBWAppealDisappointment();
         }
         yield return 2;

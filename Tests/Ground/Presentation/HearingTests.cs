@@ -330,6 +330,7 @@ public sealed class HearingTests
 
         Assert.Contains(heard, static sound => sound.Contains("Celebratory", StringComparison.Ordinal));
         Assert.Equal(isOut, heard.Any(static sound => sound.Contains("Cheer", StringComparison.Ordinal)));
+        Assert.Equal(!isOut, heard.Any(static sound => sound.Contains("Applause", StringComparison.Ordinal)));
 
         // He has just missed his fifty.
         (Sides.Striker.RunsScored, Sides.BattingClub.currentMatchBalls) = (47, 50);
