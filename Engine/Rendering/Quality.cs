@@ -43,6 +43,9 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
     /// <summary>The finest level of bodies' textures in use. Level 0 is four times as large as the next, and seldom seen without a card.</summary>
     public int BodyTexture { get; init; } = 1;
 
+    /// <summary>Clothes show the small folds in which they are worn.</summary>
+    public bool WornCloth { get; init; }
+
     /// <summary>So many faces have the largest textures at once.</summary>
     public int LargeFaces { get; init; } = 3;
 
@@ -64,6 +67,7 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
         GroundShadows = 2,
         NearGround = 6,
         BodyTexture = 0,
+        WornCloth = true,
         LargeFaces = 24,
     };
 

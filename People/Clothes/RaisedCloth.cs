@@ -31,7 +31,7 @@ public static class RaisedCloth
     }
 
     /// <summary>One colour after the other, each value as its difference from the last one.</summary>
-    private static byte[] Unpack(Stream packed, int count)
+    internal static byte[] Unpack(Stream packed, int count)
     {
         byte[] texels = new byte[count * Channels], plane = new byte[count];
         for (var channel = 0; channel < Channels - 1; channel++)

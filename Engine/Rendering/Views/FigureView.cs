@@ -42,6 +42,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private const float MoodGrows = .11f, MoodFades = .05f, MouthsPace = .14f;
 
     private static readonly Shader skin = new("figure.vert", "figure.frag");
+    private static readonly Shader wornSkin = new("figure.vert", "figure.frag", part: "CLOSE 1\n#define WORN");
     private static readonly Shader shade = new("figure.vert", "shade.frag", part: "SHADE");
     private static readonly Shader moved = new("figure.vert", "shutter.frag", part: "MOVED");
 
@@ -177,7 +178,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         var feeling = Mood ??= nextMood;
         var near = made is { Head: var head } && Bring(painter, head) && showsFace ? made : null;
         shownNear = near;
-        painter.Use(near is null || !isNear ? skin : nearSkin);
+        painter.Use(Quality.Current.WornCloth ? wornSkin : near is null || !isNear ? skin : nearSkin);
         painter.ShineOn(now[hips].Place);
         painter.Gfx.Bind(0, Model!.Skin.On(painter.Gfx));
         painter.Gfx.Set("uSkin", 0);
@@ -186,6 +187,8 @@ public sealed partial class FigureView(Motion motion) : Visual
         painter.Gfx.Bind(2, (Model.Drape?.Slopes ?? Model.Skin).On(painter.Gfx));
         painter.Gfx.Set("uDrape", 2);
         painter.Gfx.Set("uHang", Model.Drape is { Share: var share } ? Hang(share) : default);
+        painter.Gfx.Bind(5, (Model.Folds is { } folds && Quality.Current.WornCloth ? folds : Model.Skin).On(painter.Gfx));
+        painter.Gfx.Set("uFolds", 5);
         painter.Gfx.Set("uInk", Model.Print?.Ink ?? default);
         painter.Gfx.Set("uChestInk", Model.Print?.ChestInk ?? default);
         painter.Gfx.Set("uBadge", Model.Print?.Badge ?? default);
@@ -231,6 +234,10 @@ public sealed partial class FigureView(Motion motion) : Visual
         {
             painter.Bring(raised);
             painter.Bring(shifts);
+        }
+        if (Quality.Current.WornCloth && Model.Folds is { } folds)
+        {
+            painter.Bring(folds);
         }
         if (Quality.Current.FineCloth && Model.CloseUp?.Invoke(false) is { Head: var face })
         {
