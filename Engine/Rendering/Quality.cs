@@ -34,6 +34,12 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
     /// <summary>Shadows are fine enough for those of a nose and of hair on a face.</summary>
     public bool ShadesFaces { get; init; }
 
+    /// <summary>Near faces have the oil and the small forms of skin.</summary>
+    public bool FineSkin { get; init; }
+
+    /// <summary>Factor on the locks and tufts of near hair.</summary>
+    public float HairDensity { get; init; } = 1;
+
     /// <summary>Factor on the texels across the shadows that lie on the ground.</summary>
     public int GroundShadows { get; init; } = 1;
 
@@ -64,6 +70,8 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
         FinestShapes = .55f,
         HeadShapes = (.55f, .37f),
         ShadesFaces = true,
+        FineSkin = true,
+        HairDensity = 2.8f,
         GroundShadows = 2,
         NearGround = 6,
         BodyTexture = 0,

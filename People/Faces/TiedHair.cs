@@ -21,6 +21,9 @@ internal static class TiedHair
         return locks.Select(each => LongHairLoft.Hang(each, hair));
     }
 
+    /// <summary>Locks that lie close to each other would show where each of them bends.</summary>
+    private static int RowsOf(float density) => density > 1 ? 2 * Rows : Rows;
+
     /// <summary>What holds a tail or a plait together; a plait has another one above its end.</summary>
     public static IEnumerable<PartGrid> Bands(Hair hair) => hair.Style switch
     {
@@ -43,13 +46,18 @@ internal static class TiedHair
     }
 
     /// <summary>From the hairline to where it is tied. A hat presses it flat, and a helmet hides it.</summary>
-    public static IEnumerable<PartGrid> Drawn(Scalp scalp, Hair hair)
+    /// <param name="scalp">What it lies on.</param>
+    /// <param name="hair">How it grows.</param>
+    /// <param name="density">Factor on the locks; the more, the narrower and flatter they are.</param>
+    public static IEnumerable<PartGrid> Drawn(Scalp scalp, Hair hair, float density = 1)
     {
         if (!hair.IsTied || hair.Headwear == Headwear.Helmet)
         {
             yield break;
         }
-        const int count = 190;
+        int count = (int)(190 * density), aside = (int)(Aside * density);
+        var narrow = 1 / MathF.Sqrt(density);
+        var rows = RowsOf(density);
         var end = Vector3.Normalize(LongHairLoft.Middle(hair.Style, hair.Headwear).Line[0] - Scalp.Middle);
         for (var number = 0; number < count; number++)
         {
@@ -65,22 +73,22 @@ internal static class TiedHair
             }
             start += new Vector3(0, .007f * (1.3f + HairStrip.Chance(number, 2)), 0); // no two begin side by side, and skin shows between the first hairs
             // Neighbours lie together in strands, some of which are looser than others.
-            var off = .0032f + .0012f * MathF.Sin(number * .62f + 2 * MathF.Sin(number * .17f)) + .0010f * HairStrip.Chance(number, 1);
+            var off = .0032f + .0012f * MathF.Sin(number / density * .62f + 2 * MathF.Sin(number / density * .17f)) + narrow * .0010f * HairStrip.Chance(number, 1);
             var from = Vector3.Normalize(start - Scalp.Middle);
-            var line = new (Vector3, Vector3)[Rows];
-            for (var row = 0; row < Rows; row++)
+            var line = new (Vector3, Vector3)[rows];
+            for (var row = 0; row < rows; row++)
             {
-                var share = (float)row / (Rows - 1);
+                var share = (float)row / (rows - 1);
                 var outwards = Vector3.Normalize(Vector3.Lerp(from, end, share));
                 var place = scalp.Reach(Scalp.Middle + .11f * outwards, 0);
                 line[row] = (place + outwards * Curve.Mix(off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share), -.005f, hair.UnderHat(place)), outwards);
             }
             yield return HairStrip.OnHead(
-                line, .0100f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number), hair.Headwear);
+                line, narrow * (.0100f + .0018f * HairStrip.Chance(number, 4)), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number), hair.Headwear);
         }
-        for (var number = 0; number < (hair.FallsAside ? 2 * Aside : 0); number++)
+        for (var number = 0; number < (hair.FallsAside ? 2 * aside : 0); number++)
         {
-            yield return FromTheParting(scalp, hair, number, end);
+            yield return FromTheParting(scalp, hair, number, density, end);
         }
         for (var number = 0; number < First; number++)
         {
@@ -92,18 +100,19 @@ internal static class TiedHair
     }
 
     /// <summary>Down over the temple and the top of the ear, and back to where it is tied: the first along the hairline, the last over the crown.</summary>
-    private static PartGrid FromTheParting(Scalp scalp, Hair hair, int number, Vector3 end)
+    private static PartGrid FromTheParting(Scalp scalp, Hair hair, int number, float density, Vector3 end)
     {
-        float side = number % 2 == 0 ? 1 : -1, back = MathF.Min(1, (number / 2) / (Aside - 1f) + .022f * HairStrip.Chance(number, 41));
+        var (narrow, rows) = (1 / MathF.Sqrt(density), RowsOf(density));
+        float side = number % 2 == 0 ? 1 : -1, back = MathF.Min(1, (number / 2) / (density * Aside - 1f) + .022f * HairStrip.Chance(number, 41));
         var (up, ahead) = MathF.SinCos(float.DegreesToRadians(Curve.Mix(35, 112, back)));
         var root = new Vector3(.24f - .01f * side, up, ahead);
         var overTheTemple = Vector3.Lerp(new(side > 0 ? .5f : -.9f, .45f, 1), Vector3.Lerp(root, end, .33f), back);
         var overTheEar = Vector3.Lerp(new(1.9f * side, -.46f, -.05f), Vector3.Lerp(root, end, .67f), back);
-        var off = .0040f + .0014f * MathF.Sin(number / 2 * .9f + 2 * MathF.Sin(number * .23f)) + .0012f * HairStrip.Chance(number, 42);
-        var line = new (Vector3, Vector3)[Rows];
-        for (var row = 0; row < Rows; row++)
+        var off = .0040f + .0014f * MathF.Sin(number / 2 / density * .9f + 2 * MathF.Sin(number / density * .23f)) + narrow * .0012f * HairStrip.Chance(number, 42);
+        var line = new (Vector3, Vector3)[rows];
+        for (var row = 0; row < rows; row++)
         {
-            float share = (float)row / (Rows - 1), rest = 1 - share;
+            float share = (float)row / (rows - 1), rest = 1 - share;
             var outwards =
                 Vector3.Normalize(
                     rest * rest * rest * root + 3 * rest * rest * share * overTheTemple + 3 * rest * share * share * overTheEar + share * share * share * end);
@@ -111,7 +120,7 @@ internal static class TiedHair
             line[row] =
                 (place + outwards * Curve.Mix(off * MathF.Sqrt(MathF.Sin(MathF.PI * MathF.Min(share + .02f, .98f))), -.005f, hair.UnderHat(place)), outwards);
         }
-        return HairStrip.OnHead(line, (.0070f + .0018f * HairStrip.Chance(number, 43)) * Curve.Mix(.45f, 1, Curve.Ease(0, .14f, back)),
+        return HairStrip.OnHead(line, narrow * (.0070f + .0018f * HairStrip.Chance(number, 43)) * Curve.Mix(.45f, 1, Curve.Ease(0, .14f, back)),
             .12f * HairStrip.Chance(number, 44), HairSheet.Lock(number), hair.Headwear);
     }
 

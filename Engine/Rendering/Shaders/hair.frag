@@ -21,6 +21,12 @@ vec3 shone(vec3 colour, vec3 n, vec3 along, vec3 view, vec3 towards, vec2 hairs)
     float facing = dot(n, towards);
     vec3 both = normalize(view + towards), shift = n * (.44 * hairs.y - .22);
     vec2 bands = vec2(sheen(along + shift - .08 * n, both, 110.0), sheen(along + shift + .12 * n, both, 22.0)) * clamp(facing * 1.6 + .1, 0.0, 1.0);
+#ifdef FINE
+    // What shines from behind comes through the single hairs of the outline.
+    float behind = max(-dot(view, towards), 0.0), edge = 1.0 - clamp(dot(n, view), 0.0, 1.0);
+    colour *= 1.0 + 5.0 * behind * behind * edge * edge;
+    facing = max(facing, .6 * behind * edge);
+#endif
     return colour * (.72 * max(.8 * facing + .2, 0.0) + .55 * bands.y + .5 * bands.x) + (.045 + .030 * dot(view, towards)) * hairs.x * hairs.x * bands.x;
 }
 
@@ -29,6 +35,9 @@ void main()
     vec4 texel = texture(uSkin, skin);
     if (texel.a < .08) discard;
     vec3 c = uDye * uDye * (texel.r * texel.r * 2.4), n = normalize(normal), view = normalize(uEye - place);
+#ifdef FINE
+    c *= 1.3 * texel.r; // deeper gaps between strands
+#endif
     vec3 along = normalize(way - n * dot(way, n));
     // Locks in the shade of others give hair its depth; some light comes through them.
     float sun = mix(.2, 1.0, sunlight(place + uSun * mix(.3, .006, uShadesItself), mix(.0006, .00001, uShadesItself)));

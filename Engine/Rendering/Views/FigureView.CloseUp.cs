@@ -6,9 +6,7 @@ namespace Engine;
 public sealed partial class FigureView
 {
     private static readonly Shader nearSkin = new("figure.vert", "figure.frag", part: "CLOSE");
-    private static readonly Shader bareSkin = new("figure.vert", "head.frag", part: "HEAD");
-    private static readonly Shader eyes = new("figure.vert", "head.frag", part: "HEAD 1\n#define EYES");
-    private static readonly Shader hair = new("figure.vert", "hair.frag", part: "HEAD 1\n#define HAIR");
+    private static readonly HeadShaders plain = new(""), fine = new("\n#define FINE");
 
     private static readonly Shader headShade = new("figure.vert", "shade.frag", part: "SHADE 1\n#define HEAD");
     private static readonly Shader hairShade = new("figure.vert", "shade.frag", part: "SHADE 1\n#define HEAD\n#define HAIR");
@@ -49,7 +47,8 @@ public sealed partial class FigureView
     private void DrawHead(Painter painter, FigureHead head)
     {
         var (face, features) = head.Levels[Math.Max(0, head.Levels.Count - headShape)];
-        Draw(painter, bareSkin, head, face);
+        var (skin, eyes, hair) = Quality.Current.FineSkin ? fine : plain;
+        Draw(painter, skin, head, face);
         Draw(painter, eyes, head, features);
         if (head.LongHair is null && (head.Locks is null || !isNear))
         {
@@ -74,7 +73,7 @@ public sealed partial class FigureView
         feeling.Y = MathF.Min(feeling.Y * laughter, MathF.Max(feeling.Y, WidestMouth));
         painter.Use(shader);
         painter.ShineOn(now[hips].Place);
-        gfx.Bind(0, (shader == hair || shader == hairShade ? face.Strands : face.Colour).On(gfx));
+        gfx.Bind(0, (shader == plain.Hair || shader == fine.Hair || shader == hairShade ? face.Strands : face.Colour).On(gfx));
         gfx.Bind(1, face.Relief.On(gfx));
         gfx.Set("uSkin", 0);
         gfx.Set("uShadesItself", ShadesItself && painter.Shadow is not null ? 1f : 0);
@@ -85,7 +84,7 @@ public sealed partial class FigureView
         gfx.Set("uMouth", face.Mouth);
         gfx.Set("uSmile", new Vector2(face.Smile.X, face.Smile.Y));
         gfx.Set("uDye", face.HairColour);
-        if (shader == eyes)
+        if (shader == plain.Eyes || shader == fine.Eyes)
         {
             gfx.Set("uRows", face.Rows);
             gfx.Set("uShut", MathF.Max(Shut, RestingLid + UpperLid * feeling.W));
@@ -118,5 +117,15 @@ public sealed partial class FigureView
         var aside = new Vector2(way.X + .035f * MathF.Sin(moment * 7), way.Y + .02f * MathF.Sin(moment * 11));
         aside *= MathF.Min(1, steepest / MathF.Max(aside.Length(), .001f));
         return new Vector3(aside, 1);
+    }
+
+    private sealed record HeadShaders(Shader Skin, Shader Eyes, Shader Hair)
+    {
+        /// <param name="more">What else the texts ask for.</param>
+        public HeadShaders(string more)
+            : this(new("figure.vert", "head.frag", part: "HEAD 1" + more), new("figure.vert", "head.frag", part: "HEAD 1\n#define EYES" + more),
+                new("figure.vert", "hair.frag", part: "HEAD 1\n#define HAIR" + more))
+        {
+        }
     }
 }

@@ -101,7 +101,7 @@ public static class FineHeads
 
     private static FigureHead Make(FigureLook look, bool isLarge)
     {
-        using var made = FineHead.Create(look, !isLarge);
+        using var made = FineHead.Create(look, !isLarge, Quality.Current.HairDensity);
         return new FigureHead(
             [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))],
             Shape(made.Locks), Shape(made.LongHair), strands.Value, made.HairColour,
