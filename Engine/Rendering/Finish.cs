@@ -117,7 +117,7 @@ internal sealed class Finish(IGfx gfx)
         gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
         Shader[] later = Quality.Current switch
         {
-            { Scale: > 1 } => [smooth, raise, Fine, fineHeat],
+            { Scale: > 1 } => [Fine, fineHeat, copy, smooth, Behind, Far, raise, smoothHeat], // with those of the next level
             { SmoothEdges: true } => [copy, smooth, Behind, Far, raise, smoothHeat],
             _ => [plain, smooth, raise, plainHeat],
         };

@@ -17,10 +17,16 @@ internal sealed class NullGfx : IGfx
     /// <summary>Meshes drawn since the last picture began, without what brought it to the window.</summary>
     public List<int> Drawn { get; } = [];
 
+    public int Programs { get; private set; }
+
     /// <summary>Bytes of textures that came.</summary>
     public int Filled { get; private set; }
 
-    public int MakeProgram(string vertexShader, string fragmentShader) => Make();
+    public int MakeProgram(string vertexShader, string fragmentShader)
+    {
+        Programs++;
+        return Make();
+    }
 
     public int MakeMesh(MeshData data) => Make();
 

@@ -186,6 +186,28 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal(1, view.Mood?.X);
     }
 
+    /// <summary>Drivers halt play for each program that is new.</summary>
+    [Fact]
+    public void A_card_that_falls_from_the_finest_level_in_play_needs_no_new_program()
+    {
+        Quality.Current = Quality.Ultra;
+        Scene.Load("Second");
+        host.RunSteps(1);
+        var motion = Scene3D.Box.Add(new Motion(new Grins(new Grinning())));
+        var (shape, texture) = (new FigureShape(new byte[28], new ushort[] { 0, 0, 0 }), new Texture(1, 1, new byte[4]));
+        var head = new FigureHead([(shape, shape)], shape, shape, texture, default, texture, texture, default, default, default, default, default, default, 1);
+        Scene3D.Box.Add(new FigureView(motion) { Model = new FigureModel([default], texture, shape) { CloseUp = _ => new([shape], head) } });
+        Scene3D.Box.Position = new Vector3(0, 0, 3);
+        Draw();
+        Draw();
+        var made = card.Programs;
+
+        Quality.Current = Quality.High;
+        Draw();
+        Draw();
+        Assert.Equal(made, card.Programs);
+    }
+
     [Fact]
     public void Nothing_of_twenty_scenes_stays_with_the_card()
     {

@@ -11,16 +11,25 @@ public sealed partial class FigureView
     {
         var head = mannequin.CloseUp!(true)!.Head;
         _ = (head.Colour.On(painter.Gfx), head.Relief.On(painter.Gfx));
-        foreach (var near in (ReadOnlySpan<bool>)[true, false])
-        {
-            isNear = near;
-            showsFace = near;
-            makesFace = near;
-            Draw(painter);
-        }
-        if (Quality.Current.Scale > 1)
+        DrawNearAndFar();
+        if (Quality.Current is { Scale: > 1 } finest)
         {
             DrawMovement(painter, painter.Lens);
+            // A card that is too slow for this level goes on with the next one in the middle of play.
+            Quality.Current = Quality.High;
+            DrawNearAndFar();
+            Quality.Current = finest;
+        }
+
+        void DrawNearAndFar()
+        {
+            foreach (var near in (ReadOnlySpan<bool>)[true, false])
+            {
+                isNear = near;
+                showsFace = near;
+                makesFace = near;
+                Draw(painter);
+            }
         }
     });
 
