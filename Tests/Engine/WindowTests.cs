@@ -120,6 +120,24 @@ public sealed class WindowTests
         }
     }
 
+    /// <summary>Else one that shows 30 pictures a second would pass for a card that is too slow for 60.</summary>
+    [WindowFact]
+    public unsafe void Another_display_tells_anew_how_many_pictures_are_due()
+    {
+        App.HideWindow();
+        using var host = TestScene.Play();
+        using var window = new Window((640, 360));
+        var due = App.PicturesDue;
+        foreach (var change in new[] { SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED, SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED })
+        {
+            App.PicturesDue = 1;
+            var told = new SDL_Event { common = new() { type = (uint)change } };
+            SDL3.SDL_PushEvent(&told);
+            window.ReadEvents(secondsAgo: 0, all: true);
+            Assert.Equal(due, App.PicturesDue);
+        }
+    }
+
     /// <summary>What is drawn at twice the size lies where it was, with finer edges.</summary>
     [WindowFact]
     public void The_finest_level_shows_the_same_picture()
