@@ -189,8 +189,10 @@ public sealed class StadiumTests : IDisposable
     [InlineData(2, 60, false, 2)]
     [InlineData(2, 0, false, 2)]
     [InlineData(2, 7, true, 2)]
-    public void A_machine_that_cannot_keep_up_draws_less_unless_the_player_has_chosen(int level, int pictures, bool isChosen, int next) =>
-        Assert.Equal(next, GraphicsController.LevelAfter(level, pictures, isChosen));
+    [InlineData(2, 24, false, 2, 24)]
+    [InlineData(3, 24, false, 3, 24)]
+    public void A_machine_that_cannot_keep_up_draws_less_unless_the_player_has_chosen(int level, int pictures, bool isChosen, int next, int due = 60) =>
+        Assert.Equal(next, GraphicsController.LevelAfter(level, pictures, isChosen, due));
 
     /// <summary>It may have been busy with other things when it was too slow.</summary>
     [Theory]

@@ -10,9 +10,12 @@ public sealed class GraphicsController : Component
     private const int MegabytesForShadows = 2048;
     private const int MegabytesForUltra = 6144;
 
-    /// <summary>Fewer pictures a second than these are too few, and on Ultra less than this share of those that are due: a card that cannot have them there can on High.</summary>
+    /// <summary>
+    /// Fewer pictures a second than these are too few, unless they are this share of those that are due. On Ultra that share alone
+    /// counts: a card that cannot have it there can on High.
+    /// </summary>
     private const int FewestPictures = 25;
-    private const float FewestOnUltra = .75f;
+    private const float FewestShare = .75f;
 
     /// <summary>So long a new level may show what it can do, and so long the pictures before it still count.</summary>
     private const float SecondsToProve = 4, SecondsToSettle = 2;
@@ -80,7 +83,7 @@ public sealed class GraphicsController : Component
     /// <summary>The level that a machine can bear, by the pictures that it makes; what the player has chosen stays.</summary>
     /// <param name="due">Pictures a second that show it as smoothly as the display can.</param>
     public static int LevelAfter(int level, int pictures, bool isChosen, int due = 60) =>
-        isChosen || pictures == 0 || pictures >= (level > 2 ? FewestOnUltra * due : FewestPictures) ? level : Math.Max(0, level - 1);
+        isChosen || pictures == 0 || pictures >= Math.Min(level > 2 ? due : FewestPictures, FewestShare * due) ? level : Math.Max(0, level - 1);
 
     private static void TakeUnlessChosen(int level)
     {
