@@ -88,6 +88,16 @@ float metres(vec2 place) { return uNearness.x / (textureLod(uDepths, place, 0.0)
 // Half of its way in texels of the ways, which no place is without.
 float reach(vec2 way) { return max(.5, length(way * vec2(textureSize(uWays, 0))) * .5); }
 
+// How much of what moves one way is drawn out along another.
+float along(vec2 one, vec2 other)
+{
+    vec2 size = vec2(textureSize(uWays, 0));
+    one *= size;
+    other *= size;
+    float both = dot(one, other);
+    return both * both / max(dot(one, one) * dot(other, other), .0001);
+}
+
 void main()
 {
     vec4 own = texelFetch(uPicture, ivec2(gl_FragCoord.xy), 0);
@@ -95,19 +105,24 @@ void main()
     float longest = reach(most);
     pixel = own;
     if (longest < .8 || own.a < .6) return;
-    vec4 ownWay = textureLod(uWays, at, 0.0);
-    float here = metres(at), ownReach = reach(wayFrom(ownWay)), shows = 1.0 - ownWay.b;
+    vec4 ownTexel = textureLod(uWays, at, 0.0);
+    vec2 ownWay = wayFrom(ownTexel);
+    float here = metres(at), ownReach = reach(ownWay), shows = 1.0 - ownTexel.b;
     float weights = float(Looks) / (2.0 * ownReach), turn = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .00584))));
     vec4 sum = vec4(own.rgb * own.rgb, own.a) * weights;
+    // Every other look follows the place's own way: the lawn beside a leg that swings moves as all lawn does, and not with the leg.
+    bool movesItself = ownReach > 1.0 + turn;
     for (int i = 0; i < Looks; i++)
     {
-        float share = (float(i) + turn) / float(Looks) * 2.0 - 1.0, off = abs(share) * longest;
-        vec2 place = at + most * (share * .5);
-        float there = metres(place), reaches = reach(wayFrom(textureLod(uWays, place, 0.0))), edge = .2 + .01 * here;
+        vec2 way = movesItself && (i & 1) == 1 ? ownWay : most;
+        float share = (float(i) + turn) / float(Looks) * 2.0 - 1.0, off = abs(share) * reach(way);
+        vec2 place = at + way * (share * .5), otherWay = wayFrom(textureLod(uWays, place, 0.0));
+        float there = metres(place), reaches = reach(otherWay), edge = .2 + .01 * here;
+        float crosses = along(otherWay, way), leaves = along(ownWay, way);
         // What is nearer moves over this place, and what is farther shows as this place moves away.
-        float weight = clamp(1.0 - (there - here) / edge, 0.0, 1.0) * clamp(1.0 - off / reaches, 0.0, 1.0)
-            + clamp(1.0 - (here - there) / edge, 0.0, 1.0) * clamp(1.0 - off / ownReach, 0.0, 1.0) * mix(shows, 1.0, step(there, here + edge))
-            + 2.0 * step(off, min(reaches, ownReach));
+        float weight = clamp(1.0 - (there - here) / edge, 0.0, 1.0) * clamp(1.0 - off / reaches, 0.0, 1.0) * crosses
+            + clamp(1.0 - (here - there) / edge, 0.0, 1.0) * clamp(1.0 - off / ownReach, 0.0, 1.0) * mix(shows, 1.0, step(there, here + edge)) * leaves
+            + 2.0 * step(off, min(reaches, ownReach)) * max(crosses, leaves);
         vec4 texel = textureLod(uPicture, place, 0.0);
         sum += vec4(texel.rgb * texel.rgb, texel.a) * weight * step(.6, texel.a);
         weights += weight * step(.6, texel.a);
