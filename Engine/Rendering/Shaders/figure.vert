@@ -12,6 +12,8 @@ uniform mat4 uViewBefore;
 out vec4 seen;
 out vec4 before;  // on the screen
 out vec4 onGround; // and as if the camera stood still
+uniform vec3 uCarried; // how far the hips have moved since
+out vec4 onHips;   // and as if they had stood still too
 #endif
 #ifdef SHADE
 uniform vec4 uChannel;   // nothing where the shadow falls on other figures
@@ -349,6 +351,7 @@ void main()
     earlier += place - straight;
     before = uViewBefore * vec4(earlier, 1);
     onGround = uView * vec4(earlier, 1);
+    onHips = uView * vec4(earlier + uCarried, 1);
 #endif
 #ifndef HEAD
     float under = covered();

@@ -22,13 +22,16 @@ vec2 wayFrom(vec4 texel)
 in vec4 seen;
 in vec4 before;
 in vec4 onGround;
+in vec4 onHips;
 
-// Who runs stays sharp as the camera follows him, and who stands as it turns away: only limbs that swing are drawn out. The third
-// number tells how solid he is: one sees through a bat or an arm that swings fast, and through nobody who runs.
+vec2 lesser(vec2 one, vec2 other) { return dot(one, one) < dot(other, other) ? one : other; }
+
+// Who runs stays sharp, whether or not the camera keeps up with him, and who stands as it turns away: only limbs that swing are drawn
+// out. The third number tells how solid he is: one sees through a bat or an arm that swings fast, and through nobody who runs.
 void main()
 {
-    vec2 here = seen.xy / seen.w, one = here - before.xy / before.w, other = here - onGround.xy / onGround.w;
-    vec2 way = .5 * (dot(one, one) < dot(other, other) ? one : other);
+    vec2 here = seen.xy / seen.w;
+    vec2 way = .5 * lesser(here - onHips.xy / onHips.w, lesser(here - before.xy / before.w, here - onGround.xy / onGround.w));
     pixel = wayTo(way);
     pixel.b = 1.0 - smoothstep(.5 * Longest, .9 * Longest, length(way));
 }

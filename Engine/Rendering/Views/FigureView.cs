@@ -253,6 +253,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         FillRows(painter.Between - Shutter.Opening);
         painter.Gfx.Set("uBefore", rows);
         painter.Gfx.Set("uViewBefore", before.View);
+        painter.Gfx.Set("uCarried", middle - Stance.Between(this.before[hips], now[hips], painter.Between - Shutter.Opening).Place);
         FillRows(painter.Between);
         Draw(painter.Gfx, level);
     }
