@@ -27,13 +27,19 @@ internal sealed class Optics(IGfx gfx)
     private const float FarBeyond = 5.5f;
 
     /// <summary>
-    /// Metres from top to bottom of a picture between which it becomes one of a single man; how much wider the lens is open for
-    /// him, and metres behind him within which others are with him.
+    /// Metres from top to bottom of a picture between which it becomes one of a single man, and metres behind him within which others
+    /// are with him.
     /// </summary>
-    private const float WithOthers = 4.2f, HisOwn = 3.2f, WideOpen = 2.5f, WithHim = 5;
+    private const float WithOthers = 4.2f, HisOwn = 3.2f, WithHim = 5;
+
+    /// <summary>How much wider the lens is open for him. In a fine picture he would look cut out of another one before stands that melt.</summary>
+    private static float WideOpen => IsFine ? .6f : 2.5f;
+
+    /// <summary>The picture is drawn larger than the window.</summary>
+    private static bool IsFine => Quality.Current.Scale > 1;
 
     /// <summary>Largest disc that a point becomes, as a share of the picture's height: as large as can be drawn smoothly.</summary>
-    private static float LargestDisc => Quality.Current.Scale > 1 ? .0057f : .0050f;
+    private static float LargestDisc => IsFine ? .0057f : .0050f;
 
     /// <summary>What becomes discs of one divided by this of the picture's height shows out of focus alone; the shader knows it too.</summary>
     private const float BlurredAlone = 500;

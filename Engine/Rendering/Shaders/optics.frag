@@ -9,7 +9,17 @@ out vec4 pixel;
 void main()
 {
 #ifdef HALVE
-    pixel = textureLod(uPicture, at, 0.0);
+    // Hardly anything of whom is in focus: he would glow into what is blurred beside him.
+    vec4 sum = vec4(0);
+    float weights = 0.0;
+    for (int i = 0; i < 4; i++)
+    {
+        vec4 texel = textureLod(uPicture, at + (vec2(i & 1, i >> 1) - .5) / uSize, 0.0);
+        float weight = 1.001 - texel.a;
+        sum += vec4(texel.rgb * weight, texel.a * .25);
+        weights += weight;
+    }
+    pixel = vec4(sum.rgb / weights, sum.a);
 #endif
 #ifdef GATHER
     // Eight texels, no two of them in a row or column, count the less the farther out they are: so neither thin lines get lost
