@@ -29,7 +29,7 @@ internal sealed class Painter(IGfx gfx)
 
     private const int RoomForAPicture = 1 << 20;
     private const int ShadowSlot = 7;
-    private const int GroundShadowSlot = 6;
+    private const int GroundShadowSlot = 8;
 
     /// <summary>
     /// Stand in where a material has no texture and a picture no shadows. Drivers finish a program anew for other kinds

@@ -46,6 +46,9 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
     /// <summary>The ground shows single blades where half the picture's height shows so many metres of what stands there, or less.</summary>
     public float NearGround { get; init; } = 1.35f;
 
+    /// <summary>Blades stand round what a camera sees from near, instead of being painted on the ground.</summary>
+    public bool HasStandingGrass { get; init; }
+
     /// <summary>The finest level of bodies' textures in use. Level 0 is four times as large as the next, and seldom seen without a card.</summary>
     public int BodyTexture { get; init; } = 1;
 
@@ -74,6 +77,7 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
         HairDensity = 2.8f,
         GroundShadows = 2,
         NearGround = 6,
+        HasStandingGrass = true,
         BodyTexture = 0,
         WornCloth = true,
         LargeFaces = 24,

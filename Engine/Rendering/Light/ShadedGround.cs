@@ -1,17 +1,13 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
-
 namespace Engine;
 
 /// <summary>
 /// The pieces of level ground on which shadows of figures can lie. They are drawn before the rest, which therefore need not
 /// look for shadows.
 /// </summary>
-/// <param name="far">Shows the ground with its shadows.</param>
-/// <param name="near">Takes its place where the camera sees the ground from near.</param>
-public sealed class ShadedGround(Material material, Shader far, Shader near) : Visual
+/// <param name="shader">Shows the ground with its shadows.</param>
+public sealed class ShadedGround(Material material, GroundShader shader) : Visual
 {
-    private readonly Pieces pieces = new();
+    private readonly GroundPieces pieces = new();
 
     internal override bool Prepare(Painter painter) => true;
 
@@ -20,31 +16,15 @@ public sealed class ShadedGround(Material material, Shader far, Shader near) : V
         var corners = painter.GroundShadows.Patches;
         if (corners.Length > 0)
         {
-            Draw(painter, painter.Lens.IsNearGround ? near : far, corners);
+            pieces.Draw(painter, material, shader.For(painter.Lens), corners);
         }
     }
 
     internal override void Rehearse(Painter painter)
     {
-        ReadOnlySpan<Vector3> nothing = [default, default, default, default];
-        Draw(painter, near, nothing);
-        Draw(painter, far, nothing);
-    }
-
-    private void Draw(Painter painter, Shader shader, ReadOnlySpan<Vector3> corners)
-    {
-        var count = Math.Min(corners.Length / 4, Pieces.Most);
-        painter.Use(shader);
-        painter.Set(material);
-        painter.Gfx.Set("uPlacing", Matrix4x4.Identity);
-        painter.Gfx.Refill(pieces.On(painter.Gfx), MemoryMarshal.AsBytes(corners[..(count * 4)]), count * 6);
-        painter.Gfx.Draw(pieces.On(painter.Gfx));
-    }
-
-    private sealed class Pieces : Resource
-    {
-        public const int Most = 400;
-
-        private protected override int Upload(IGfx gfx) => gfx.MakeMesh(new MeshData(new byte[4], [new(3, NumberKind.Float)], MeshData.Quads(Most)));
+        foreach (var one in shader.Ready)
+        {
+            pieces.Rehearse(painter, material, one);
+        }
     }
 }

@@ -19,10 +19,7 @@ public sealed class ModelView(Model model, Material material) : Visual
     public Material Material { get; set; } = material;
 
     /// <summary>Takes the place of the material's own.</summary>
-    public Shader? Shader { get; init; }
-
-    /// <summary>Takes its place where the camera sees the ground from near.</summary>
-    public Shader? NearShader { get; init; }
+    public GroundShader? Ground { get; init; }
 
     /// <summary>Whoever wears it: without him it does not show.</summary>
     public FigureView? Wearer { get; init; }
@@ -73,7 +70,7 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     internal override void Draw(Painter painter)
     {
-        painter.Use((painter.Lens.IsNearGround ? NearShader : null) ?? Shader ?? Material.Shader);
+        painter.Use(Ground?.For(painter.Lens) ?? Material.Shader);
         painter.Set(Material);
         painter.Gfx.Set("uIsFar", IsFar ? 1f : 0);
         Draw(painter, placing);
@@ -81,14 +78,11 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     internal override void Rehearse(Painter painter)
     {
-        foreach (var shader in new[] { Shader ?? Material.Shader, NearShader })
+        foreach (var shader in Ground?.Ready ?? [Material.Shader])
         {
-            if (shader is not null)
-            {
-                painter.Use(shader);
-                painter.Set(Material);
-                Draw(painter, default);
-            }
+            painter.Use(shader);
+            painter.Set(Material);
+            Draw(painter, default);
         }
     }
 

@@ -14,7 +14,28 @@ public static class BladePaint
     private const int Size = 512;
     private const int HighestBlade = 40;
 
+    // A single row of them.
+    private const int RowHeight = 32;
+    private const int BladesInRow = 240;
+
     public static Texture Texture() => new(Size, Size, Paint) { Repeats = true };
+
+    /// <summary>One row of blades, with nothing between them.</summary>
+    public static Texture Row() => new(Size, RowHeight, PaintRow) { Repeats = true };
+
+    private static byte[] PaintRow()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Size, RowHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Clear();
+        surface.Canvas.Scale(1, RowHeight / 28f); // the highest blade fits
+        using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
+        for (var blade = 0; blade < BladesInRow; blade++)
+        {
+            Draw(surface.Canvas, paint, blade, HighestBlade);
+        }
+        using var pixels = surface.PeekPixels();
+        return pixels.GetPixelSpan().ToArray();
+    }
 
     private static byte[] Paint()
     {
