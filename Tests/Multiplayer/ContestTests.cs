@@ -173,7 +173,10 @@ public sealed class ContestTests : IDisposable
         Assert.Null(PopupHandler.instance.currentPopUp);
     }
 
-    /// <summary>His own at once, those of the others as they come. The next one takes the place of the last, which may still be seen.</summary>
+    /// <summary>
+    /// His own at once, but one of all that he hammers out, and those of the others as they come. The next one takes the place
+    /// of the last, which may still be seen.
+    /// </summary>
     [Fact]
     public void Members_make_faces_at_each_other()
     {
@@ -181,7 +184,12 @@ public sealed class ContestTests : IDisposable
         GoToDoors();
         menu.Press("Public room");
         PlayUntil(static () => Multiplayer.ballsCalled > 1);
-        menu.Do("key Two", steps: 2);
+        for (var stroke = 0; stroke < 10; stroke++)
+        {
+            menu.Do($"key {(stroke % 2 == 0 ? "Two" : "Three")}", steps: 2);
+        }
+        PlayUntil(() => server.Events.Count(static name => name == "match score") == 2);
+        Assert.Single(server.Events, static name => name == "emoticon send");
         menu.Do("key Three", steps: 2);
         menu.WaitUntil(() => server.Events.Count(static name => name == "emoticon send") == 2);
 

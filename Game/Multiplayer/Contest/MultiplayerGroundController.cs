@@ -9,6 +9,9 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
     /// <summary>Whoever ends his ball last waits for nobody but the server: what tells him to wait would only flash up.</summary>
     public const float SecondsUnseen = .7f;
 
+    /// <summary>Whoever hammers on the keys does not flood the others.</summary>
+    private const float SecondsBetweenFaces = .5f;
+
     public static MultiplayerGroundController? instance { get; private set; }
 
     private readonly ContestTable table = new();
@@ -19,9 +22,14 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
     private readonly TitledText Bottom_OversText = new();
     private readonly Row ThisOverDatasGO = new(6);
     private readonly Column corner;
+    private readonly Button[] faces;
+    private float nextFaceAt;
 
-    public MultiplayerGroundController() =>
-        corner = new Column(10, table, new Row(8, [.. Enumerable.Range(0, Faces).Select(FaceButton)])).Packed(Side.Start);
+    public MultiplayerGroundController()
+    {
+        faces = [.. Enumerable.Range(0, Faces).Select(FaceButton)];
+        corner = new Column(10, table, new Row(8, faces)).Packed(Side.Start);
+    }
 
     public override void ShowMe()
     {
@@ -91,7 +99,7 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
         {
             if (Input.Pressed(Key.One + face))
             {
-                ButtonEvent(face);
+                faces[face].Press();
             }
         }
     }
@@ -126,7 +134,11 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
 
     private void ButtonEvent(int face)
     {
-        AnimateEmoticon(Multiplayer.OwnId, face);
-        ServerManager.Instance?.SendEmoticon(face);
+        if (Clock.Real >= nextFaceAt)
+        {
+            nextFaceAt = Clock.Real + SecondsBetweenFaces;
+            AnimateEmoticon(Multiplayer.OwnId, face);
+            ServerManager.Instance?.SendEmoticon(face);
+        }
     }
 }
