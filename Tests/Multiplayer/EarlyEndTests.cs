@@ -92,6 +92,24 @@ public sealed class EarlyEndTests
         Assert.InRange(now, 30, 30.1);
     }
 
+    /// <summary>The other player may still see the card of a scene that this one has ended: the word would flash up.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(1.5, true)]
+    public void Only_who_is_really_late_is_waited_for(double seconds, bool isAwaited)
+    {
+        var now = 0.0;
+        var room = new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, () => now), isHost: true);
+        var presence = new MP_InterruptsHandler(room, static () => null);
+        presence.Begin();
+        for (; now < seconds; now += Clock.Step)
+        {
+            room.Step();
+            presence.Step(isWaiting: true);
+        }
+        Assert.Equal(isAwaited, presence.IsAwaited);
+    }
+
     /// <summary>A machine may notice it only seconds after the other one is no longer heard.</summary>
     [Fact]
     public void Whose_own_network_is_gone_reads_it_as_soon_as_his_machine_knows()

@@ -14,8 +14,11 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress
     /// <summary>Seconds in which somebody who is heard has to come to a question and answer it, and in which a ground loads.</summary>
     private const int Patience = 90, SecondsToLoad = 60;
 
-    /// <summary>Seconds after which the player is told that he hears nothing, or that the other one has not come to a question.</summary>
-    private const double Quiet = 2.5, Late = .7;
+    /// <summary>
+    /// Seconds after which the player is told that he hears nothing, or that the other one has not come to a question. Whoever
+    /// ends a scene is there up to a second earlier: a card that comes just then is still seen by the other one.
+    /// </summary>
+    private const double Quiet = 2.5, Late = 1.2;
 
     private readonly Link link = room.Link;
     private readonly IPAddress? address = ownAddress();
