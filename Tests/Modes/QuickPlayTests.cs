@@ -227,6 +227,22 @@ public sealed class QuickPlayTests
         Assert.True(EncryptedPrefs.HasKey("Exhi_Tarvo"));
     }
 
+    /// <summary>It goes with the club for which it was played; that of the other league stays.</summary>
+    [Theory]
+    [InlineData("MenClub", "Changing home team will delete your Tournament progress and the single match that you left. Proceed anyway?", false)]
+    [InlineData("WomenClub", "Changing home team will delete your Tournament progress. Proceed anyway?", true)]
+    public void Who_leaves_his_club_is_told_what_he_loses(string league, string question, bool isMatchThere)
+    {
+        using var menu = Open(coins: 20000, gold: 100);
+        menu.Press("Start match");
+        AutoSave.SaveNow();
+        menu.Leave();
+        menu.Press(league, "Club5", "This is home");
+        Assert.StartsWith(question, Notice.Now, StringComparison.Ordinal);
+        menu.Press("Yes");
+        Assert.Equal((75, isMatchThere), (CONTROLLER.Gold, EncryptedPrefs.HasKey("Exhi_Tarvo")));
+    }
+
     [Fact]
     public void A_match_that_cannot_be_read_any_more_gives_way_to_a_new_one()
     {

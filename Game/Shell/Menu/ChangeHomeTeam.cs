@@ -94,8 +94,9 @@ public sealed partial class ChangeHomeTeam : Panel
         }
         else
         {
+            var match = AutoSave.FindLeftMatch(CONTROLLER.GameMode.QuickPlay, _genderState)?.Gender == _genderState ? " and the single match that you left" : "";
             PopupHandler.instance!.twoActionPopup.Show(
-                "Changing home team will delete your Tournament progress. Proceed anyway?", "YES", "CANCEL", ChargeAndChangeHomeTeam, null, costs: true);
+                $"Changing home team will delete your Tournament progress{match}. Proceed anyway?", "YES", "CANCEL", ChargeAndChangeHomeTeam, null, costs: true);
         }
     }
 
