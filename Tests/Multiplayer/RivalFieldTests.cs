@@ -33,6 +33,15 @@ public sealed class RivalFieldTests
         Assert.False(GroundPlay.Live!.ChooseHold(new KeeperReach(1.8f, 1, "Left")));
     }
 
+    /// <summary>Against the computer some run on for leg byes.</summary>
+    [Fact]
+    public void Between_two_players_a_ball_off_the_pads_is_dead()
+    {
+        using var host = Begin();
+        GroundPlay.Live!.Batting.shotPlayed = "OffDrive";
+        Assert.All(Enumerable.Range(0, 200), static _ => Assert.Null(GroundPlay.Live!.ChooseGlance()));
+    }
+
     /// <summary>He would be without them until the bowler sets off.</summary>
     [Fact]
     public void Who_has_looked_on_as_the_other_one_set_his_field_has_his_controls_again()

@@ -42,6 +42,9 @@ public sealed partial class MP_GroundController
 
     public override BatHit ChooseHit(Vector3 place) => told.Once(BallForms.Hit, () => base.ChooseHit(place));
 
+    /// <summary>Nobody gets leg byes from his friend by mere luck: a ball off the pads drops dead.</summary>
+    public override BallFlight? ChooseGlance() => null;
+
     public override BallFlight ChooseDeflection() => told.Once(BallForms.Deflection, base.ChooseDeflection);
 
     public override bool ChooseLegBefore(float height, float across) => told.Once(RoomProperty.isLBW, () => base.ChooseLegBefore(height, across));
