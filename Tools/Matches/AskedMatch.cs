@@ -8,7 +8,7 @@ internal static class AskedMatch
 {
     public const string Options = "[--side bat|bowl] [--camera 0|1] [--ground 0] [--light sunny] [--women yes]";
 
-    /// <summary>Whoever has played it sees nothing but its result.</summary>
+    /// <summary>Whoever has played it sees nothing but its result. To be asked after each step: a tie leads on to a super over, which nobody plays.</summary>
     public static bool IsOver => GroundPlay.Live!.GameModelScript.action is MatchAction.Earnings or MatchAction.MatchOver;
 
     /// <summary>Enters it without a toss; the ground begins it.</summary>

@@ -30,7 +30,7 @@ internal sealed class MatchFilmCommand : Command
         var (ball, began, isOver) = (1, 0, false);
         for (var step = 0; step < Longest && ball <= most && !AskedMatch.IsOver; step += every)
         {
-            for (var passed = 0; passed < every; passed++)
+            for (var passed = 0; passed < every && !AskedMatch.IsOver; passed++)
             {
                 host.RunSteps(1);
                 shots.Look(ground);

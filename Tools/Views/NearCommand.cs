@@ -37,7 +37,7 @@ internal sealed class NearCommand : Command
         var (pictures, onlyMeetings, held) = (new List<SKImage>(), Option(words, "--meets") == "yes", 0);
         for (var step = 0; step < Longest && ball <= balls && !AskedMatch.IsOver; step += every)
         {
-            host.RunSteps(every);
+            AskedMatch.PlayUntil(host, static () => AskedMatch.IsOver, every);
             var isOn = ground.action >= first && ground.action <= GroundAction.AfterContact;
             held = ground.Ball.Hand is null ? 0 : held + 1;
             if (isOn && ground.report is null && !ground.Umpiring.isUmpireInAction && Find(ground, who) is { } man
