@@ -45,6 +45,9 @@ public abstract partial class GroundPlay
 
     public virtual bool HidesSpot => Bowling.HidesSpot;
 
+    /// <summary>The bowler is so near his crease that his spot stays where it is.</summary>
+    public virtual bool IsSpotSettled => fielderScript[10].CanFreezeTheBowlingSpot();
+
     public virtual Vector3 ChooseSpot() => Bowling.ChooseSpot();
 
     public virtual void StartBowling() => Bowling.StartBowling();

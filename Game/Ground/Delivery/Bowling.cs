@@ -148,7 +148,7 @@ public sealed partial class Bowling(GroundPlay play)
             case 0 when bowler.CanZoomCameraToPitch():
                 play.PlaceFielders();
                 break;
-            case 1 when bowler.CanFreezeTheBowlingSpot():
+            case 1 when play.IsSpotSettled:
                 FreezeTheBowlingSpot();
                 break;
             case 2 when bowler.CanReleaseTheBall():

@@ -84,7 +84,7 @@ public sealed partial class LadderMatch : GameModel
         const float most = 10;
         var latest = Clock.Real + most;
         yield return new Wait(Until: () => LoadCharacterAssetScript.IsDressed || Clock.Real > latest);
-        LoadingScreen.HideMeWithDelay();
+        LoadingScreen.HideMe();
     }
 
     /// <summary>A level that was left goes on; otherwise one is chosen.</summary>

@@ -11,6 +11,9 @@ public sealed partial class MP_GroundController
     /// <summary>Another player's balls are hard enough to read.</summary>
     public override bool HidesSpot => false;
 
+    /// <summary>His run-up has a moment of its own for it.</summary>
+    public override bool IsSpotSettled => fielderScript[10].CanFreezeMPBowlingSpot();
+
     /// <summary>Both machines draw the same one, each as its own bowler sets off.</summary>
     public override Vector3 ChooseSpot() => Bowling.ChooseOwnSpot();
 
