@@ -47,7 +47,7 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     /// The smaller folds of worn clothes, which only a graphics card draws: their slopes, laid as those of <see cref="Drape"/>, and in blue
     /// how deep in a fold a place lies.
     /// </summary>
-    public Texture? Folds { get; init; }
+    public Lazy<Texture>? Folds { get; init; }
 
     /// <summary>Pads hold the cloth of the legs; without them it falls and swings.</summary>
     public bool HasPads { get; init; }

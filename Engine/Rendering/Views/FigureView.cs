@@ -187,7 +187,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         painter.Gfx.Bind(2, (Model.Drape?.Slopes ?? Model.Skin).On(painter.Gfx));
         painter.Gfx.Set("uDrape", 2);
         painter.Gfx.Set("uHang", Model.Drape is { Share: var share } ? Hang(share) : default);
-        painter.Gfx.Bind(5, (Model.Folds is { } folds && Quality.Current.WornCloth ? folds : Model.Skin).On(painter.Gfx));
+        painter.Gfx.Bind(5, (Quality.Current.WornCloth && Model.Folds is { Value: var folds } ? folds : Model.Skin).On(painter.Gfx));
         painter.Gfx.Set("uFolds", 5);
         painter.Gfx.Set("uInk", Model.Print?.Ink ?? default);
         painter.Gfx.Set("uChestInk", Model.Print?.ChestInk ?? default);
@@ -237,7 +237,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         }
         if (Quality.Current.WornCloth && Model.Folds is { } folds)
         {
-            painter.Bring(folds);
+            painter.Bring(folds.Value);
         }
         if (Quality.Current.FineCloth && Model.CloseUp?.Invoke(false) is { Head: var face })
         {
