@@ -262,6 +262,23 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal(made, card.Count);
     }
 
+    /// <summary>All who walk out were painted before, but came to the card in one picture.</summary>
+    [Fact]
+    public void Bodies_come_to_the_card_one_by_one_before_anybody_wears_them()
+    {
+        const int size = 512, row = size * 4;
+        Draw();
+        Texture[] skins = [.. Enumerable.Range(0, 4).Select(static _ => new Texture(size, size, new byte[size * row]))];
+        Scene3D.Box.Add(new BodiesToCome(() => skins.Select(static skin => new FigureModel([default], skin))));
+        for (var picture = 0; picture < 6; picture++)
+        {
+            var filled = card.Filled;
+            Draw();
+            Assert.InRange(card.Filled - filled, 0, (size + 1) * row);
+        }
+        Assert.All(skins, skin => Assert.True(skin.IsOn(card)));
+    }
+
     private List<int> Draw()
     {
         host.RunSteps(1);

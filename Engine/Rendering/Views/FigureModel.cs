@@ -64,6 +64,29 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     /// </summary>
     public Vector4 Mood { get; set; }
 
+    /// <summary>Takes its textures to the card before it shows.</summary>
+    internal void Bring(Painter painter)
+    {
+        painter.Bring(Skin);
+        if (Print is { } print)
+        {
+            painter.Bring(print.Depths);
+        }
+        if (Drape is { Slopes: var slopes })
+        {
+            painter.Bring(slopes);
+        }
+        if (RaisedDrape is { Slopes: var raised, Shifts: var shifts })
+        {
+            painter.Bring(raised);
+            painter.Bring(shifts);
+        }
+        if (Quality.Current.WornCloth && Folds is { } folds)
+        {
+            painter.Bring(folds.Value);
+        }
+    }
+
     /// <summary>Frees what the card holds of it, unless somebody still wears it: the collector would come for it much later.</summary>
     public void Leave()
     {

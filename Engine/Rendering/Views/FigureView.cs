@@ -221,24 +221,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         {
             return;
         }
-        painter.Bring(Model.Skin);
-        if (Model.Print is { } print)
-        {
-            painter.Bring(print.Depths);
-        }
-        if (Model.Drape is { Slopes: var slopes })
-        {
-            painter.Bring(slopes);
-        }
-        if (Model.RaisedDrape is { Slopes: var raised, Shifts: var shifts })
-        {
-            painter.Bring(raised);
-            painter.Bring(shifts);
-        }
-        if (Quality.Current.WornCloth && Model.Folds is { } folds)
-        {
-            painter.Bring(folds.Value);
-        }
+        Model.Bring(painter);
         if (Quality.Current.FineCloth && Model.CloseUp?.Invoke(false) is { Head: var face })
         {
             Bring(painter, face);

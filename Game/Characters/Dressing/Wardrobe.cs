@@ -18,6 +18,9 @@ public static class Wardrobe
     /// <summary>Nothing is being made.</summary>
     public static bool IsAtRest => bodies.Values.All(static body => body.IsCompleted);
 
+    /// <summary>All that are made, whoever wears them.</summary>
+    public static IEnumerable<FigureModel> Made => bodies.Values.Where(static body => body.IsCompletedSuccessfully).Select(static body => body.Result);
+
     public static Task<FigureModel> Fetch(FigureLook look)
     {
         asked.Remove(look);
