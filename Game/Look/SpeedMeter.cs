@@ -7,8 +7,11 @@ public sealed class SpeedMeter : Widget
 {
     public SpeedMeter() => (Width, Height) = (42, 156);
 
-    /// <summary>How full it is, 0 to 1. Until it is used it shows everything that it can: pages are drawn once beforehand.</summary>
-    public float Part { get; set; } = .5f;
+    /// <summary>
+    /// How full it is, 0 to 1. Until it is used it shows everything that it can: pages are drawn once beforehand. Its edge lies between two
+    /// pixels then, as it mostly does, for drivers have a program of its own for that.
+    /// </summary>
+    public float Part { get; set; } = .51f;
 
     /// <summary>Share of the scale that oversteps the line.</summary>
     public float NoBall { get; set; } = .1f;

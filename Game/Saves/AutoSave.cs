@@ -27,6 +27,16 @@ public static partial class AutoSave
     /// <summary>The mode's key, or an empty text for a mode whose matches are not kept.</summary>
     public static string GenerateFileName() => MatchMode.Now.InLeague(MatchMode.Now.MatchKey);
 
+    /// <summary>Writes the match for nobody: the first text halts the picture, for all that writes it is made then.</summary>
+    public static void Rehearse()
+    {
+        if (GenerateFileName().Length > 0)
+        {
+            _ = JSONWriter.Write(new Learned(0, new([0]), new([default])));
+            _ = SealedText.Seal(Write());
+        }
+    }
+
     /// <summary>The match has changed and may be written.</summary>
     public static void SaveInGameMatch() => CONTROLLER.canAutoSave = true;
 

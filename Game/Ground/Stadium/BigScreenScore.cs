@@ -24,6 +24,11 @@ public sealed class BigScreenScore(Material screen, Texture? usual) : Component
             picture?.Leave();
             (shown, picture) = (now, BoardPaint.Score(now.Item1, now.Item2, now.Item3, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main));
             screen.Texture = picture;
+            if (CONTROLLER.isLoadingpage && App.HasWindow)
+            {
+                // The first one takes longest.
+                picture.Prepare();
+            }
         }
     }
 }

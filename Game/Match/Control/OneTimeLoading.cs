@@ -101,6 +101,12 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
         var began = Clock.Real;
         yield return WaitFor(static wardrobe => wardrobe.IsPrepared);
         yield return new Wait(Until: () => Scene.IsRehearsed || Clock.Real > began + MostForRehearsal);
+        if (App.HasWindow)
+        {
+            AutoSave.Rehearse();
+            // All that was made for the match stays: better the collector finds that out now than in the first pictures.
+            GC.Collect();
+        }
         HideMe(1);
     }
 }

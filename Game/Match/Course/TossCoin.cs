@@ -40,8 +40,6 @@ public sealed class TossCoin(Motion captain) : Component
         return mesh;
     });
 
-    private static readonly Material heads = Metal(isHeads: true), tails = Metal(isHeads: false);
-
     /// <summary>From the captain: on his thumb, and where it falls.</summary>
     private static readonly Vector3 thumb = new(.1f, 1.16f, .38f), grass = new(.12f, Thickness + .002f, .95f);
 
@@ -56,8 +54,8 @@ public sealed class TossCoin(Motion captain) : Component
 
     protected override void Ready()
     {
-        Owner.Add(new ModelView(half, heads) { ThrowsShadow = true });
-        new SceneObject("Tails", Owner) { LocalAngles = new Vector3(180, 0, 0) }.Add(new ModelView(half, tails));
+        Owner.Add(new ModelView(half, Metal(isHeads: true)) { ThrowsShadow = true });
+        new SceneObject("Tails", Owner) { LocalAngles = new Vector3(180, 0, 0) }.Add(new ModelView(half, Metal(isHeads: false)));
     }
 
     protected override void LateStep()
@@ -75,7 +73,7 @@ public sealed class TossCoin(Motion captain) : Component
         }
     }
 
-    private static Material Metal(bool isHeads) => new() { Texture = CoinPaint.Texture(isHeads), Tint = new Vector3(.6f) };
+    private static Material Metal(bool isHeads) => new() { Texture = Assets.Read<Texture>(GroundAssets.CoinOf(isHeads)), Tint = new Vector3(.6f) };
 
     /// <summary>How much of the time between two moments has passed.</summary>
     private float Part(float from, float to) => Math.Clamp((Seconds - from) / (to - from), 0, 1);
