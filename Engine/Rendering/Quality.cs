@@ -58,6 +58,9 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
     /// <summary>So many faces have the largest textures at once.</summary>
     public int LargeFaces { get; init; } = 3;
 
+    /// <summary>Two for which these are alike draw with the same programs.</summary>
+    internal (bool IsLarger, bool SmoothEdges, bool FineCloth) Programs => (Scale > 1, SmoothEdges, FineCloth);
+
     public static Quality Low { get; } = new(.67f, 0, false, false, .15f);
 
     public static Quality Medium { get; } = new(1, 0, true, true, .7f);

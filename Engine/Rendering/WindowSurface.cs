@@ -16,7 +16,10 @@ internal sealed class WindowSurface : IDisposable
     /// Pictures on the card that no page shows any more make room beyond this, and leave after a while. The largest page
     /// needs three quarters of it.
     /// </summary>
-    private const long MostBytesForAPixel = 40, MostUnseenMilliseconds = 2000;
+    private const long MostBytesForAPixel = 40;
+
+    /// <summary>A card has room for them, and to bring those of a page there again takes half of a picture's time.</summary>
+    private static long MostUnseenMilliseconds => App.HasCard ? 60_000 : 2000;
 
     private Vector2 size;
     private byte[] texels = [];
