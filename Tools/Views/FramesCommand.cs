@@ -1,17 +1,13 @@
 using System.Diagnostics;
 using System.Globalization;
-using System.Runtime;
 using Engine;
 using Game;
-using Tools.Matches;
 
 namespace Tools.Views;
 
 /// <summary>Draws as a slow machine would, two steps for each picture, and measures how long that takes.</summary>
 internal sealed class FramesCommand : Command
 {
-    private const int StepsForAPicture = 2;
-
     /// <summary>A view leaps to its moment without drawing. In the seconds before it a player's pictures bring faces to the card and find their size.</summary>
     private const int PicturesLeftOut = 120;
 
@@ -44,11 +40,11 @@ internal sealed class FramesCommand : Command
         {
             host.Show();
         }
-        var pictures = new List<Picture>();
+        var pictures = new List<TimedPicture>();
         var (work, total) = (Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
         while (total.Elapsed.TotalSeconds < seconds || pictures.Count == 0)
         {
-            pictures.Add(Take(host, pictures.Count + 1));
+            pictures.Add(TimedPicture.Take(host, pictures.Count + 1));
         }
         // On a busy machine only the work of all processors together can be compared.
         work = Environment.CpuUsage.TotalTime - work;
@@ -65,38 +61,12 @@ internal sealed class FramesCommand : Command
         }
         return 0;
 
-        bool IsLateItself(Picture picture)
+        bool IsLateItself(TimedPicture picture)
         {
             var others = taken[Math.Max(0, picture.Number - 1 - Beside)..Math.Min(taken.Length, picture.Number + Beside)];
             return picture.Work > MoreThanUsual * Median(others, static other => other.Work) || Median(others, static other => other.Total) > MostMilliseconds;
         }
     }
 
-    private static double Median(Picture[] pictures, Func<Picture, double> measure) => pictures.Select(measure).Order().ElementAt(pictures.Length / 2);
-
-    private static Picture Take(Host host, int number)
-    {
-        var (collecting, compiling, methods) =
-            (GC.GetTotalPauseDuration(), JitInfo.GetCompilationTime(currentThread: true), JitInfo.GetCompiledMethodCount(currentThread: true));
-        var (work, watch) = (Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
-        host.RunSteps(StepsForAPicture);
-        var steps = watch.Elapsed.TotalMilliseconds;
-        host.Show();
-        return new(
-            number, watch.Elapsed.TotalMilliseconds, (Environment.CpuUsage.TotalTime - work).TotalMilliseconds,
-            steps, (GC.GetTotalPauseDuration() - collecting).TotalMilliseconds,
-            (JitInfo.GetCompilationTime(currentThread: true) - compiling).TotalMilliseconds,
-            JitInfo.GetCompiledMethodCount(currentThread: true) - methods, MatchMoment.Now);
-    }
-
-    /// <summary>
-    /// Milliseconds that a picture took, and those of them that went into its steps, into collecting garbage and into compiling
-    /// code; and for how long all processors together worked on it.
-    /// </summary>
-    private sealed record Picture(int Number, double Total, double Work, double Steps, double Collecting, double Compiling, long Methods, string Moment)
-    {
-        public override string ToString() => string.Create(
-            CultureInfo.InvariantCulture,
-            $"{Number,6}: {Total,5:f0} ms = steps {Steps:f0} + drawing {Total - Steps:f0}; work {Work:f0}, garbage {Collecting:f0}, {Methods} methods compiled {Compiling:f0}; {Moment}");
-    }
+    private static double Median(TimedPicture[] pictures, Func<TimedPicture, double> measure) => pictures.Select(measure).Order().ElementAt(pictures.Length / 2);
 }
