@@ -208,6 +208,33 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal(made, card.Programs);
     }
 
+    /// <summary>Heads make room for others; to make one again takes longer than ten pictures.</summary>
+    [Fact]
+    public void Nobodys_shadow_needs_a_head_that_is_gone()
+    {
+        Quality.Current = Quality.Ultra;
+        var (painted, shape) = (0, new FigureShape(new byte[28], new ushort[] { 0, 0, 0 }));
+        var texture = new Texture(1, 1, () =>
+        {
+            painted++;
+            return new byte[4];
+        });
+        var plain = new Texture(1, 1, new byte[4]);
+        var head = new FigureHead([(shape, shape)], shape, shape, plain, default, texture, plain, default, default, default, default, default, default, 1);
+        var hasHead = true;
+        Scene3D.Box.Add(new FigureView(new Motion(new Grins(new Grinning()))) { Model = new FigureModel([default], plain, shape) { CloseUp = _ => hasHead ? new([shape], head) : null } });
+        Scene3D.Box.Position = new Vector3(0, 0, 2);
+        new SceneObject("Sun") { Angles = new Vector3(50, 0, 0) }.Add(new Light());
+        Draw();
+        Draw();
+        Assert.Equal(1, painted);
+
+        hasHead = false;
+        texture.Leave();
+        Draw();
+        Assert.Equal(1, painted);
+    }
+
     [Fact]
     public void Nothing_of_twenty_scenes_stays_with_the_card()
     {

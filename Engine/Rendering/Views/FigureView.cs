@@ -168,6 +168,8 @@ public sealed partial class FigureView(Motion motion) : Visual
         headShape = share > finest ? 3 : share > fine ? 2 : 1;
         FillRows(painter.Between);
         FillLimbs(painter.Between);
+        // His head may have made room for others since he was last seen: its shadow alone would have it made again, here and now.
+        shownNear = shownNear?.Head.Colour.IsOn(painter.Gfx) == true ? shownNear : null;
         return true;
     }
 
