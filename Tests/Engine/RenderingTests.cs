@@ -197,6 +197,7 @@ public sealed class RenderingTests : IDisposable
         var (shape, texture) = (new FigureShape(new byte[28], new ushort[] { 0, 0, 0 }), new Texture(1, 1, new byte[4]));
         var head = new FigureHead([(shape, shape)], shape, shape, texture, default, texture, texture, default, default, default, default, default, default, 1);
         Scene3D.Box.Add(new FigureView(motion) { Model = new FigureModel([default], texture, shape) { CloseUp = _ => new([shape], head) } });
+        Scene3D.Box.Add(new ModelView(Stage3D.MakeCube(), new Material()) { Ground = new(Part("FAR"), Part("NEAR"), Part("STANDING")) });
         Scene3D.Box.Position = new Vector3(0, 0, 3);
         Draw();
         Draw();
@@ -206,6 +207,8 @@ public sealed class RenderingTests : IDisposable
         Draw();
         Draw();
         Assert.Equal(made, card.Programs);
+
+        static Shader Part(string name) => new("model.vert", "model.frag", part: name);
     }
 
     /// <summary>Heads make room for others; to make one again takes longer than ten pictures.</summary>
@@ -353,14 +356,15 @@ public sealed class RenderingTests : IDisposable
         {
             Root.Add(new Camera());
             Box = new SceneObject("Box", Root) { Position = new Vector3(0, 0, 9) };
-            var model = new Model(() =>
-            {
-                var mesh = new MeshBuilder();
-                mesh.Box(default, Vector3.One);
-                return mesh;
-            });
-            Box.Add(new ModelView(model, new Material { Texture = new Texture(1, 1, new byte[4]) }));
+            Box.Add(new ModelView(MakeCube(), new Material { Texture = new Texture(1, 1, new byte[4]) }));
         }
+
+        public static Model MakeCube() => new(() =>
+        {
+            var mesh = new MeshBuilder();
+            mesh.Box(default, Vector3.One);
+            return mesh;
+        });
     }
 
     /// <summary>A page drawn 60 times a second for nothing warms a small machine; one drawn too seldom stutters.</summary>
