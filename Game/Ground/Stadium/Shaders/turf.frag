@@ -117,9 +117,9 @@ void main()
     vec2 towards = seen * near;
 #ifdef STANDING
     // Where a few pixels would show several rows of blades, which flicker as the camera moves, painted ones take their place, and so
-    // they do where one would see how few stand in a row.
+    // they do where one would see how few stand in a row, or from above that they are rows.
     float texel = length(across), flat_ = away / max(.05, uEye.y);
-    float grown = clamp(2.3 - texel * max(flat_, 1.0) / Apart * 7.7, 0.0, 1.0) * clamp(texel * 6000.0 - 2.2, 0.0, 1.0);
+    float grown = clamp(2.3 - texel * max(flat_, 1.0) / Apart * 7.7, 0.0, 1.0) * clamp(texel * 6000.0 - 2.2, 0.0, 1.0) * clamp(flat_ * .8 - 1.4, 0.0, 1.0);
     vec4 standing = vec4(1, 1, 1, 0);
     if (grown > 0.0)
     {
