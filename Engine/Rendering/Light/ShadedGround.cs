@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>
@@ -7,7 +10,7 @@ namespace Engine;
 /// <param name="shader">Shows the ground with its shadows.</param>
 public sealed class ShadedGround(Material material, GroundShader shader) : Visual
 {
-    private readonly GroundPieces pieces = new();
+    private readonly Pieces pieces = new();
 
     internal override bool Prepare(Painter painter) => true;
 
@@ -16,7 +19,7 @@ public sealed class ShadedGround(Material material, GroundShader shader) : Visua
         var corners = painter.GroundShadows.Patches;
         if (corners.Length > 0)
         {
-            pieces.Draw(painter, material, shader.For(painter.Lens), corners);
+            Draw(painter, shader.For(painter.Lens), corners);
         }
     }
 
@@ -24,7 +27,24 @@ public sealed class ShadedGround(Material material, GroundShader shader) : Visua
     {
         foreach (var one in shader.Ready)
         {
-            pieces.Rehearse(painter, material, one);
+            Draw(painter, one, [default, default, default, default]);
         }
+    }
+
+    private void Draw(Painter painter, Shader program, ReadOnlySpan<Vector3> corners)
+    {
+        var count = Math.Min(corners.Length / 4, Pieces.Most);
+        painter.Use(program);
+        painter.Set(material);
+        painter.Gfx.Set("uPlacing", Matrix4x4.Identity);
+        painter.Gfx.Refill(pieces.On(painter.Gfx), MemoryMarshal.AsBytes(corners[..(count * 4)]), count * 6);
+        painter.Gfx.Draw(pieces.On(painter.Gfx));
+    }
+
+    private sealed class Pieces : Resource
+    {
+        public const int Most = 400;
+
+        private protected override int Upload(IGfx gfx) => gfx.MakeMesh(new MeshData(new byte[4], [new(3, NumberKind.Float)], MeshData.Quads(Most)));
     }
 }
