@@ -208,7 +208,8 @@ public sealed class MatchCues(MatchPlay match)
             club.currentMatchWickets, batsman.battingSkill, left, CONTROLLER.currentInnings == 1 && CONTROLLER.ReqRunRate >= 36);
         if (newcomer.IsCheered)
         {
-            Cheer(3);
+            // What they have just cried about the wicket goes on.
+            Cheer(3, breaksIn: false);
         }
         Say(newcomer.Cue);
     }
@@ -231,12 +232,12 @@ public sealed class MatchCues(MatchPlay match)
 
     private static void Say(Cue? cue) => cue?.Say();
 
-    private static void Cheer(int loudness)
+    private static void Cheer(int loudness, bool breaksIn = true)
     {
         if (CONTROLLER.sndController is { } sound)
         {
             sound.weightageValue = loudness;
-            sound.Run(sound.PlayCheerSoundAmbience);
+            sound.Run(breaksIn ? sound.PlayCheerSoundAmbience : sound.PlayCheerAmb);
         }
     }
 }
