@@ -12,6 +12,9 @@ public sealed partial class Batting
     public bool defensePlayed { get; private set; }
     public bool topEdgeCatch { get; private set; }
 
+    /// <summary>His lofted stroke got the ball up: it was neither blocked nor edged behind, nor one that stays low.</summary>
+    public bool HasLofted { get; private set; }
+
     private bool BowlerBoosts => checkspecialButton() && play.UserBowls;
 
     private bool BatsmanBoosts => checkspecialButton() && play.UserBats;
@@ -26,6 +29,7 @@ public sealed partial class Batting
         (slipShot, play.edgeCatch) = (hit.ToSlips, hit.ToKeeper);
         defensePlayed = hit.Kind == HitKind.Defence;
         topEdgeCatch = hit.Kind == HitKind.TopEdge;
+        HasLofted = hit.Kind is HitKind.Lofted or HitKind.TopEdge or HitKind.Skied;
         GroundCues.Say(topEdgeCatch ? new Cue(CueEvent.TopEdge, .1f) : null);
         if (powerShot && !defensePlayed)
         {

@@ -196,7 +196,7 @@ public sealed partial class Batting(GroundPlay play)
 
     public void ResetStrokes()
     {
-        batsmanMadeShot = defensePlayed = topEdgeCatch = false;
+        batsmanMadeShot = defensePlayed = topEdgeCatch = HasLofted = false;
         canMakeShot = batsmanTriggeredShot = powerShot = slipShot = false;
         shotPlayed = batsmanAnimation = "";
         (battingWantedAnimationSpeed, comesAfterTheBall) = (1, 0);

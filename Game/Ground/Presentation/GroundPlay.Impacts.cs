@@ -30,7 +30,7 @@ public abstract partial class GroundPlay
     /// <summary>He goes after the ball.</summary>
     private void ShowPowerShot()
     {
-        if (Batting.powerShot && UserBats)
+        if (Batting.HasLofted && UserBats)
         {
             ParticleRendererManager.StopRenderingAll();
             ParticleRendererManager.RenderParticle(ParticleTriggerTypes.ImpactHit, seenBall.Place);

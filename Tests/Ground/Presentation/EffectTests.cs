@@ -20,4 +20,20 @@ public sealed class EffectTests
 
         bool HasTrail() => match.Ground.ballSeen.Children.Any(static child => child.Name.StartsWith(nameof(BowlerBallTrailRenderer), StringComparison.Ordinal));
     }
+
+    /// <summary>One that stayed low rolled away with the same burst as a six.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_lofted_stroke_bursts_only_where_it_gets_the_ball_up(bool staysLow)
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(new Vector3(-.25f, 0, 5));
+        CONTROLLER.isSpecialDelivery = staysLow;
+        match.Ground.GameModelScript.BattingControlsScript.LoftBtn.Press();
+        match.Swipe(0, -100, whenBallIsAt: 0);
+        match.PlayUntil(() => match.Ground.seenBall.IsHit);
+
+        Assert.Equal(!staysLow, Scene.Current.Find($"Effects/{nameof(BatsmanImpactHitRenderer)}0")!.On);
+    }
 }
