@@ -72,6 +72,28 @@ public sealed class DressingTests
         static string Shirt(int side, int player) => PlayerLook.ShirtName(CONTROLLER.PlayingTeamList[side].PlayerList[player].PlayerName);
     }
 
+    /// <summary>Only some fast bowlers did.</summary>
+    [Fact]
+    public void Nobody_bowls_in_his_hat_and_all_have_it_on_again_in_the_field()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 4, window: false, ("Ground", () => new GroundScene()));
+        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
+        dress.loadFieldersAppearance(1);
+        var hats = Hats();
+        foreach (var bowler in Enumerable.Range(0, 11).Where(static player => CONTROLLER.PlayingTeamList[1].PlayerList[player].isBowler))
+        {
+            CONTROLLER.CurrentBowlerIndex = bowler;
+            dress.FollowPlay();
+
+            var name = dress.LookOf("Fielders/Fielder10").ShirtName;
+            Assert.Equal(hats.Select(hat => hat.Key == name ? (name, Headwear.None) : (hat.Key, hat.Value)).Order(), Hats().Select(static hat => (hat.Key, hat.Value)).Order());
+        }
+
+        Dictionary<string, Headwear> Hats() => Enumerable.Range(1, 10).Select(slot => dress.LookOf($"Fielders/Fielder{slot}"))
+            .ToDictionary(static look => look.ShirtName, static look => look.Headwear);
+    }
+
     /// <summary>Who comes in for the last one never takes his place on the ground.</summary>
     [Fact]
     public void Whose_wicket_ends_the_match_does_not_stand_among_his_mates_too()

@@ -9,7 +9,11 @@ public abstract partial class MatchPlay
     public virtual void ResetBowlingCard() => BowlingTurns.GetBowlersInTeam(CONTROLLER.BowlTeamIndex);
 
     /// <summary>Names somebody for the next over.</summary>
-    public void OverCompleted() => BowlingTurns.currentBowler = ChooseBowler();
+    public void OverCompleted()
+    {
+        BowlingTurns.currentBowler = ChooseBowler();
+        LoadCharacterAssets.PrepareBowler(Sides.Bowling.PlayerList[BowlingTurns.CurrentPlayer]);
+    }
 
     /// <summary>Whose turn it is in the next over, as a row of the bowling card; the player may still take another.</summary>
     protected virtual int ChooseBowler() => BowlingTurns.GetRandomBowler(fastest: CONTROLLER.BowlTeamIndex == 0 && CONTROLLER.PowerPlay);

@@ -94,6 +94,7 @@ public abstract partial class MatchPlay
         action = MatchAction.StrikerIntro;
         ABDScript?.enabledBlackBoard(true);
         IntroScript.showStriker();
+        LoadCharacterAssets.PrepareBowlers();
     }
 
     /// <summary>Both openers have been introduced.</summary>

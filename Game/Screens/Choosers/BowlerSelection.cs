@@ -65,6 +65,7 @@ public abstract class BowlerSelectionBase : ChoicePage
             }
         }
         var chosen = Squad[Turns.CurrentPlayer];
+        LoadCharacterAssets.PrepareBowler(chosen);
         Present(chosen, chosen.BowlerList.Style);
     }
 }
