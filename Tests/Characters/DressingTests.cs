@@ -151,6 +151,7 @@ public sealed class DressingTests
         var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
         dress.loadCaptainsAppearance();
         Assert.Equal([dress.LookOf("Fielders/Fielder11"), dress.LookOf("Fielders/Fielder2")], LoadCharacterAssets.SidesInOrder().Take(2));
+        Assert.All(LoadCharacterAssets.SidesInOrder().Take(2), static captain => Assert.Equal(Headwear.None, captain.Headwear));
     }
 
     /// <summary>What eyes make of red, green and blue light: most people's, and those of the two kinds to whom red and green are one colour.</summary>

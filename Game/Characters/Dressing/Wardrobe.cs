@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>Makes bodies on other threads and keeps the last that were asked for, and always those on the field.</summary>
 public static class Wardrobe
 {
-    private const int MostBodies = 24;
+    /// <summary>Both sides, their captains as they toss, and the umpires.</summary>
+    private const int MostBodies = 26;
 
     private static readonly Dictionary<FigureLook, Task<FigureModel>> bodies = [];
 
