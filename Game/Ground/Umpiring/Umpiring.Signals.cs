@@ -73,8 +73,11 @@ public sealed partial class Umpiring
             if (ball is { IsNoBall: true, BringsFreeHit: true })
             {
                 play.Dressing.makeUmpireBucketVisible(true);
-                play.After(GroundCues.FreeHitDelay, play.GroundCues.CueFreeHit);
                 play.After(BannerPose.Leaves, TellFreeHit);
+                if (!ball.IsBoundary && play.GroundCues.ThisOver.NoBalls == 0)
+                {
+                    play.After(GroundCues.FreeHitDelay, play.GroundCues.CueFreeHit);
+                }
             }
             noBallActionWaitTime = Math.Max(0, play.mainUmpireAnimation.isAnimationIsPlaying(signal.Clip) - signal.Early);
         }

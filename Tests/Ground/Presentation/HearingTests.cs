@@ -259,6 +259,23 @@ public sealed class HearingTests
         Assert.Contains(heard, sound => sound.Contains(told, StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData("0", false, true)]
+    [InlineData("Nb-", false, false)]
+    [InlineData("0", true, false)]
+    public void A_free_hit_is_told_once_in_an_over_and_not_after_a_boundary(string earlier, bool isBoundary, bool isTold)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = Hear(recorder);
+        Sides.BattingClub.ballByBallUpdate = [earlier];
+        (match.Ground.overStepBall, match.Ground.ballOnboundaryLine) = (true, isBoundary);
+        match.Ground.Umpiring.playUmpireAnimation();
+        match.Wait(GroundCues.FreeHitDelay + 1);
+
+        Assert.Equal(isTold, heard.Any(static sound => sound.Contains("free_hit", StringComparison.Ordinal)));
+    }
+
     /// <summary>He misses his fifty by two runs, or by more.</summary>
     [Theory]
     [InlineData(0, 48, "BowledFastBowler", "DisAppoint3")]

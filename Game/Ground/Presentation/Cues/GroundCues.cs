@@ -125,6 +125,7 @@ public sealed partial class GroundCues(GroundPlay play)
         Say(play.overStepBall || !play.Umpiring.wideBall ? null : new Cue(over.Wides >= 2 || (over.Wides == 1 && over.NoBalls >= 1) ? CueEvent.ManyWides : CueEvent.Wide));
     }
 
+    /// <summary>Said once in an over, and not after a boundary, of which there is more to say.</summary>
     public void CueFreeHit()
     {
         Say(new Cue(CueEvent.FreeHit));
