@@ -276,6 +276,24 @@ public sealed class HearingTests
         Assert.Equal(isTold, heard.Any(static sound => sound.Contains("free_hit", StringComparison.Ordinal)));
     }
 
+    [Theory]
+    [InlineData("0", 60, true)]
+    [InlineData("4", 60, false)]
+    [InlineData("6", 90, true)]
+    public void In_a_chases_last_over_each_six_turns_it_and_the_first_four(string earlier, float landing, bool isTold)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = Hear(recorder);
+        match.Bowl();
+        Sides.BattingClub.ballByBallUpdate = [earlier];
+        (match.Ground.GameModelScript.MatchCues.matchFinalOver, CONTROLLER.TargetToChase) = (true, 12);
+        match.Hit(BallFlight.Arc(200, 28, landing, 12, .5f));
+        match.PlayUntil(() => match.Ground.report is not null);
+
+        Assert.Equal(isTold, heard.Any(static sound => sound.Contains("last_over_boundary", StringComparison.Ordinal)));
+    }
+
     /// <summary>He misses his fifty by two runs, or by more.</summary>
     [Theory]
     [InlineData(0, 48, "BowledFastBowler", "DisAppoint3")]

@@ -47,7 +47,9 @@ public sealed partial class GroundCues
         sound.Run(sound.PlayCheerSoundAmbience);
         var needed = CONTROLLER.TargetToChase - Sides.BattingClub.currentMatchScores;
         var ballsLeft = GroundPlay.RemainingBallsLeftSession() - (play.overStepBall ? 0 : 1);
-        Say(moment.IsFinalOver && !ChaseDifficulty.IsLost(needed - (isSix ? 6 : 4), ballsLeft) ? new Cue(CueEvent.BoundaryInFinalOver) : null);
+        // Of several fours only the first turns the chase.
+        var isTurn = moment.IsFinalOver && (isSix || (moment is { InOver: 1, EndsOver: false } && !cues.TellsMilestone));
+        Say(isTurn && !ChaseDifficulty.IsLost(needed - (isSix ? 6 : 4), ballsLeft) ? new Cue(CueEvent.BoundaryInFinalOver) : null);
         if (!isSix && play.Batting.slipShot && !cues.TellsMilestone)
         {
             // Nobody praises an edge, only the fifty that it brings up.
