@@ -116,9 +116,9 @@ public abstract partial class ScenePlay
     {
         var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
         change(dress);
-        var wall = GroundAssets.Wall;
-        // Large, and seen with a cup alone: it is painted while somebody changes.
-        Task.Run(() => Assets.Read<Texture>(wall));
+        string[] pictures = [GroundAssets.Wall, GroundAssets.CupLabel];
+        // Seen with a cup alone: they are painted while somebody changes.
+        Task.Run(() => Array.ForEach(pictures, static picture => Assets.Read<Texture>(picture)));
         var isDressed = false;
         AwaitPeople(() => isDressed = true);
         yield return new Wait(Until: () => isDressed);

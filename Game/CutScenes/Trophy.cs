@@ -42,6 +42,7 @@ public sealed class Trophy
         var ground = place with { Y = 0 };
         Part("Stand", ground, Turned(new(.10f, .12f, .17f), plinth), new Material { TakesShadows = true });
         Part("StandRings", ground, Turned(Vector3.One, lowerRing, upperRing), new Material { Shader = gold });
+        Part("Label", ground, new Model(Label), new Material { TakesShadows = true, Texture = Assets.Read<Texture>(GroundAssets.CupLabel) });
         Cup = PlaceCup(stage, place with { Y = StandHeight + HandleHeight }, colour);
         var behind = ground + new Vector3(0, 0, WallBehind);
         Part("CeremonyAdBoard", behind, new Model(Wall), new Material { Glow = .04f, Texture = Assets.Read<Texture>(GroundAssets.Wall) });
@@ -123,6 +124,23 @@ public sealed class Trophy
         mesh.Turn(new Vector3(0, -HandleHeight, 0), foot);
         mesh.Colour = Vector3.One;
         mesh.Bar(new Vector3(0, .062f, 0), new Vector3(0, .094f, 0), .0965f, .1022f, sides: 32, closed: false);
+        return mesh;
+    }
+
+    /// <summary>A plate of brass that lies round the front of the stand.</summary>
+    private static MeshBuilder Label()
+    {
+        const int columns = 10;
+        const float halfWidth = .68f; // in radians
+        (float Radius, float Height)[] edges = [(.158f, .70f), (.146f, .54f)];
+        var mesh = new MeshBuilder();
+        mesh.Grid(columns, 1, (column, row) =>
+        {
+            var part = column / (float)columns;
+            var (across, ahead) = MathF.SinCos((2 * part - 1) * halfWidth);
+            var (radius, height) = edges[row];
+            return (new Vector3(across * radius, height, -ahead * radius), new Vector2(part, row));
+        }, isUnderside: true);
         return mesh;
     }
 

@@ -178,6 +178,19 @@ public static class BoardPaint
         }
     });
 
+    /// <summary>Lines engraved in a plate of brass.</summary>
+    public static Texture Brass(params string[] lines) => Picture(320, 256, canvas =>
+    {
+        var ink = new SKColor(0xFF1C1A14);
+        canvas.Clear(new SKColor(0xFFC8A04A));
+        using var frame = new SKPaint { Color = ink, IsStroke = true, StrokeWidth = 5 };
+        canvas.DrawRect(10, 10, 300, 236, frame);
+        for (var line = 0; line < lines.Length; line++)
+        {
+            Write(canvas, lines[line], SKRect.Create(16, 18 + line * 220f / lines.Length, 288, 220f / lines.Length), 80, ink);
+        }
+    });
+
     /// <summary>The big screen in play: who bats, with how much, and a line below.</summary>
     public static Texture Score(string club, string score, string below, SKColor colour) => Picture(512, 288, canvas =>
     {
