@@ -19,6 +19,9 @@ public sealed class UmpireBucket : Component
 
     private const int Sides = 40;
 
+    /// <summary>"Free hit" is printed on it so often, that one sees it from every side.</summary>
+    private const int Prints = 3;
+
     private static readonly Vector3 yellow = new(.78f, .83f, .12f), dark = new(.16f, .18f, .22f);
 
     /// <summary>Half its breadth and its height, from the middle of the top to the edge of the brim, and back below to the forehead.</summary>
@@ -27,7 +30,8 @@ public sealed class UmpireBucket : Component
         band = [new(.102f, .051f), new(.105f, .038f), new(.108f, .024f)],
         brim = [new(.107f, .025f), new(.122f, .017f), new(.137f, .009f), new(.149f, 0), new(.157f, -.008f), new(.162f, -.016f)],
         binding = [new(.162f, -.016f), new(.165f, -.022f)],
-        lining = [new(.165f, -.022f), new(.146f, -.037f), new(.070f, -.039f)];
+        lining = [new(.165f, -.022f), new(.146f, -.037f), new(.070f, -.039f)],
+        print = [new(.0890f, .0985f), new(.0952f, .0763f), new(.1012f, .0503f)];
 
     private readonly FigureView umpire;
     private readonly SceneObject chest, head, hat;
@@ -38,6 +42,9 @@ public sealed class UmpireBucket : Component
         (this.umpire, chest, head) = (umpire, motion.Bone(nameof(Bone.Chest)), motion.Bone(nameof(Bone.Head)));
         hat = new SceneObject("Umpire Bucket Animated", head) { On = false };
         hat.Add(new ModelView(new Model(Build), new Material { TakesShadows = true }) { ThrowsShadow = true, Wearer = umpire });
+        // In the challenge of sixes they wear it without one.
+        new SceneObject("FreeHitLogo", hat) { On = !MatchMode.Now.HasBuckets }.Add(
+            new ModelView(new Model(Print), new Material { TakesShadows = true, Texture = Assets.Read<Texture>(GroundAssets.FreeHit) }) { Wearer = umpire });
     }
 
     public void Show(bool shown)
@@ -83,6 +90,14 @@ public sealed class UmpireBucket : Component
             mesh.Colour = colour;
             mesh.Grid(Sides, rings.Length - 1, (side, ring) => (Point(rings[ring], side * MathF.Tau / Sides - MathF.PI), default), isUnderside);
         }
+    }
+
+    private static MeshBuilder Print()
+    {
+        var mesh = new MeshBuilder { Colour = yellow };
+        mesh.Grid(Sides, print.Length - 1, static (side, ring) => (
+            Point(print[ring], side * MathF.Tau / Sides - MathF.PI), new Vector2(-Prints * side / (float)Sides, ring / (print.Length - 1f))));
+        return mesh;
     }
 
     /// <summary>Soft cloth hangs unevenly: lowest over the ears, and higher over the eyes than behind.</summary>

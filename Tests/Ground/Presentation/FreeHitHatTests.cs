@@ -10,7 +10,7 @@ public sealed class FreeHitHatTests
         match.Bowl(noBall: true);
         Assert.False(IsWorn(match));
         match.PlayUntil(() => ground.Umpiring.isUmpireInAction, withinSeconds: 60);
-        Assert.True(IsWorn(match));
+        Assert.True(IsWorn(match) && TellsOfFreeHit(match));
 
         match.PlayUntil(() => ground.replayModeValue);
         Assert.False(IsWorn(match));
@@ -34,8 +34,11 @@ public sealed class FreeHitHatTests
     {
         using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
         match.Bowl();
-        Assert.True(IsWorn(match));
+        Assert.True(IsWorn(match) && !TellsOfFreeHit(match));
     }
+
+    private static bool TellsOfFreeHit(HeadlessMatch match) =>
+        Assert.Single(match.Ground.Formations.Umpires.Select(static umpire => Hat(umpire).Children.Single().On).Distinct());
 
     private static bool IsWorn(HeadlessMatch match) =>
         Assert.Single(match.Ground.Formations.Umpires.Select(static umpire => Hat(umpire).On).Distinct());

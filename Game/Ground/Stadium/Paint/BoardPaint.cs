@@ -178,6 +178,13 @@ public static class BoardPaint
         }
     });
 
+    /// <summary>Dark letters on cloth, which has its own colour.</summary>
+    public static Texture Print(string words) => Picture(512, 128, canvas =>
+    {
+        canvas.Clear(SKColors.White);
+        Write(canvas, words, SKRect.Create(0, 4, 512, 120), 118, new SKColor(0xFF22262E));
+    });
+
     /// <summary>Lines engraved in a plate of brass.</summary>
     public static Texture Brass(params string[] lines) => Picture(320, 256, canvas =>
     {
