@@ -26,6 +26,9 @@ public sealed record Sponsor(string Name, SKColor Ground, SKColor Letters)
     /// <summary>Pays for the umpires of both leagues.</summary>
     public static readonly Sponsor Umpires = Men[4];
 
+    /// <summary>Pays for what is shown again, in both leagues.</summary>
+    public static readonly Sponsor Replays = Men[10];
+
     /// <summary>The challenge of the buckets has a sponsor of its own.</summary>
     public static readonly Sponsor[] Crisp =
     [

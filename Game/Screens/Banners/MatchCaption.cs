@@ -6,6 +6,13 @@ public sealed class MatchCaption : MatchPage
     public readonly Text ActionReplayTxt = new("", TextStyle.Title), SkipText = new("", TextStyle.Strong.At(19));
 
     private readonly Plate board, prompt;
+
+    /// <summary>Whose pictures they are: it stays until the replay is over.</summary>
+    private readonly Plate banner = new(
+        new Skin(Sponsor.Replays.Ground, Radius: 3, Slant: Outline.Slant), (20, 6),
+        new Text(Sponsor.Replays.Name, TextStyle.Strong.At(22), Sponsor.Replays.Letters))
+    { On = false };
+
     private Steady<string> word;
 
     public MatchCaption()
@@ -38,7 +45,8 @@ public sealed class MatchCaption : MatchPage
     {
         SkipText.Value = word.Follow(CanContinue ? "TAP TO CONTINUE" : null) ?? "";
         prompt.On = SkipText.Value.Length > 0;
+        banner.On = GameModelScript.Ground is GroundPlay { replayModeValue: true, transitionStart: false };
     }
 
-    protected override Widget Layout() => new Layers(board.At(0, 0, 40, 24), prompt.At(1, 1, -40, -8));
+    protected override Widget Layout() => new Layers(board.At(0, 0, 40, 24), banner.At(1, 0, -40, 24), prompt.At(1, 1, -40, -8));
 }

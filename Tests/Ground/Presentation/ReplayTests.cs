@@ -90,12 +90,15 @@ public sealed class ReplayTests
 
         Tap();
         Assert.True(CONTROLLER.ReplayShowing, "He has not seen it yet.");
+        Assert.Equal(["ACTION REPLAY", Sponsor.Replays.Name, "TAP TO CONTINUE"], Told());
         match.Wait(.5f);
         Tap();
         Assert.False(CONTROLLER.ReplayShowing);
         match.Wait(.2f);
         // It would stay until the wipe is over, and no tap would answer it.
-        Assert.Empty(match.Ground.GameModelScript.Caption.SkipText.Value);
+        Assert.Empty(Told());
+
+        IEnumerable<string> Told() => Notice.Texts(match.Ground.GameModelScript.Caption.Tree);
 
         void Tap()
         {
