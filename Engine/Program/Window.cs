@@ -9,9 +9,13 @@ internal sealed unsafe class Window : IDisposable
     private const float UsualPicturesASecond = 60;
     private const int LeastWidth = 640, LeastHeight = 360;
 
+    /// <summary>A minute: pages come and go in play, and to ask the system each time could halt a picture.</summary>
+    private const int StepsToStayOn = 3600;
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private float picturesASecond;
+    private long watchedAt;
 
     public Window((int Width, int Height)? size)
     {
@@ -102,6 +106,20 @@ internal sealed unsafe class Window : IDisposable
         if (wanted != SDL_TextInputActive(window))
         {
             _ = wanted ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+        }
+    }
+
+    /// <summary>
+    /// Who looks on may touch nothing for long, and the display stays on for him. Before a page that waits for him it goes dark when the
+    /// system wants it to.
+    /// </summary>
+    public void KeepScreenOn(bool isWatched)
+    {
+        watchedAt = isWatched && !Minimised ? Clock.Steps : watchedAt;
+        var staysOn = Clock.Steps - watchedAt < StepsToStayOn;
+        if (staysOn == SDL_ScreenSaverEnabled())
+        {
+            _ = staysOn ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
         }
     }
 

@@ -91,6 +91,26 @@ public sealed class WindowTests
         static bool MakesLetters() => SDL3.SDL_TextInputActive(SDL3.SDL_GetWindows()![0]);
     }
 
+    /// <summary>A match that was paused in the evening lit the room until the morning.</summary>
+    [WindowFact]
+    public void The_display_stays_on_in_play_and_may_go_dark_before_a_page()
+    {
+        const int minute = 3600;
+        App.HideWindow();
+        using var host = new Host("", seed: 1, window: true, ("Room", () => new TestScene(("page", () => new TestPage()))));
+        Assert.Equal([false, true], [MayGoDark(steps: minute / 2), MayGoDark(minute)]);
+
+        Scene.Current.Find("page")!.On = false;
+        Assert.Equal([false, false], [MayGoDark(steps: 1), MayGoDark(minute)]);
+
+        bool MayGoDark(int steps)
+        {
+            host.Show();
+            host.RunSteps(steps);
+            return SDL3.SDL_ScreenSaverEnabled();
+        }
+    }
+
     /// <summary>Several steps follow a slow picture. The first one took all, so that who let go in time was up to 39 ms too early.</summary>
     [WindowFact]
     public unsafe void What_came_late_in_a_slow_picture_waits_for_its_step()
