@@ -81,6 +81,21 @@ public sealed class BucketTests
         match.PlayUntil(() => ground.report is not null, eachStep: () => Assert.False(arc.On));
     }
 
+    /// <summary>The camera looked for captain and keeper, who are not there, and showed an empty sky.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(15)]
+    public void The_striker_is_seen_before_a_ball_where_others_would_show_the_captain_or_the_keeper(int balls)
+    {
+        using var match = new HeadlessMatch(choose: static () => (CONTROLLER.gameMode, CONTROLLER.opponentTeamIndex) = (CONTROLLER.GameMode.CrispBucketChallenge, 1));
+        var (ground, eye) = (match.Ground, match.Ground.ultraMotionCamera.Owner);
+        match.PlayUntil(() => ground.action == GroundAction.BatsmanWaiting);
+        ground.Cutaways.ShowBeforeBall(balls);
+        match.PlayUntil(() => ground.ultraMotionCamera.Enabled);
+
+        Assert.Equal(GroundPlan.Bearing(eye.Position, ground.batsmanTransform.Position), GroundPlan.Bearing(eye.Position, eye.ToWorld(Vector3.UnitZ)), 1f);
+    }
+
     /// <summary>The next ball follows at once, also after an over.</summary>
     [Theory]
     [InlineData(0)]

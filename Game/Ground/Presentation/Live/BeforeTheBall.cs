@@ -49,7 +49,7 @@ internal sealed class BeforeTheBall(ICutawayPlay play, Cutaways camera)
             case 2:
                 camera.Show(seconds => OfThePeople(turn * 50 + AlongThePeople * seconds), after: null);
                 break;
-            case 3:
+            case 3 when play.HasFielders:
                 var behind = GroundPlan.Bearing(default, captain.Place) + Cutaways.FromTheSide;
                 camera.Show(
                     seconds => WideLens.Below(play.SeenPlace(captain.Body), behind + RoundTheGround * seconds),
@@ -59,7 +59,8 @@ internal sealed class BeforeTheBall(ICutawayPlay play, Cutaways camera)
                 camera.LookAt(bowler.Body, () => play.Run(WalkToHisMark()));
                 break;
             default:
-                camera.LookAt(round % 2 == 0 ? play.Striker : play.Keeper);
+                // Where nobody fields, captain and keeper are not there to be seen.
+                camera.LookAt(round % 2 == 0 || !play.HasFielders ? play.Striker : play.Keeper);
                 break;
         }
     }
