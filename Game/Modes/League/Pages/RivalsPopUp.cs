@@ -22,7 +22,7 @@ public sealed class RivalsPopUp : Screen
         OnRivalsAccepted();
         gold.Value = PlainNumber.Write(CONTROLLER.TournamentGift.RewardsGold());
         rivalsText.Alpha = 0;
-        rivalsText.Vary(0, 1, 1, alpha => rivalsText.Alpha = alpha).Ease(Ease.InOutSine).RealTime();
+        rivalsText.Vary(0, 1, 1, alpha => rivalsText.Alpha = alpha).Delay(.5f).Ease(Ease.InOutSine).RealTime();
         back = OLNavigationCn.GetCurrentBackAction();
         OLNavigationCn.AddBackCallBack(Decline);
         Owner.On = true;
