@@ -175,7 +175,9 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
 
     public void EndGame()
     {
+        AnalyticsController.Instance.LogEvent("QuickPlay", "ForceQuit");
         AnalyticsController.Instance.logEvent("QuickPlay", ["QuickPlay_Actions", "QuickPlay_ForceQuit"]);
+        AnalyticsController.Instance.LogFBEvents("QuickPlay", "ForceQuit");
         QPCost.Forget();
         AutoSave.DeleteFile();
         CreateNewQuickPlay();
