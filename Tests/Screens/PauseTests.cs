@@ -92,6 +92,22 @@ public sealed class PauseTests
         bool IsSeen() => toast.On && toast.Get<Screen>()!.Tree.Alpha > 0;
     }
 
+    /// <summary>The menu went on to say that he had almost scored fifty.</summary>
+    [Fact]
+    public void Who_leaves_a_match_is_told_what_he_has_earned_there_and_no_longer_what_he_was_near()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
+        host.RunSteps(100);
+        AchievementNews.AddNear(0, "", "Almost fifty! Go on for [Raised Bat]!");
+        AchievementNews.AddPopUpAction(0, "Rope Burn", "Three fours in a row!", "");
+        AchievementNews.AddNear(0, "Rainy Day", "Your purse is filling up: soon [Rainy Day]!");
+
+        GroundController.instance!.GameModelScript.GameQuitted();
+
+        Assert.Equal(("Rope Burn", "Rainy Day", 0), (AchievementNews.Next()?.Heading, AchievementNews.Next()?.Heading, AchievementNews.Count));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

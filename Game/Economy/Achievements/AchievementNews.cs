@@ -20,5 +20,13 @@ public static class AchievementNews
         AddPopUpAction(level, heading, parts[0], parts.Length > 1 ? "[" + parts[1] : "");
     }
 
+    /// <summary>The match is left in which the player was near something. What else waits has a heading, and he still hears it.</summary>
+    public static void ForgetNear()
+    {
+        var kept = waiting.Where(static note => note.Heading.Length > 0).ToArray();
+        waiting.Clear();
+        Array.ForEach(kept, waiting.Enqueue);
+    }
+
     public static AchievementNote? Next() => waiting.TryDequeue(out var note) ? note : null;
 }
