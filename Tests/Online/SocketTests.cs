@@ -90,6 +90,17 @@ public sealed class SocketTests : IDisposable
         Assert.Equal([101, 102], CONTROLLER.totalUserData.userData.Tarvo.UnlockedPlayers);
     }
 
+    /// <summary>No reply is agreed on: the player read that his vote did not count, and voted again.</summary>
+    [Theory]
+    [InlineData("{}", true)]
+    [InlineData("Thank you", true)]
+    [InlineData("", false)]
+    public void A_vote_counts_whatever_the_service_answers_to_it(string answer, bool counts)
+    {
+        _ = Task.Run(() => Serve(counts ? Whole(answer) : "HTTP/1.1 500 Broken\r\nContent-Length: 0\r\n\r\n"));
+        Assert.Equal(counts, game.Await(OnlineGame.Client.Vote(3)).IsAnswered);
+    }
+
     [Fact]
     public void An_answer_without_end_is_not_kept_in_memory()
     {

@@ -11,5 +11,5 @@ public sealed partial class PHPManager
     public Request GetDailyLeader() => ServiceLink.Ask(new("dailyleader.json", "DailyLeader", ("action", "dailyleader"), anybody));
 
     public Request Vote(int theme) => ServiceLink.Ask(
-        new("voting", "voting", ("action", "Voting"), ("UserID", CONTROLLER.ud_uID), ("VoteOptionID", PlainNumber.Write(theme))));
+        new("voting", "voting", ("action", "Voting"), ("UserID", CONTROLLER.ud_uID), ("VoteOptionID", PlainNumber.Write(theme))) { TakesAnyReply = true });
 }

@@ -15,6 +15,9 @@ public sealed record Endpoint(string Path, string Root, params (string Name, str
     /// <summary>A success that lacks this field is none.</summary>
     public string? Needs { get; init; }
 
+    /// <summary>What a service answers here is its own affair: whatever comes, it has heard.</summary>
+    public bool TakesAnyReply { get; init; }
+
     internal bool IsSilent => Message is null && Problems is null;
 }
 

@@ -23,11 +23,13 @@ public sealed class ServiceClient(string address, TimeSpan patience, HttpMessage
         address.Length == 0 ? LocalService.Home
         : Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback) ? uri : null;
 
+    /// <param name="takesAny">See <see cref="Endpoint.TakesAnyReply"/>.</param>
     /// <returns>What stands under the root, or null where no whole reply came.</returns>
-    public async Task<JsonElement?> Ask(string path, string root, IEnumerable<(string Name, string Value)> fields)
+    public async Task<JsonElement?> Ask(string path, string root, IEnumerable<(string Name, string Value)> fields, bool takesAny = false)
     {
         var form = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value)));
-        return Request.Find(await Read(client => client.PostAsync(new Uri(home!, path), form)).ConfigureAwait(false) ?? default, root);
+        var reply = await Read(client => client.PostAsync(new Uri(home!, path), form)).ConfigureAwait(false);
+        return Request.Find(reply ?? default, root) ?? (takesAny ? reply : null);
     }
 
     /// <summary>The settings for all players; null where they cannot be had.</summary>
@@ -56,7 +58,12 @@ public sealed class ServiceClient(string address, TimeSpan patience, HttpMessage
             // The game has ended or speaks to another address by now: nobody waits, and nothing is wrong.
             return null;
         }
-        catch (Exception problem) when (problem is HttpRequestException or JsonException or OperationCanceledException or IOException)
+        catch (JsonException)
+        {
+            Log.Write("The service's answer cannot be read.");
+            return default(JsonElement);
+        }
+        catch (Exception problem) when (problem is HttpRequestException or OperationCanceledException or IOException)
         {
             Log.Write($"The service gave no answer: {problem.GetType().Name}");
             return null;

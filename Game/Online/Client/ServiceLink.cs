@@ -113,7 +113,8 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
             if (NetworkCheck.instance!.IsNetworkConnected)
             {
                 var asking = client!.Ask(
-                    endpoint.Path, endpoint.Root, [.. endpoint.Fields, ("platform", CONTROLLER.TargetPlatform), ("bv", PlainNumber.Write(BuildVersion))]);
+                    endpoint.Path, endpoint.Root, [.. endpoint.Fields, ("platform", CONTROLLER.TargetPlatform), ("bv", PlainNumber.Write(BuildVersion))],
+                    endpoint.TakesAnyReply);
                 yield return asking;
 
                 request.Answer(asking.Result, endpoint.Needs);
