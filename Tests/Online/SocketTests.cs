@@ -138,6 +138,20 @@ public sealed class SocketTests : IDisposable
         Assert.InRange(CONTROLLER.ud_UserName.Length, 1, 200);
     }
 
+    /// <summary>A service need not repeat to a new player what he has typed, nor that he is new.</summary>
+    [Fact]
+    public void Who_signs_up_bears_the_name_that_he_has_typed_and_keeps_what_he_has_played()
+    {
+        Connect(patience: 3);
+        CONTROLLER.LoginBy = PHPManager.Guest;
+        PHPManager.Instance.Revise_Coins(0, 50);
+        _ = Task.Run(() => Serve(Whole("""{"createuid":{"status":"1","userid":"other","firstname":"Ann","lastname":"Smith","email":"ann@mail.org"}}""")));
+
+        Assert.True(game.Await(OnlineGame.Client.SignUp("Ann", "Smith", "ann@mail.org", "secret1", avatar: 2)).IsSuccess);
+
+        Assert.Equal(("Ann", "2", 50, true), (CONTROLLER.ud_UserName, CONTROLLER.ud_ProfileImgURL, CONTROLLER.Coins, Preferences.Has(PHPManager.BonusWaits)));
+    }
+
     /// <summary>Whoever became nobody would find an empty purse.</summary>
     [Theory]
     [InlineData("""{"getuid":{"status":"1","usertype":"0","uname":"ann"}}""")]

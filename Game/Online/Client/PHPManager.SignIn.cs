@@ -42,7 +42,7 @@ public sealed partial class PHPManager
         {
             Problems = signUpProblems,
         },
-        MailAccount);
+        MailAccount, (firstName, PlainNumber.Write(avatar)));
 
     /// <summary>
     /// Plays without an account. A machine has one guest, who finds his own again. Offline a new one may play all the same,
@@ -115,25 +115,27 @@ public sealed partial class PHPManager
         Preferences.Set("ud_prevloginby", CONTROLLER.Prev_LoginBy);
     }
 
-    private static void ReadProfile(Request reply, int kind)
+    /// <param name="typed">What a new player has just told of himself: no service needs to repeat it.</param>
+    private static void ReadProfile(Request reply, int kind, (string Name, string Picture)? typed)
     {
         (CONTROLLER.Prev_LoginBy, CONTROLLER.LoginBy, CONTROLLER.ud_uID) = (CONTROLLER.LoginBy, kind, reply.Text("userid"));
-        (CONTROLLER.ud_UserName, CONTROLLER.ud_SignInPlatform) = kind == Guest ? ("GUEST", "Guest") : (reply.Line("uname"), "CustomLogin");
+        (CONTROLLER.ud_UserName, CONTROLLER.ud_SignInPlatform) = kind == Guest ? ("GUEST", "Guest") : (typed?.Name ?? reply.Line("uname"), "CustomLogin");
         (CONTROLLER.ud_FirstName, CONTROLLER.ud_LastName) = (reply.Line("firstname"), reply.Line("lastname"));
-        (CONTROLLER.ud_email, CONTROLLER.ud_ProfileImgURL) = (reply.Text("email"), reply.Text("imageurl"));
+        (CONTROLLER.ud_email, CONTROLLER.ud_ProfileImgURL) = (reply.Text("email"), typed?.Picture ?? reply.Text("imageurl"));
         if (kind == Guest || CONTROLLER.ud_uID == Preferences.Get(KnownGuest, ""))
         {
             Preferences.Set(KnownGuest, kind == Guest ? CONTROLLER.ud_uID : "");
         }
     }
 
+    /// <param name="typed">By who makes an account: his name and his picture.</param>
     /// <returns>Done when all that follows a sign-in is done too.</returns>
-    private Request PHPRequest(Func<Endpoint> endpoint, int kind)
+    private Request PHPRequest(Func<Endpoint> endpoint, int kind, (string Name, string Picture)? typed = null)
     {
         var all = new Request();
         if (ServiceLink.instance is { } link)
         {
-            link.SigningIn = link.Run(SignInAndFollow(link, link.SigningIn, endpoint, kind, all));
+            link.SigningIn = link.Run(SignInAndFollow(link, link.SigningIn, endpoint, kind, typed, all));
         }
         else
         {
@@ -142,7 +144,8 @@ public sealed partial class PHPManager
         return all;
     }
 
-    private IEnumerator<Wait> SignInAndFollow(ServiceLink link, Routine? before, Func<Endpoint> endpoint, int kind, Request all)
+    private IEnumerator<Wait> SignInAndFollow(
+        ServiceLink link, Routine? before, Func<Endpoint> endpoint, int kind, (string Name, string Picture)? typed, Request all)
     {
         if (kind != Guest)
         {
@@ -168,7 +171,7 @@ public sealed partial class PHPManager
         {
             if (asked.IsSuccess)
             {
-                yield return link.Run(PostLoginSuccess(asked, kind));
+                yield return link.Run(PostLoginSuccess(asked, kind, typed));
             }
             else
             {
@@ -193,19 +196,20 @@ public sealed partial class PHPManager
     /// A new account takes over what is played here, and so does a guest, who may be in a match by now. Who has an account
     /// finds his own on this machine. What the service has comes in addition.
     /// </summary>
-    private IEnumerator<Wait> PostLoginSuccess(Request reply, int kind)
+    private IEnumerator<Wait> PostLoginSuccess(Request reply, int kind, (string Name, string Picture)? typed)
     {
-        var isNew = kind == Guest || reply.Text("usertype") == "1";
+        var isNewThere = typed is not null || reply.Text("usertype") == "1";
+        var isNew = kind == Guest || isNewThere;
         if (isNew || reply.Text("userid") == CONTROLLER.ud_uID)
         {
             PlayerShelf.Forget(CONTROLLER.ud_uID);
             Preferences.Together(() =>
             {
-                if (reply.Text("usertype") == "1" && reply.Text("userid") != CONTROLLER.ud_uID)
+                if (isNewThere && reply.Text("userid") != CONTROLLER.ud_uID)
                 {
                     BeginCopies();
                 }
-                ReadProfile(reply, kind);
+                ReadProfile(reply, kind, typed);
                 SaveProfileInfo();
                 if (isNew && kind != Guest)
                 {
@@ -215,7 +219,7 @@ public sealed partial class PHPManager
         }
         else if (!ChangePlayer(reply.Text("userid"), () =>
         {
-            ReadProfile(reply, kind);
+            ReadProfile(reply, kind, typed);
             SaveProfileInfo();
         }))
         {
