@@ -42,6 +42,17 @@ public sealed class RivalFieldTests
         Assert.All(Enumerable.Range(0, 200), static _ => Assert.Null(GroundPlay.Live!.ChooseGlance()));
     }
 
+    /// <summary>Against the computer their share follows the level.</summary>
+    [Theory]
+    [InlineData("easy")]
+    [InlineData("hard")]
+    public void Between_two_players_two_balls_of_three_are_dived_after_in_vain(string difficulty)
+    {
+        using var host = Begin();
+        CONTROLLER.difficultyMode = difficulty;
+        Assert.InRange(Enumerable.Range(0, 1000).Count(static _ => GroundPlay.Live!.ChooseVainDives()), 610, 690);
+    }
+
     /// <summary>He would be without them until the bowler sets off.</summary>
     [Fact]
     public void Who_has_looked_on_as_the_other_one_set_his_field_has_his_controls_again()

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>What is decided once for both machines. Everything else comes out alike by itself: both draw alike after each of these.</summary>
 public sealed partial class MP_GroundController
 {
+    /// <summary>Of a hundred balls that a fielder just misses, he throws himself after so many: on every level, for the other player is no computer.</summary>
+    private const float VainDives = 65;
+
     private bool callsBack;
     private int stepTold;
 
@@ -53,7 +56,7 @@ public sealed partial class MP_GroundController
     public override bool ChooseWide(Vector3 ball) =>
         ballStatus.Length == 0 ? base.ChooseWide(ball) : told.Once(RoomProperty.isWideBall, () => base.ChooseWide(ball));
 
-    public override bool ChooseVainDives() => true;
+    public override bool ChooseVainDives() => Dice.Real(0, 100) <= VainDives;
 
     /// <summary>Nobody loses runs to his friend by a fielder or a keeper who was in time.</summary>
     public override bool MayMisfield => false;
