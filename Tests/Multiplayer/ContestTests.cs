@@ -203,6 +203,16 @@ public sealed class ContestTests : IDisposable
         static IEnumerable<SceneObject> Rows(SceneObject part) => part is ContestRow ? [part] : part.Children.SelectMany(Rows);
     }
 
+    [Fact]
+    public void Who_has_opened_a_private_room_can_invite_his_friends_to_it()
+    {
+        GoToDoors();
+        menu.Press("Create a room");
+        menu.WaitUntil(static () => Multiplayer.roomID.Length > 0);
+        menu.Press("Share");
+        Assert.Equal($"Ann wants you to join the Multiplayer Match. Room ID:{Multiplayer.roomID}.", App.Clipboard);
+    }
+
     /// <summary>Nobody else can.</summary>
     [Fact]
     public void Who_has_opened_a_private_room_begins_the_next_contest_in_it_too()

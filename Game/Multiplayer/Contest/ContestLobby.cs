@@ -23,7 +23,7 @@ public sealed class ContestLobby : Widget
     public ContestLobby(Action back, Action start)
     {
         this.start = start;
-        code = new Row(0, CreatedRoomIDText).Packed(along: Side.Middle);
+        code = new Row(20, CreatedRoomIDText, new Button("Share", ShareRoomID, height: 66).Size(160)).Packed(Side.Middle, Side.Middle);
         head = Page.Header(room, timeToWait, back, clock);
         Fill(
             Page.Of(PageBackdrop.Dim(), head, new Row(12, [.. seats.Select(static seat => seat.Grow())]).Packed(Side.Stretch).Grow(),
@@ -79,6 +79,9 @@ public sealed class ContestLobby : Widget
             CreatedRoomIDText.Copy();
         }
     }
+
+    private static void ShareRoomID() =>
+        Sharing.Tell($"{CONTROLLER.ud_UserName} wants you to join the Multiplayer Match. Room ID:{Multiplayer.roomID}.");
 
     private Row Foot(string host) => IsPublic
         ? Page.Foot(null, ("ESC", "Leave the room"))
