@@ -110,9 +110,12 @@ public abstract partial class GroundPlay
         BallInPlay.NewInnings();
         Throwing.NewInnings();
         GroundCues.NewInnings();
-        bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";
+        bowlerSide = ChooseFirstSide();
         Dressing.ResetStumps();
     }
+
+    /// <summary>From where an innings' first bowler comes.</summary>
+    protected virtual string ChooseFirstSide() => Dice.Below(0, 2) == 0 ? "left" : "right";
 
     public void NewOver()
     {

@@ -53,6 +53,22 @@ public sealed class RivalFieldTests
         Assert.InRange(Enumerable.Range(0, 1000).Count(static _ => GroundPlay.Live!.ChooseVainDives()), 610, 690);
     }
 
+    /// <summary>Against the computer chance puts him there.</summary>
+    [Theory]
+    [InlineData("left")]
+    [InlineData("right")]
+    public void Between_two_players_an_innings_begins_from_the_side_on_which_the_last_one_ended(string side)
+    {
+        using var host = Begin();
+        var ground = GroundPlay.Live!;
+        ground.RestartBowlerSide(side);
+        Assert.All(Enumerable.Range(0, 20), _ =>
+        {
+            ground.NewInnings();
+            Assert.Equal(side, ground.bowlerSide);
+        });
+    }
+
     /// <summary>He would be without them until the bowler sets off.</summary>
     [Fact]
     public void Who_has_looked_on_as_the_other_one_set_his_field_has_his_controls_again()

@@ -8,6 +8,9 @@ public sealed partial class MP_GroundController
     /// <summary>As for the ball before, until he changes it.</summary>
     protected override string ChooseBowlerSide() => bowlerSide;
 
+    /// <summary>Where the last innings ended; a match begins from the right.</summary>
+    protected override string ChooseFirstSide() => bowlerSide;
+
     /// <summary>Nobody but the other player changes his field.</summary>
     public override void setAIFieldChange()
     {
