@@ -175,7 +175,7 @@ public sealed class ContestTests : IDisposable
 
     /// <summary>
     /// His own at once, but one of all that he hammers out, and those of the others as they come. The next one takes the place
-    /// of the last, which may still be seen.
+    /// of the last, which may still be seen. The fifth stays longer.
     /// </summary>
     [Fact]
     public void Members_make_faces_at_each_other()
@@ -199,6 +199,11 @@ public sealed class ContestTests : IDisposable
         board.AnimateEmoticon("I-1", 1);
         menu.Wait(120);
         Assert.Single(Rows(board.Tree), static row => row.Children[^1].On);
+        board.AnimateEmoticon("I-1", MultiplayerGroundController.Faces - 1);
+        menu.Wait(390);
+        Assert.Single(Rows(board.Tree), static row => row.Children[^1].On);
+        menu.Wait(30);
+        Assert.DoesNotContain(Rows(board.Tree), static row => row.Children[^1].On);
 
         static IEnumerable<SceneObject> Rows(SceneObject part) => part is ContestRow ? [part] : part.Children.SelectMany(Rows);
     }

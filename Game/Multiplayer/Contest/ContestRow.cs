@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>One member's line: place, name, wickets and runs, and what his last ball has brought.</summary>
 public sealed class ContestRow : Widget
 {
-    private const float SecondsSaid = 3, Face = 38;
+    private const float Face = 38;
 
     private readonly Text rank = new("", TextStyle.Number.At(24)), name = new("", TextStyle.Name),
         runs = new("", TextStyle.Number.At(24), align: Side.End), last = new("", TextStyle.Label, align: Side.End);
@@ -23,11 +23,11 @@ public sealed class ContestRow : Widget
     }
 
     /// <summary>Beside the line, for a moment. His next one takes its place.</summary>
-    public void Say(Reaction reaction)
+    public void Say(Reaction reaction, float seconds)
     {
         face.StopTweens();
         face.Fill(reaction.Draw(Face));
         face.On = true;
-        face.Vary(SecondsSaid, 0, SecondsSaid, left => face.On = left > 0).RealTime();
+        face.Vary(seconds, 0, seconds, left => face.On = left > 0).RealTime();
     }
 }

@@ -34,7 +34,7 @@ public sealed class ContestTable : Widget
     }
 
     /// <summary>A member makes a face.</summary>
-    public void Say(string member, Reaction reaction) => rows.GetValueOrDefault(member)?.Say(reaction);
+    public void Say(string member, Reaction reaction, float seconds) => rows.GetValueOrDefault(member)?.Say(reaction, seconds);
 
     private static Vector3 PlaceOf(int place) => new(0, -place * (High + Gap), 0);
 

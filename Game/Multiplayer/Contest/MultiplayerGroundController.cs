@@ -12,6 +12,9 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
     /// <summary>Whoever hammers on the keys does not flood the others.</summary>
     private const float SecondsBetweenFaces = .5f;
 
+    /// <summary>For which a face is seen. Whoever was lucky has to look at the last one for longer.</summary>
+    private const float SecondsSeen = 3, SecondsOfLast = 6.75f;
+
     public static MultiplayerGroundController? instance { get; private set; }
 
     private readonly ContestTable table = new();
@@ -78,7 +81,8 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
     }
 
     /// <summary>Somebody makes one of the faces.</summary>
-    public void AnimateEmoticon(string member, int face) => table.Say(member, Reaction.All[face]);
+    public void AnimateEmoticon(string member, int face) =>
+        table.Say(member, Reaction.All[face], face == Faces - 1 ? SecondsOfLast : SecondsSeen);
 
     /// <summary>The contest was broken off.</summary>
     public void ShowServerDisconnectedPopup() =>
