@@ -30,8 +30,11 @@ public abstract partial class ScenePlay
 
     public bool batsmenSpeakingCutScenePlayedOnce { get; set; }
 
-    /// <summary>Somebody has dropped or missed a ball, and is seen angry about it once.</summary>
-    public bool showFielderFrustrationCutScene { get; set; }
+    /// <summary>
+    /// The fielders have something to be angry about, and one of them is seen so once. What comes soon after that is forgotten:
+    /// he would be angry overs later.
+    /// </summary>
+    public bool showFielderFrustrationCutScene { get; set => field = value && !fielderFrustrationCutSceneShown; }
 
     public bool fielderFrustrationCutSceneShown { get; set; }
 
@@ -93,10 +96,9 @@ public abstract partial class ScenePlay
     /// <summary>He stands where the field has him, but not before others, and looks towards the middle.</summary>
     private Staging ChooseFielder()
     {
-        var isAngry = showFielderFrustrationCutScene && !fielderFrustrationCutSceneShown;
+        var isAngry = showFielderFrustrationCutScene;
         var clip = isAngry ? "Disappointed3" : fielderWaits[idleFielders.Draw(0, fielderWaits.Length)];
-        (showFielderFrustrationCutScene, fielderFrustrationCutSceneShown) =
-            (showFielderFrustrationCutScene && !isAngry, fielderFrustrationCutSceneShown || isAngry);
+        (showFielderFrustrationCutScene, fielderFrustrationCutSceneShown) = (false, fielderFrustrationCutSceneShown || isAngry);
         var scene = Stagings.Of("IdleFielder");
         if (Ground is not { } ground || fielderGO is not { } fielder)
         {

@@ -32,7 +32,7 @@ public interface IMatchScenes
 
     bool batsmenSpeakingCutScenePlayedOnce { set; }
 
-    /// <summary>Somebody has dropped or missed a ball.</summary>
+    /// <summary>The fielders have something to be angry about.</summary>
     bool showFielderFrustrationCutScene { set; }
 
     bool fielderFrustrationCutSceneShown { set; }

@@ -82,4 +82,20 @@ public sealed class UmpiringTests
 
         Assert.Equal([SpriteList.BouncerSprite, SpriteList.ByesSprite], words);
     }
+
+    /// <summary>One of them is seen so before the next over, but not once he bats.</summary>
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void The_fielders_are_angry_about_four_runs_off_a_ball_that_the_batsman_has_missed(bool isHit, bool areAngry)
+    {
+        using var match = new HeadlessMatch();
+        var (ground, scenes) = (match.Ground, Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!);
+        (ground.ballOnboundaryLine, ground.ballHitTheBall, ground.currentBallNoOfRuns) = (true, isHit, 4);
+        ground.Umpiring.playUmpireAnimation();
+        Assert.Equal(areAngry, scenes.showFielderFrustrationCutScene);
+
+        ground.GameModelScript.BeginSecondInnings();
+        Assert.False(scenes.showFielderFrustrationCutScene);
+    }
 }

@@ -52,6 +52,7 @@ public sealed partial class Umpiring
                 // He has only warned the bowler yet.
                 bouncerBall = false;
                 playUmpireAnimation();
+                AngerFielders();
                 yield return noBallActionWaitTime;
             }
         }
@@ -70,6 +71,10 @@ public sealed partial class Umpiring
             {
                 AnimationManager.ChangeAndPlayAnimation(word);
             }
+            if (ball is { IsBoundary: true, IsExtra: true, IsNoBall: false })
+            {
+                AngerFielders();
+            }
             if (ball is { IsNoBall: true, BringsFreeHit: true })
             {
                 play.Dressing.makeUmpireBucketVisible(true);
@@ -82,6 +87,9 @@ public sealed partial class Umpiring
             noBallActionWaitTime = Math.Max(0, play.mainUmpireAnimation.isAnimationIsPlaying(signal.Clip) - signal.Early);
         }
     }
+
+    /// <summary>The batsman has missed the ball, and it cost runs all the same: somebody may be seen angry about it.</summary>
+    private void AngerFielders() => play.GameModelScript.CutScenesScript.showFielderFrustrationCutScene = true;
 
     /// <summary>In place of the first word, which has been read: the picture changes soon after the signal.</summary>
     private void TellFreeHit() => AnimationManager.ChangeAndPlayAnimation(SpriteList.FreeHitSprite);

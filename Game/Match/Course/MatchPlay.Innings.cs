@@ -26,6 +26,7 @@ public abstract partial class MatchPlay
         Ground.action = GroundAction.Waiting;
         BowlingControlsScript.HideMe();
         CutScenesScript.showBatsmenSpeakingCutscene = CutScenesScript.batsmenSpeakingCutScenePlayedOnce = false;
+        CutScenesScript.showFielderFrustrationCutScene = false;
         MatchRewards.BeginInnings();
         MatchCues.matchFinalOver = false;
         ReplayCompletedCalledFromMe = false;
