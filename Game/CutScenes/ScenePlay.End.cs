@@ -80,8 +80,11 @@ public abstract partial class ScenePlay
         {
             ground.Celebrations.Cheered = (Clock.Now + TriumphSeconds, haveBatted ? CONTROLLER.BowlingTeamIndex : CONTROLLER.BattingTeamIndex);
         }
-        // A saved match knows how it was.
-        CONTROLLER.CelebrationId = ChooseWay(10);
+        if (!GameModelScript.isCelebFromAutoSave)
+        {
+            CONTROLLER.CelebrationId = ChooseWay(10);
+            AutoSave.SaveNow();
+        }
         Play(Stagings.Winners(haveBatted, CONTROLLER.CelebrationId), () =>
         {
             GameModelScript.ChampionsInfoScript.HideMe();

@@ -130,13 +130,18 @@ public sealed class PlayedMatchTests
         Assert.False(match.ScoreBoardScript.Owner.Visible);
     }
 
-    /// <summary>The last ball is scored, but nothing is paid before the result shows: the next start leads there.</summary>
+    /// <summary>
+    /// The last ball is scored, but nothing is paid before the result shows: the next start leads there. The winners celebrate in the
+    /// same way again.
+    /// </summary>
     [Fact]
     public void A_match_that_is_closed_during_its_ceremony_comes_to_its_result_all_the_same()
     {
         var folder = Directory.CreateTempSubdirectory("tarvo").FullName;
         QuickMatch.Enter();
         (CONTROLLER.skipToss, CONTROLLER.ActionReplayToggle) = (true, 0);
+        // As after another match.
+        CONTROLLER.CelebrationId = 5;
         var left = Play(match => match.action == MatchAction.Celebration);
         Assert.NotEmpty(AutoSave.ReadFile());
 
@@ -144,7 +149,7 @@ public sealed class PlayedMatchTests
         Assert.Equal(left, Play(match => match.GameOverScreenScript.Owner.On));
         Directory.Delete(folder, recursive: true);
 
-        (int, int) Play(Func<MatchPlay, bool> reached)
+        (int, int, int) Play(Func<MatchPlay, bool> reached)
         {
             // This seed brings no tie: a super over would wait for a tap.
             using var host = new Host(folder, seed: 4, window: false, ("Ground", () => new GroundScene()));
@@ -155,7 +160,7 @@ public sealed class PlayedMatchTests
                 host.RunSteps(1);
             }
             Assert.True(reached(match));
-            return (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores);
+            return (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores, CONTROLLER.CelebrationId);
         }
     }
 

@@ -123,6 +123,7 @@ public partial class GameModel
         BowlingTurns.InningsCompleted();
         if (CONTROLLER.currentInnings == 1)
         {
+            isCelebFromAutoSave = true;
             showMatchEndCelebration();
         }
         else

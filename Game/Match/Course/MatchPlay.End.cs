@@ -6,6 +6,9 @@ public abstract partial class MatchPlay
     /// <summary>How the match has ended, super over and all.</summary>
     public MatchResult Result { get; private set; } = new(-1, "");
 
+    /// <summary>The match was left after its last ball, perhaps while the winners celebrated: they do it in the same way again.</summary>
+    public bool isCelebFromAutoSave { get; protected set; }
+
     /// <summary>Finds the result for its page, and lets all that follows from it be written together.</summary>
     public void CloseMatch()
     {
