@@ -74,6 +74,20 @@ public sealed class FieldSetupTests : IDisposable
 
     public void Dispose() => match.Dispose();
 
+    /// <summary>It stands there again before the next ball.</summary>
+    [Fact]
+    public void The_field_has_its_name_below_the_map_until_the_pace_is_chosen()
+    {
+        var name = play.PreviewScreenScript.FieldStatus;
+        Assert.True(name.Visible);
+        play.enableBlocker();
+        Assert.False(name.Visible);
+
+        play.BowlNextBall();
+        match.PlayUntil(() => play.BowlingControlsScript.action == 0);
+        Assert.True(name.Visible);
+    }
+
     /// <summary>All twenty go round, in a power play only the first ten; an open field counts as the close one of its number then.</summary>
     [Theory]
     [InlineData(false, 20, "Close Field 1", 1)]

@@ -59,7 +59,12 @@ public sealed class PreviewScreen : MatchPage
         label.On = FieldStatus.Value.Length > 0;
     }
 
-    public void hideBtns(bool shown) => GroundBGBtn.On = buttons.On = shown;
+    /// <summary>With the buttons goes the name of the field, which the next ball brings back.</summary>
+    public void hideBtns(bool shown)
+    {
+        GroundBGBtn.On = buttons.On = shown;
+        label.On &= shown;
+    }
 
     public void ManualFieldPlacement()
     {
