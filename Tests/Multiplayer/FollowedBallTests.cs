@@ -9,11 +9,14 @@ public sealed class FollowedBallTests : IDisposable
     private readonly Host host;
     private readonly MP_GroundController ground;
 
+    /// <summary>Seconds on the wall, for both machines.</summary>
+    private double time;
+
     public FollowedBallTests()
     {
         var lines = new Queue<byte[]>[] { new(), new() };
         rooms = [.. Enumerable.Range(0, 2).Select(side => new MultiplayerManager(
-            new QueueLink(lot: 1, () => lines[side].TryDequeue(out var packet) ? packet : null, lines[1 - side].Enqueue, static () => 0), isHost: side == 0))];
+            new QueueLink(lot: 1, () => lines[side].TryDequeue(out var packet) ? packet : null, lines[1 - side].Enqueue, () => time), isHost: side == 0))];
         QuickMatch.Enter();
         CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
         host = new Host("", seed: 1, window: false, ("Ground", () => new MP_GroundScene(rooms[0])));
@@ -90,6 +93,25 @@ public sealed class FollowedBallTests : IDisposable
 
         Assert.Equal(GroundAction.RunUp, ground.action);
         Assert.Equal(isOpen, isAsked);
+    }
+
+    /// <summary>Else his bowler would set off by himself, and he would not know why.</summary>
+    [Fact]
+    public void Whose_ball_is_bowled_for_him_reads_it_while_the_bowler_runs_in()
+    {
+        var match = ground.GameModelScript;
+        match.ShowBowlingInterface(true);
+        Assert.DoesNotContain("Auto ball", Notice.Texts(match.BowlingControlsScript.Tree));
+        for (; time < 25 && match.BowlingControlsScript.action < 2; time += Clock.Step)
+        {
+            rooms[1].Step();
+            host.RunSteps(1);
+        }
+
+        host.RunSteps(30);
+        Assert.Contains("Auto ball", Notice.Texts(match.BowlingControlsScript.Tree));
+        match.ShowBowlingInterface(true);
+        Assert.DoesNotContain("Auto ball", Notice.Texts(match.BowlingControlsScript.Tree));
     }
 
     /// <summary>Else his machine would make something else of the ball, such as a wicket, until it hears the score.</summary>

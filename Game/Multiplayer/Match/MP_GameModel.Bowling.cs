@@ -107,6 +107,7 @@ public sealed partial class MP_GameModel
             End(new(EndReason.Idle, HostWon: !room.IsHost));
             return;
         }
+        BowlingControlsScript.ShowAfkAutoBallUI();
         while (BowlingControlsScript.action < 2)
         {
             enableBlocker();

@@ -18,7 +18,7 @@ public sealed class BowlingControls : MatchPage
     private readonly SpinDial dial = new();
     private readonly Text turn = new("", TextStyle.Strong.At(20));
     private readonly Text zone = new("No ball", TextStyle.Label.At(14), Tone.Bad);
-    private readonly Widget noBall = Fault("No ball"), wide = Fault("Wide");
+    private readonly Widget autoBall = Sign("Auto ball", Tone.Slate6), noBall = Sign("No ball", Tone.Bad), wide = Sign("Wide", Tone.Bad);
     private readonly Widget spotHint = new Plate(
         new Skin(Tone.Ink.Fade(.82f), Radius: 3), (10, 4),
         new Row(10, new Text("Pick the spot", TextStyle.Strong.At(18)), Marks.KeyHint("Drag"), Marks.ArrowKeys()));
@@ -53,7 +53,7 @@ public sealed class BowlingControls : MatchPage
         arrows.On = !IsSpinner;
         dial.On = IsSpinner;
         dial.Turn = 0;
-        spotHint.On = wide.On = false;
+        spotHint.On = wide.On = autoBall.On = false;
         zone.On = meter.NoBall > 0;
         // An off-spinner turns the ball in to a right-hander, a leg-spinner away; a left arm exchanges the two.
         dial.Way = (CONTROLLER.BowlerType == 1) == (CONTROLLER.BowlerHand == "right") ? 1 : -1;
@@ -95,6 +95,9 @@ public sealed class BowlingControls : MatchPage
         GameModelScript.TakeDelivery(new DeliveryChoice(
             DeliveryChoice.PaceAt(meter.Part), arrows.Lit, DeliveryChoice.AngleAt(dial.Turn * DialSweep), noBall.On));
     }
+
+    /// <summary>The player has let his time pass, and this ball is bowled for him.</summary>
+    public void ShowAfkAutoBallUI() => autoBall.On = true;
 
     protected override void Shown() => cameAt = Clock.Now;
 
@@ -141,7 +144,7 @@ public sealed class BowlingControls : MatchPage
             new Column(10, new Row(7, first, new Text("Speed", TextStyle.Strong.At(20))), new Row(7, meter, zone).Packed(Side.Start)),
             new Column(10, new Row(7, second, turn, new Space(), Marks.KeyHint("S or click")), new Layers(arrows, dial))).Packed(Side.Start));
         corner.Fill(choices);
-        notes.Fill(new Column(10, new Row(16, noBall, wide), spotHint));
+        notes.Fill(new Column(10, new Row(16, autoBall, noBall, wide), spotHint));
         StandBesideTheBowler();
         return new Layers(new Button(Tap) { IsInstant = true }, corner, notes);
     }
@@ -154,8 +157,8 @@ public sealed class BowlingControls : MatchPage
         }
     }
 
-    private static Plate Fault(string name) =>
-        new(new Skin(Tone.Bad, Radius: 4, Shadow: 8), (16, 6), new Text(name, TextStyle.Strong.At(26)));
+    private static Plate Sign(string name, SKColor ground) =>
+        new(new Skin(ground, Radius: 4, Shadow: 8), (16, 6), new Text(name, TextStyle.Strong.At(26)));
 
     private static Plate Number(string value) =>
         new(Disc(lit: false), 0, new Text(value, TextStyle.Strong.At(18), align: Side.Middle)) { Width = 26, Height = 26 };
