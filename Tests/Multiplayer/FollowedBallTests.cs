@@ -114,6 +114,20 @@ public sealed class FollowedBallTests : IDisposable
         Assert.DoesNotContain("Auto ball", Notice.Texts(match.BowlingControlsScript.Tree));
     }
 
+    /// <summary>Else his partner would hang his head and go.</summary>
+    [Fact]
+    public void Who_is_run_out_by_the_other_machine_is_the_one_who_goes()
+    {
+        Tell(1, RoomProperty.isRunOut.Is(CONTROLLER.StrikerIndex));
+        rooms[1].Step(rooms[0].Agreement.Number, 200);
+        ground.StartBowling();
+        host.RunSteps(20);
+        ground.Umpiring.BreakWicket(ground.stump1, "keeper");
+
+        Assert.True(ground.Umpiring.isRunOut);
+        Assert.Equal(CONTROLLER.StrikerIndex, ground.Umpiring.runOutScenario());
+    }
+
     /// <summary>Else his machine would make something else of the ball, such as a wicket, until it hears the score.</summary>
     [Theory]
     [InlineData("left", 1.33f)]

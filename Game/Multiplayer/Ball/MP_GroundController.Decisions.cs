@@ -72,7 +72,12 @@ public sealed partial class MP_GroundController
 
     public override bool ChooseDive() => told.When(RoomProperty.diveStartedTime, base.ChooseDive);
 
-    public override int? ChooseRunOut() => told.Once(BallForms.RunOut, base.ChooseRunOut);
+    /// <summary>Both machines see whom the broken wicket is for: he is the one who hangs his head and goes.</summary>
+    public override int? ChooseRunOut()
+    {
+        var seen = base.ChooseRunOut();
+        return told.Once(BallForms.RunOut, () => seen);
+    }
 
     public override bool CanStump() => told.Once(RoomProperty.isStumpingTried, base.CanStump);
 
