@@ -114,6 +114,21 @@ public sealed class FollowedBallTests : IDisposable
         Assert.DoesNotContain("Auto ball", Notice.Texts(match.BowlingControlsScript.Tree));
     }
 
+    /// <summary>Else his bat would be seen to swerve from a ball that it hits.</summary>
+    [Fact]
+    public void The_other_players_stroke_is_timed_as_he_timed_it()
+    {
+        Tell(1, ToldStroke.Form.Write(new(new("OffDrive", IsLofted: false, BatComes: 0), Radius: 1, Angle: 300, Side: 3, Timing: 10)));
+        rooms[1].Step(rooms[0].Agreement.Number, 1000);
+        ground.StartBowling();
+        for (var step = 0; step < 600 && ground.ballTransform.Position.Z < 8; step++)
+        {
+            host.RunSteps(1);
+        }
+
+        Assert.True(ground.Batting.IsPlayedWell);
+    }
+
     /// <summary>Else his partner would hang his head and go.</summary>
     [Fact]
     public void Who_is_run_out_by_the_other_machine_is_the_one_who_goes()
@@ -253,6 +268,6 @@ public sealed class FollowedBallTests : IDisposable
         host.RunSteps(20);
     }
 
-    private void Tell(int moment, RoomChange what) =>
-        rooms[1].Tell(RoomProperty.ball.Is(rooms[0].Agreement.Number), RoomProperty.moment.Is(moment), what);
+    private void Tell(int moment, params RoomChange[] what) =>
+        rooms[1].Tell([RoomProperty.ball.Is(rooms[0].Agreement.Number), RoomProperty.moment.Is(moment), .. what]);
 }

@@ -119,7 +119,12 @@ public sealed partial class Batting
 
     /// <summary>The swipe of a player elsewhere.</summary>
     /// <param name="radius">How near the bat's middle his ball must pass to be hit.</param>
-    public void TakeSwipe(float radius, float angle, int side) => (batRadius, Shotangle, shotSelectedSide) = (radius, angle, side);
+    /// <param name="timing">On the scale of the meter.</param>
+    public void TakeSwipe(float radius, float angle, int side, float timing)
+    {
+        (batRadius, Shotangle, shotSelectedSide, battingTimingMeter) = (radius, angle, side, timing);
+        updateBattingTimingMeterNeedle = false;
+    }
 
     public bool BoosterEnableModeDependency() => play.Rules.HasBoosters;
 

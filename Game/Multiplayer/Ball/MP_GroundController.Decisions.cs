@@ -32,10 +32,12 @@ public sealed partial class MP_GroundController
 
     public override ChosenStroke? ChooseStroke()
     {
-        var stroke = told.When(ToldStroke.Form, () => base.ChooseStroke() is { } own ? new ToldStroke(own, Batting.batRadius, Batting.Shotangle, Batting.shotSelectedSide) : null);
+        var stroke = told.When(ToldStroke.Form, () => base.ChooseStroke() is { } own
+            ? new ToldStroke(own, Batting.batRadius, Batting.Shotangle, Batting.shotSelectedSide, Batting.battingTimingMeter)
+            : null);
         if (stroke is { } played)
         {
-            Batting.TakeSwipe(played.Radius, played.Angle, played.Side);
+            Batting.TakeSwipe(played.Radius, played.Angle, played.Side, played.Timing);
         }
         return stroke?.Chosen;
     }

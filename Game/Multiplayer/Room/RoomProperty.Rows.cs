@@ -68,6 +68,7 @@ public abstract partial class RoomProperty
     public static readonly RoomProperty<float> batRadius = Real("SPR", 0, 1.2f);
     public static readonly RoomProperty<float> shotAngle = Real("SPA", 0, 2 * Circle);
     public static readonly RoomProperty<int> shotSide = Whole("SPS", -10, 10);
+    public static readonly RoomProperty<float> shotTiming = Real("SPT", -150, 150);
     public static readonly RoomProperty<int> bodyColliderIndex = Whole("BCI", 0, 7);
     public static readonly RoomProperty<Vector3> ballHitPosition = Place("BHP", new(-7, 0, 6), new(7, 2.5f, 11));
     public static readonly RoomProperty<float> ballDeflectionAngleFromPads = Real("BDAP", 0, Circle);
