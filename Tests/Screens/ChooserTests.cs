@@ -87,9 +87,11 @@ public sealed class ChooserTests : IDisposable
     }
 
     /// <summary>Nobody bowls more than four of 20 overs. The men who are not listed have done so.</summary>
+    /// <param name="states">f whoever may bowl, r who has just bowled and rests, n who has no overs left, though he may have bowled the last one.</param>
     [Theory]
-    [InlineData(new[] { 12, 18, 24, 24, 24 }, 1, 0, "fllll")]
-    [InlineData(new[] { 24, 18, 12, 0, 0 }, 2, -1, "lflff")]
+    [InlineData(new[] { 12, 18, 24, 24, 24 }, 1, 0, "frnnn")]
+    [InlineData(new[] { 24, 18, 12, 0, 0 }, 2, -1, "nfrff")]
+    [InlineData(new[] { 0, 18, 24, 0, 0 }, 2, -1, "ffnff")]
     public void Only_rested_bowlers_with_overs_left_can_be_chosen(int[] balls, int last, int must, string states)
     {
         CONTROLLER.BattingTeamIndex = 1;
@@ -110,7 +112,12 @@ public sealed class ChooserTests : IDisposable
 
         var chosen = Array.FindIndex(page.rows, row => row.State == RowState.Chosen);
         Assert.Equal(must < 0 ? chosen : must, chosen);
-        Assert.Equal(states, string.Concat(page.rows.Take(balls.Length).Select(row => row.State == RowState.Locked ? 'l' : 'f')));
+        Assert.Equal(states, string.Concat(page.rows.Take(balls.Length).Select(static row => row.Note switch
+        {
+            "Bowled last over" => 'r',
+            "No overs left" => 'n',
+            _ => row.State == RowState.Locked ? 'l' : 'f',
+        })));
         page.NavigateToNextPage();
         Assert.Same(bowlers[chosen].BowlerList, Sides.CurrentBowler);
     }

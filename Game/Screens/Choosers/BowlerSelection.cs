@@ -51,9 +51,9 @@ public abstract class BowlerSelectionBase : ChoicePage
             {
                 Mark(row, RowState.Chosen, "Bowls next");
             }
-            else if (Turns.CanBowlCurrentOver(row))
+            else if (Turns.CheckRemainingOvers(row))
             {
-                Mark(row, mustBowl ? RowState.Locked : RowState.Free);
+                Mark(row, RowState.Locked, "No overs left");
             }
             else if (row == Turns.lastBowlerIndex)
             {
@@ -61,7 +61,7 @@ public abstract class BowlerSelectionBase : ChoicePage
             }
             else
             {
-                Mark(row, RowState.Locked, "No overs left");
+                Mark(row, mustBowl ? RowState.Locked : RowState.Free);
             }
         }
         var chosen = Squad[Turns.CurrentPlayer];
