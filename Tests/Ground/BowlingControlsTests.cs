@@ -135,6 +135,23 @@ public sealed class BowlingControlsTests
         Assert.Equal(side == "right", button.MidX < App.Size.X / 2);
     }
 
+    /// <summary>In its first picture it stood where it had been for the ball before, and leapt across.</summary>
+    [Theory]
+    [InlineData("left")]
+    [InlineData("right")]
+    public void The_meter_comes_beside_the_bowler(string side)
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        var controls = match.Ground.GameModelScript.BowlingControlsScript;
+        Assert.NotEmpty(controls.Tree.Children);
+        match.Ground.bowlerSide = side;
+        match.Ground.GameModelScript.BowlNextBall();
+        match.PlayUntil(() => controls.Owner.Visible);
+
+        Assert.NotEmpty(InputScript.Offered);
+        Assert.Equal(side == "right", controls.Tree.Children.OfType<Still>().First().Box.MidX < App.Size.X / 2);
+    }
+
     /// <summary>The other player's machine has been told by then from which side he comes.</summary>
     [Theory]
     [InlineData(.1f, "left")]

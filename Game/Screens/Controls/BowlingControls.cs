@@ -99,7 +99,12 @@ public sealed class BowlingControls : MatchPage
     /// <summary>The player has let his time pass, and this ball is bowled for him.</summary>
     public void ShowAfkAutoBallUI() => autoBall.On = true;
 
-    protected override void Shown() => cameAt = Clock.Now;
+    /// <summary>The first picture would still show the meter where it stood for the ball before.</summary>
+    protected override void Shown()
+    {
+        cameAt = Clock.Now;
+        Step();
+    }
 
     protected override void Step()
     {
