@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The deliveries of the over, flying together over the empty pitch.</summary>
 public sealed class BowlingSimulation : ChartPage
 {
-    private const float FlightSeconds = 2, Apart = .25f;
+    private const float FlightSeconds = 2, Apart = .01f;
 
     private static readonly SKColor[] colours = [SKColors.White, Tone.Info, Tone.Good, Tone.Optic, Tone.Warn, Tone.Bad];
 
