@@ -74,7 +74,7 @@ public sealed class Charts : ChartPage
         {
             pen.Write(PlainNumber.Write(over + 1), new Vector3(x, -1.2f, Front), 22, SKColors.White);
         }
-        var size = Math.Clamp((Passed - GrownAt(over) - .2f) / BallSeconds, 0, 1);
+        var size = Math.Clamp((Passed - GrownAt(over) - over * Apart - .2f) / BallSeconds, 0, 1);
         for (var wicket = 0; wicket < overs[over].Wickets.Count && size > 0; wicket++)
         {
             pen.Ball(new Vector3(x, height + 1 + wicket * 1.9f, Front + Deep / 2), size);
