@@ -199,9 +199,12 @@ public sealed class BucketTests
         using var match = new HeadlessMatch(choose: () => CONTROLLER.gameMode = mode);
         var sound = new SceneObject("Sound").Add(new SoundController());
         sound.InitiateGroundAudio();
+        List<string> heard = [];
+        recorder.Began += heard.Add;
         match.Ground.GameModelScript.TakeOpeners(0, 1);
 
         Assert.Equal(isTold, sound.commentaryClips.Any(static clip => clip.Contains("intro_opening_", StringComparison.Ordinal)));
+        Assert.Equal(isTold, heard.Any(static clip => clip.Contains("/Cheer", StringComparison.Ordinal)));
     }
 
     /// <summary>Nobody fetches a ball, whatever becomes of it: he leaves some, and plays at the others in time or not.</summary>

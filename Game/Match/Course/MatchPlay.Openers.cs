@@ -56,7 +56,10 @@ public abstract partial class MatchPlay
     /// <summary>The openers walk in.</summary>
     public void setBatsmanIntro()
     {
-        MatchCues.PlayNewInningsCommentary();
+        if (Rules.HasOpening)
+        {
+            MatchCues.PlayNewInningsCommentary();
+        }
         DressOpeners();
         Ground.HideBowlingSpot();
         SendOpeners();
