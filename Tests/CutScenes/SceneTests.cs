@@ -71,6 +71,25 @@ public sealed class SceneTests : IDisposable
         });
     }
 
+    [Theory]
+    [InlineData(Key.S, false)]
+    [InlineData(Key.Enter, true)]
+    public void The_continue_key_ends_the_welcome_of_the_openers_with_their_walk(Key key, bool isHeardOut)
+    {
+        match.Step();
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        var play = match.Ground.GameModelScript;
+        play.TakeOpeners(0, 1);
+        match.Wait(1);
+        Assert.Equal((MatchAction.OpenersWalk, true), (play.action, sound.commentaryClips.Count > 0));
+
+        Devices.Press(key);
+        match.Step();
+        Devices.Release(key);
+        Assert.Equal((MatchAction.StrikerIntro, isHeardOut), (play.action, sound.commentaryClips.Count > 0));
+    }
+
     /// <summary>Strip and map, which come back with play, would lie over its people.</summary>
     [Fact]
     public void Whoever_goes_to_another_window_finds_the_match_stopped_after_the_scene_before_an_over()

@@ -28,9 +28,15 @@ public abstract partial class MatchPlay
             }
             else if (Input.Pressed(ContinueKey))
             {
+                var isWelcome = action == MatchAction.OpenersWalk;
                 if (LeaveScene())
                 {
                     wentOnAt = Clock.Real;
+                    // A tap lets the commentators end their welcome.
+                    if (isWelcome)
+                    {
+                        CONTROLLER.sndController?.SkipCommentary();
+                    }
                 }
                 else
                 {
