@@ -20,7 +20,7 @@ public abstract partial class MatchPlay
     public virtual MatchPage PausePage => PauseGameScreenScript;
 
     /// <summary>What is told on the way out.</summary>
-    protected virtual string WayOut => CONTROLLER.CurrentPage == "mainmenu" ? ToMenu : "Loading... Please wait...";
+    protected virtual string WayOut => CONTROLLER.CurrentPage is "mainmenu" or "settingspage" ? ToMenu : "Loading... Please wait...";
 
     /// <summary>It does not wait for its stroke either.</summary>
     private bool IsBallOnItsWay => Ground.ballReleased && !classicControllerTutorialScript.IsBallHeld;
