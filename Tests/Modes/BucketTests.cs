@@ -173,6 +173,23 @@ public sealed class BucketTests
         Assert.Contains(heard, static clip => clip.EndsWith("DisAppoint5", StringComparison.Ordinal));
     }
 
+    /// <summary>It is counted as the banner goes, which is long after the groan.</summary>
+    [Fact]
+    public void No_crowd_cheers_a_lost_life()
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController());
+        match.Bowl();
+        match.Hit(BallFlight.Arc(280, 40, 10, .6f, contactHeight: .5f));
+        recorder.Began += heard.Add;
+        match.PlayUntil(() => match.Ground.report is not null);
+
+        Assert.Contains(heard, static clip => clip.Contains("/DisAppoint", StringComparison.Ordinal));
+        Assert.DoesNotContain(heard, static clip => clip.Contains("/Cheer", StringComparison.Ordinal));
+    }
+
     [Theory]
     [InlineData(WicketType.None, false)]
     [InlineData(WicketType.Bowled, true)]

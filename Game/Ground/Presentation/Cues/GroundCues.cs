@@ -84,10 +84,10 @@ public sealed partial class GroundCues(GroundPlay play)
         }
     }
 
-    /// <summary>A wicket has fallen.</summary>
+    /// <summary>A wicket has fallen. At a lost life the crowd has groaned already, and nobody is out.</summary>
     public void CrowdAmbienceOutScenarios(int runs)
     {
-        if (Sound is not { } sound || play.report is not { } ball)
+        if (Sound is not { } sound || play.report is not { IsLife: false } ball)
         {
             return;
         }
