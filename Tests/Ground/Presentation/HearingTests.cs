@@ -277,6 +277,24 @@ public sealed class HearingTests
     }
 
     [Theory]
+    [InlineData(0, "", 50, true)]
+    [InlineData(0, "Wd", 80, false)]
+    [InlineData(1, "0", 80, true)]
+    [InlineData(1, "0", 50, false)]
+    public void An_innings_begins_with_one_cheer_and_a_star_has_his_own_later(int balls, string earlier, int skill, bool isCheered)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = Hear(recorder);
+        var club = Sides.BattingClub;
+        (club.currentMatchBalls, club.ballByBallUpdate) = (balls, [.. earlier.Split(' ', StringSplitOptions.RemoveEmptyEntries)]);
+        (Sides.Striker.battingSkill, Sides.CurrentBowler.bowlingSkill) = (skill, 50);
+        match.Ground.GroundCues.CueRunUp();
+
+        Assert.Equal(isCheered, heard.Any(static sound => sound.Contains("Cheer", StringComparison.Ordinal)));
+    }
+
+    [Theory]
     [InlineData("0", 60, true)]
     [InlineData("4", 60, false)]
     [InlineData("6", 90, true)]

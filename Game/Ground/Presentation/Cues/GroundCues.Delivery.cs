@@ -17,9 +17,11 @@ public sealed partial class GroundCues
     /// <summary>The crowd rises before a ball that may matter.</summary>
     public void CueRunUp()
     {
-        var isFirstOfInnings = Sides.BattingClub.currentMatchBalls == 0;
-        var isStarsFirst = (Sides.Striker.battingSkill >= StarSkill && Sides.Striker.BallsPlayed == 0)
-            || (Sides.CurrentBowler.bowlingSkill >= StarSkill && Sides.CurrentBowler.BallsBowled == 0);
+        var hasBegun = Sides.BattingClub.currentMatchBalls > 0;
+        // A wide counts for none, but has been bowled.
+        var isFirstOfInnings = !hasBegun && Sides.BattingClub.ballByBallUpdate.Count == 0;
+        var isStarsFirst = hasBegun && ((Sides.Striker.battingSkill >= StarSkill && Sides.Striker.BallsPlayed == 0)
+            || (Sides.CurrentBowler.bowlingSkill >= StarSkill && Sides.CurrentBowler.BallsBowled == 0));
         var isHatTrickBall = Sides.CurrentBowler.WicketsInBallCount % 3 == 2;
         if (isFirstOfInnings || isStarsFirst || isHatTrickBall || ThisOver is { SixesInARow: 2 } or { FoursInARow: 2 })
         {
