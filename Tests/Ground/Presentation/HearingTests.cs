@@ -294,6 +294,20 @@ public sealed class HearingTests
         Assert.Equal(isCheered, heard.Any(static sound => sound.Contains("Cheer", StringComparison.Ordinal)));
     }
 
+    [Fact]
+    public void A_big_hit_is_cheered_although_the_crowd_has_just_cheered_a_short_run_up()
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = Hear(recorder);
+        CONTROLLER.BowlerType = 1;
+        match.Bowl();
+        (match.Ground.Batting.shotPlayed, match.Ground.Batting.powerShot) = ("StraightDrive", true);
+        match.Ground.Batting.BallTiming(new(match.Ball, BallFlight.Arc(90, 20, 60, .5f, .5f), HitKind.Lofted, false, false));
+
+        Assert.Equal(2, heard.Count(static sound => sound.Contains("Cheer3", StringComparison.Ordinal)));
+    }
+
     [Theory]
     [InlineData("0", 60, true)]
     [InlineData("4", 60, false)]

@@ -25,7 +25,8 @@ public sealed partial class GroundCues
         var isHatTrickBall = Sides.CurrentBowler.WicketsInBallCount % 3 == 2;
         if (isFirstOfInnings || isStarsFirst || isHatTrickBall || ThisOver is { SixesInARow: 2 } or { FoursInARow: 2 })
         {
-            Cheer();
+            // A stroke that comes soon after it has a cheer of its own.
+            React(sound => sound.PlayCheerSoundAmbience);
         }
         if (play.UserBowls && Sound is { mybowlerSideChange.Length: > 0 } sound && sound.mybowlerSideChange != play.bowlerSide)
         {
