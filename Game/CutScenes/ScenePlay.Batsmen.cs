@@ -6,6 +6,9 @@ public abstract partial class ScenePlay
     /// <summary>Who has made more runs may leave slowly, looking back.</summary>
     private const int FineInnings = 59;
 
+    /// <summary>Who comes in after more wickets is not shown again at his crease.</summary>
+    private const int WicketsOfBatsmen = 5;
+
     /// <summary>Ways to leave and to come that nobody has had yet; when all are used, they begin anew.</summary>
     private readonly List<string> batsmanExitAnimation = [], batsmanEntryAnimation = [];
 
@@ -73,7 +76,8 @@ public abstract partial class ScenePlay
         }
         var clip = ChooseWalk(batsmanEntryAnimation);
         BatEntryCamCase = 1 + Array.FindIndex(WayIn.All, way => way.Clip == clip);
-        (walk, action, showNewBatsmanCutscene) = (WayIn.All[BatEntryCamCase - 1].Walk, SceneAction.BatsmanEntry, true);
+        (walk, action) = (WayIn.All[BatEntryCamCase - 1].Walk, SceneAction.BatsmanEntry);
+        showNewBatsmanCutscene |= Sides.BattingClub.currentMatchWickets <= WicketsOfBatsmen && ChooseWay(3) == 1;
         StartSceneClock();
         if (Ground is not { } ground)
         {

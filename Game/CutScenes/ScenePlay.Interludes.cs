@@ -38,7 +38,7 @@ public abstract partial class ScenePlay
 
     public bool fielderFrustrationCutSceneShown { get; set; }
 
-    /// <summary>Nobody has seen the new batsman at the crease.</summary>
+    /// <summary>A new batsman is to be seen at the crease before he faces his first ball.</summary>
     public bool showNewBatsmanCutscene { get; set; }
 
     /// <summary>One of the six kinds of interludes.</summary>
@@ -65,6 +65,7 @@ public abstract partial class ScenePlay
             _ => ("Team", Stagings.Of(ChooseWay(3) switch { 0 => "TeamGroup", 1 => "BowlerAndCaptain", _ => "BowlerCaptainKeeper" })),
         };
         (playUpdate, overOfInterlude) = (tells, PresentOver);
+        showNewBatsmanCutscene &= scene.Name != "BatsmanStretch";
         // A ball without a replay would be played on behind it, and carry people out of the picture.
         Ground?.action = GroundAction.Parked;
         Play(scene, bowlNextBall);

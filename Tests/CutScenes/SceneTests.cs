@@ -232,6 +232,22 @@ public sealed class SceneTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(5, 3, 26)]
+    [InlineData(6, 0, 0)]
+    public void One_in_three_who_come_in_early_is_to_be_seen_again_at_his_crease(int wickets, int fewest, int most)
+    {
+        match.Step();
+        Sides.BattingClub.currentMatchWickets = wickets;
+        var seen = Enumerable.Range(0, 40).Count(_ =>
+        {
+            Scenes.showNewBatsmanCutscene = false;
+            Scenes.BatsmanEntry();
+            return Scenes.showNewBatsmanCutscene;
+        });
+        Assert.InRange(seen, fewest, most);
+    }
+
     /// <summary>Nobody stands before the others, and who missed the ball is angry about it once.</summary>
     [Fact]
     public void An_idle_fielder_is_seen_away_from_the_pitch()
