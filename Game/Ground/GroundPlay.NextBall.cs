@@ -124,7 +124,7 @@ public abstract partial class GroundPlay
         ComputerBatting.ForgetOverOfBatting();
     }
 
-    /// <summary>An over has ended: no free hit is carried into the next.</summary>
+    /// <summary>An innings has ended: no free hit is carried into the next.</summary>
     public void resetNoBallVairables()
     {
         lineFreeHit = false;
