@@ -8,7 +8,8 @@ public sealed class FilmTests
         const int film = 60 * 13;
         using var menu = new MenuWalk();
         var (paid, back) = (0, OLNavigationCn.GetCurrentBackAction());
-        AdIntegrate.instance!.showRewardedVideo("Coins", () => paid++);
+        AdIntegrate.instance!.showRewardedVideo("FreeCoins", () => paid++, spot: "FreeCoins");
+        Assert.Equal(["RewardedVideoAds: Ad_Network_Rewarded_Actions, Spot_Generated_FreeCoins", "RV_FreeCoins"], AnalyticsController.Instance.Events.TakeLast(2));
         menu.Minimise(film);
         Assert.Equal(0, paid);
         menu.Wait(film);

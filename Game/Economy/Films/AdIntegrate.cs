@@ -6,12 +6,17 @@ public sealed class AdIntegrate : SingletonScript<AdIntegrate>
     private readonly FilmPage film = new();
 
     /// <summary>A second request while one is shown does nothing.</summary>
-    /// <param name="label">What it is for, as the statistics hear it.</param>
-    public void showRewardedVideo(string label, Action rewarded, Action? failed = null)
+    /// <param name="kind">What it is for, as the statistics hear it.</param>
+    /// <param name="spot">Where it was asked for, which they hear first.</param>
+    public void showRewardedVideo(string kind, Action rewarded, Action? failed = null, string? spot = null)
     {
         if (!film.Owner.On)
         {
-            AnalyticsController.Instance.logEvent("RewardedVideoAds", ["Ad_Network_Rewarded_Actions", label]);
+            if (spot is not null)
+            {
+                AnalyticsController.Instance.logEvent("RewardedVideoAds", ["Ad_Network_Rewarded_Actions", $"Spot_Generated_{spot}"]);
+            }
+            AnalyticsController.Instance.logEvent($"RV_{kind}");
             film.Play(rewarded, failed);
         }
     }

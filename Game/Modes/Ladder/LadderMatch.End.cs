@@ -140,9 +140,6 @@ public sealed partial class LadderMatch
         SuperVideo.StartVideoCountDown(StartShowingVideoToGetReward, OnFailRV);
     }
 
-    private void StartShowingVideoToGetReward()
-    {
-        AnalyticsController.Instance.logEvent("RewardedVideoAds", ["Ad_Network_Rewarded_Actions", "Spot_Generated_RevivePlayer"]);
-        AdIntegrate.instance!.showRewardedVideo("Revive player", FaceTheBallAgainAsRewardInSuperOver, OnFailRV);
-    }
+    private void StartShowingVideoToGetReward() =>
+        AdIntegrate.instance!.showRewardedVideo("RevivePlayer", FaceTheBallAgainAsRewardInSuperOver, OnFailRV, spot: "RevivePlayer");
 }

@@ -102,7 +102,8 @@ public sealed class FreeCoinsController : PanelAbove
     {
         if (FreeReward.NeedsFilm)
         {
-            AdIntegrate.instance?.showRewardedVideo(isGold ? "Free gold" : "Free coins", () => Claim(reward, isGold));
+            var kind = isGold ? "FreeGold" : "FreeCoins";
+            AdIntegrate.instance?.showRewardedVideo(kind, () => Claim(reward, isGold), spot: kind);
         }
         else
         {

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>How a level has ended, told by the umpire, and the ways on. It also leads from a chosen level into play.</summary>
 public sealed class SuperOverResult : LadderPage
 {
-    private const string Entry = "Super over entry";
-
     private readonly Text
         ChallangeIndex = new("", TextStyle.Label.At(17), Tone.OnOptic, Side.Middle),
         asked = new("", TextStyle.Label.At(17)),
@@ -75,7 +73,7 @@ public sealed class SuperOverResult : LadderPage
     }
 
     /// <summary>A level is chosen that a film pays.</summary>
-    public void SetLevelInfoAfterFilm(int levelId) => PayWithFilm("Spot_Generated_SOEntry", () => OnContinueAction(levelId, shouldChargeCoin: false));
+    public void SetLevelInfoAfterFilm(int levelId) => PayWithFilm("SOEntry", () => OnContinueAction(levelId, shouldChargeCoin: false));
 
     /// <summary>The same level at once.</summary>
     public void Replay()
@@ -86,7 +84,7 @@ public sealed class SuperOverResult : LadderPage
         }
     }
 
-    public void ReplayAfterFilm() => PayWithFilm("Spot_Generated_SORetry", () => Begin(CONTROLLER.LevelId, shouldChargeCoin: false, "Retry"));
+    public void ReplayAfterFilm() => PayWithFilm("SORetry", () => Begin(CONTROLLER.LevelId, shouldChargeCoin: false, "Retry"));
 
     /// <summary>Asks before a level is left that is still played.</summary>
     public void SuperOverHome() => PopupHandler.instance!.twoActionPopup.Show(
@@ -137,12 +135,11 @@ public sealed class SuperOverResult : LadderPage
             then();
             return;
         }
-        AnalyticsController.Instance.logEvent("RewardedVideoAds", ["Ad_Network_Rewarded_Actions", spot]);
-        AdIntegrate.instance!.showRewardedVideo(Entry, () =>
+        AdIntegrate.instance!.showRewardedVideo("SuperOverEntry", () =>
         {
             Preferences.Together(() => Ladder.HasFreeAttempt = true);
             then();
-        });
+        }, spot: spot);
     }
 
     /// <summary>The goal first; then everybody gets ready behind a cover.</summary>
