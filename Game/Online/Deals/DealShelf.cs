@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Cards of players for the own eleven: one by one, or a pack for one price.</summary>
 internal sealed class DealShelf : Widget
 {
-    private const string Wrong = "Something went wrong.try again later.";
+    private const string Wrong = "Something went wrong. Please try again later.";
 
     private readonly bool isPack;
     private readonly Purchase buy;
@@ -68,7 +68,7 @@ internal sealed class DealShelf : Widget
             Say(
                 status == "3"
                     ? "Thank you for purchasing all the players"
-                    : status == "2" && isPack ? "No Combo deal available." : "Something went wrong. Please try again later.");
+                    : status == "2" && isPack ? "No Combo deal available." : Wrong);
         }
     }
 
