@@ -71,7 +71,9 @@ public sealed class LeaderBoardTarvo : Panel
         return tables;
     }
 
-    private static string NameOf(int club) => (CONTROLLER.TeamList.ElementAtOrDefault(club)?.teamName ?? "Club").Split(' ')[^1];
+    private static string NameOf(int club) => WholeNameOf(club).Split(' ')[^1];
+
+    private static string WholeNameOf(int club) => CONTROLLER.TeamList.ElementAtOrDefault(club)?.teamName ?? "Club";
 
     private void SignInNowButtonActionCallback()
     {
@@ -81,11 +83,16 @@ public sealed class LeaderBoardTarvo : Panel
 
     private void SwithBetweenLeftTabs(int place)
     {
+        var before = LeftTabIdx;
         LeftTabIdx = Tables()[place].Table;
         if (LeftTabIdx > 0)
         {
             AnalyticsController.Instance.logEvent(LeftTabIdx == 3 ? "Leaderboard_U11" : "Leaderboard_Club",
-                NameOf(LeftTabIdx == 1 ? Clubs.Men : Clubs.Women), CONTROLLER.ud_uID);
+                WholeNameOf(LeftTabIdx == 1 ? Clubs.Men : Clubs.Women).Replace(" ", "", StringComparison.Ordinal), CONTROLLER.ud_uID);
+        }
+        else if (before > 0)
+        {
+            AnalyticsController.Instance.logEvent("Leaderboard_Tournament");
         }
         StartCalltoServer();
     }
