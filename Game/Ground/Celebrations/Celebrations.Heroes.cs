@@ -50,6 +50,10 @@ public sealed partial class Celebrations
     public SceneObject? hero { get; private set; }
     public Vector3 heroesPlace { get; private set; }
     private bool isHeroFilmed;
+
+    /// <summary>What he dances, and who claps; null where he does not.</summary>
+    private HeroCrowd.Place[]? dance;
+
     public float fallenAt { get; private set; }
 
     private Celebrant[] Celebrants => field ??=
@@ -80,7 +84,7 @@ public sealed partial class Celebrations
 
     public void CelebrateWith(SceneObject man)
     {
-        (hero, fallenAt) = (man, Clock.Now);
+        (hero, fallenAt, dance) = (man, Clock.Now, ChooseDance());
         CheerWicket();
         play.Bowling.Finish();
         play.wicketKeeperTransform.StopTweens();
@@ -111,6 +115,11 @@ public sealed partial class Celebrations
         float DelayOf(Celebrant mate) =>
             mate.Body == play.wicketKeeperTransform && KeeperTake.IsDive(play.Keeping.wicketKeeperAnimationClip) ? SecondsToGetUp : 0;
     }
+
+    /// <summary>The score decides: with more draws from <see cref="Dice.ForShow"/> other scenes would follow.</summary>
+    private HeroCrowd.Place[]? ChooseDance() => play.ballStatus == BallStatus.Bowled
+        ? HeroCrowd.Dance(Sides.Striker.battingSkill, new(Sides.BattingClub.currentMatchScores + 1000 * Sides.BattingClub.currentMatchBalls))
+        : null;
 
     public void MoveCelebrants()
     {
@@ -200,7 +209,7 @@ public sealed partial class Celebrations
         var yaw = HeroCrowd.SeenFrom - GroundPlan.Bearing(default, way);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * FieldOfPlay.DEG2RAD);
         var mates = Celebrants.Where(static mate => mate.IsOn).ToList();
-        HandCues.Join([.. HeroCrowd.Draw().Select((place, number) => Next(place.X, place.Z, isHero: number == 0)
+        HandCues.Join([.. (dance ?? HeroCrowd.Draw()).Select((place, number) => Next(place.X, place.Z, isHero: number == 0)
             .StandAt(There(place.X, place.Z), yaw + place.Yaw, place.Does, place.Haste))]);
         foreach (var (x, z, runs) in latecomers.Take(mates.Count))
         {
