@@ -250,15 +250,19 @@ public sealed class AppealTests
         Assert.DoesNotContain("Pitching", told);
     }
 
-    /// <summary>The computer's batsman is given out and asks for a review.</summary>
+    /// <summary>The computer's batsman is given out and asks for a review. The commentators tell what came of it.</summary>
     [Theory]
     [InlineData(0, WicketType.Lbw, "DRS_Out", 0)]
     [InlineData(.167f, WicketType.None, "DRS_SorryNotOut", 1)]
     public void A_side_keeps_a_review_in_which_it_was_right(float line, int wicket, string signal, int left)
     {
+        using var recorder = new Recorder();
         using var match = new HeadlessMatch(seed: 5, playerBats: false);
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
         Sides.BattingClub.noofDRSLeft = Sides.UserClub.noofDRSLeft = CONTROLLER.ActionReplayToggle = 1;
-        var isWatched = false;
+        var (isWatched, isTold) = (false, false);
+        recorder.Began += sound => isTold |= sound.Contains("/Commentary/", StringComparison.Ordinal)
+            && match.Ground.mainUmpireAnimation.Owner.Get<Motion>()!.State == signal;
 
         var signals = HitThePads(match, line, seen =>
         {
@@ -269,7 +273,7 @@ public sealed class AppealTests
             Assert.False(match.Ground.replayModeValue && match.Ground.replayCamera.FieldOfView > 90, "The camera stands in the batsman.");
         });
 
-        Assert.True(isWatched);
+        Assert.True(isWatched && isTold);
         Assert.Contains(signal, signals);
         Assert.Equal((wicket, left), (match.Ground.report!.Wicket, Sides.BattingClub.noofDRSLeft));
     }

@@ -45,7 +45,21 @@ public sealed partial class Reviews(GroundPlay play)
             : LbwRule.IsOut(play.Bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X, play.Umpiring.ballInline, canBeReviewed: false));
         Aggrieved.noofDRSLeft -= review.IsUpheld ? 1 : 0;
         play.Umpiring.TellReview(review);
+        if (!savedUltraEdgeAppeal)
+        {
+            TalkAbout(review);
+        }
         yield return Math.Max(0, play.mainUmpireAnimation.isAnimationIsPlaying(review.Clip) - review.Early);
+    }
+
+    /// <summary>The crowd, too, is stirred by an umpire who takes his word back.</summary>
+    private void TalkAbout(Review review)
+    {
+        GroundCues.Say(new Cue(review.Remark));
+        if (!review.IsUpheld)
+        {
+            play.GroundCues.CheerWicket(5);
+        }
     }
 
     private IEnumerator<Wait> WatchReview()
