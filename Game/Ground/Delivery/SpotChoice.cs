@@ -47,6 +47,6 @@ public static class SpotChoice
         return new Vector3(x, 0, bowlerType == "spin" ? Math.Max(z, ShortestSpin) : z);
     }
 
-    /// <summary>Full at the stumps: the answer to two strokes in an over.</summary>
+    /// <summary>Full at the stumps: the answer to two balls left alone in an over.</summary>
     public static Vector3 AtTheStumps(string batsmanHand) => new(batsmanHand == "right" ? -.05f : .05f, 0, 8);
 }
