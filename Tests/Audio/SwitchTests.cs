@@ -38,8 +38,9 @@ public sealed class SwitchTests
         hearing.Sound.ToggleMainMenuBGM(true);
         var full = hearing.Listen(.1f);
         hearing.Enter("Ground");
-        hearing.BeginMatch();
         hearing.Listen(3);
+        Assert.Equal(full / 4, hearing.Listen(.1f), .01f);
+        hearing.BeginMatch();
         Assert.Equal(full / 4, hearing.Listen(.1f), .01f);
         hearing.Enter("MainMenu");
         hearing.Sound.ToggleMainMenuBGM(true);
