@@ -125,6 +125,26 @@ public sealed class HearingTests
         }
     }
 
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(50, false)]
+    public void Only_close_behind_the_bat_a_catch_is_praised_as_one_of_the_slips(float fromKeeper, bool isSlips)
+    {
+        using var match = new HeadlessMatch();
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        var (play, toOffSide) = (match.Ground, match.Ground.IsRightHander ? -1 : 1);
+        var fielder = play.Fielding.OutFielders.First();
+        fielder.Place = play.wicketKeeperTransform.Position + new Vector3(toOffSide, 0, .3f) * fromKeeper;
+        play.Fielding.getSlipFielders();
+        play.Ball.Launch(BallFlight.Arc(play.IsRightHander ? 120 : 60, 16, 12, 1, .5f));
+        fielder.Take = new Take(TakeClip.DiveLeft);
+
+        play.GroundCues.CueCatch(fielder);
+
+        Assert.Equal(isSlips, Assert.Single(sound.commentaryClips).StartsWith("catch_slip_", StringComparison.Ordinal));
+    }
+
     /// <summary>Time slows down as it comes to the wicket.</summary>
     [Fact]
     public void Nobody_tells_whether_a_throw_hits_the_stumps_before_it_is_there()

@@ -88,7 +88,7 @@ public sealed partial class GroundCues
 
     public void CueCatch(Fielder fielder)
     {
-        var told = CatchCommentary.Choose(fielder.Take, CatchSlipMode());
+        var told = CatchCommentary.Choose(fielder.Take, fielder.Script.slipFielder && CatchSlipMode());
         if (told != CueEvent.Catch || Clock.Now > play.Batting.shotExecutionTime + 1)
         {
             Say(new Cue(told));
@@ -109,7 +109,7 @@ public sealed partial class GroundCues
         }
     }
 
-    /// <summary>The ball went where the slips stand.</summary>
+    /// <summary>The ball went where the slips stand, or past them into the deep.</summary>
     private bool CatchSlipMode() => play.IsRightHander ? play.ballAngle is >= 105 and < 150 : play.ballAngle is >= 30 and < 90;
 
     public static void CueMisfield()
