@@ -286,6 +286,21 @@ public sealed class EarlyEndTests
         Assert.InRange(strip.ScoreText.Box.Top / strip.Tree.Box.Height, .85f, 1);
     }
 
+    /// <summary>The line above the strip tells now the runs and balls that are left, now a rate.</summary>
+    [Fact]
+    public void Who_chases_another_player_reads_what_he_still_needs()
+    {
+        using var host = Begin();
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, CONTROLLER.CurrentBall) = (1, 20, 0);
+        var strip = GroundPlay.Live!.GameModelScript.ScoreBoardScript;
+        var told = Enumerable.Range(0, 40).SelectMany(_ =>
+        {
+            strip.ShowMe();
+            return Notice.Texts(strip.Tree);
+        });
+        Assert.Contains(told, static text => text.StartsWith("REQ 20 RUNS IN ", StringComparison.Ordinal));
+    }
+
     /// <summary>Mostly the other machine is ready within a few pictures, and the word would flash up.</summary>
     [Fact]
     public void Whoever_comes_to_the_match_first_is_told_so_after_a_moment()

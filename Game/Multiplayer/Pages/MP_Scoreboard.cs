@@ -92,7 +92,7 @@ public sealed class MP_Scoreboard : ScoreboardBase
         new Still(StripLook.Foot(), batting, bowling),
         myClock.At(0, 1, Edge, Foot - 4),
         otherClock.At(1, 1, -Edge, Foot - 4),
-        new Row(8, freeHit, ballSpeed, sixDistance).At(.5f, 1, 0, -104),
+        new Row(8, runRate, freeHit, ballSpeed, sixDistance).At(.5f, 1, 0, -104),
         waiting.At(1, 1, -Edge, -100),
         warned.At(0, 0, BesideEffect, 28));
 

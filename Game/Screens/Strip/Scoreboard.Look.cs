@@ -13,7 +13,7 @@ public abstract partial class ScoreboardBase
     protected readonly StripRow[] batsmen = [new(isMarked: true), new(isMarked: true)];
     protected readonly StripRow bowler = new(isMarked: false);
     protected readonly Row cells = new(6);
-    protected readonly Widget freeHit = Marks.Chip("Free hit", Tone.Optic, 21), ballSpeed, sixDistance;
+    protected readonly Widget runRate, freeHit = Marks.Chip("Free hit", Tone.Optic, 21), ballSpeed, sixDistance;
 
     private readonly Crest TeamLogo = new(0, 54);
     private readonly Text abbreviation = new("", TextStyle.Heading.At(32));
@@ -21,7 +21,7 @@ public abstract partial class ScoreboardBase
     private readonly Widget powerplay = new Plate(
         new Skin(Tone.Info, Radius: 4), 0, new Text("P", TextStyle.Number.At(20), Tone.Ink, Side.Middle)).Size(26, 30);
 
-    private readonly Widget runRate, players, balls;
+    private readonly Widget players, balls;
     private readonly Button pauseBtn;
 
     protected ScoreboardBase()
