@@ -26,7 +26,7 @@ public sealed class ContestRow : Widget
     public void Say(Reaction reaction, float seconds)
     {
         face.StopTweens();
-        face.Fill(reaction.Draw(Face));
+        face.Fill(reaction.Draw(Face, isSaid: true));
         face.On = true;
         face.Vary(seconds, 0, seconds, left => face.On = left > 0).RealTime();
     }

@@ -15,7 +15,7 @@ internal sealed class Bubble : Widget
     {
         (On, hidesAt) = (true, Clock.Real + seconds);
         Fill(new Drawing(0, 0, PaintBubble),
-            new Row(14, said.Draw(58), new Text(said.Word, TextStyle.Heading.At(30), Tone.Ink).Shown(said.Word.Length > 0)).At(.5f, .42f));
+            new Row(14, said.Draw(58, isSaid: true), new Text(said.Word, TextStyle.Heading.At(30), Tone.Ink).Shown(said.Word.Length > 0)).At(.5f, .42f));
         this.Vary(.6f, 1, .2f, size => LocalScale = new Vector3(size, size, 1)).Ease(Ease.OutBack).RealTime();
     }
 

@@ -34,7 +34,7 @@ public sealed class PelrinChat : MatchPage
             new Grid(4, 8, [.. Reaction.All.Select(Tile)])))
         { Blocks = true, On = false }.Size(536);
         room.On(RoomProperty.ShowMessages1, text => theirs.Show(Reaction.All[RoomProperty.ShowMessages1.Of(text)], SecondsSaid));
-        room.On(RoomProperty.ReceivePoke, _ => theirs.Show(Reaction.Teasing, SecondsTeased));
+        room.On(RoomProperty.ReceivePoke, _ => theirs.Show(ChooseTease(), SecondsTeased));
     }
 
     public override int Order => PageLayer.Note;
@@ -109,6 +109,10 @@ public sealed class PelrinChat : MatchPage
         mine.At(0, 1, 183, -98),
         // Above the meter, the warnings and the signs that may stand on that side.
         theirs.At(1, 1, -40, -360));
+
+    /// <summary>Two pokes of five mock what has just happened to this player: he is out, or has been hit for a boundary.</summary>
+    private static Reaction ChooseTease() =>
+        Dice.ForShow.Below(0, 5) >= 2 ? Reaction.Tongue : Sides.UserBats ? Reaction.BallCatch : Reaction.HeadShake;
 
     private void HideWhatIsOver()
     {
