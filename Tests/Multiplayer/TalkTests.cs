@@ -61,6 +61,32 @@ public sealed class TalkTests
         static bool IsSaid() => Chat.Tree.Children[^1].Visible;
     }
 
+    /// <summary>The strip, above which one talks in play, has gone by then, and the card reaches higher.</summary>
+    [Fact]
+    public void Words_can_be_called_while_a_batsman_walks_off()
+    {
+        using var host = Begin(out _, bats: true);
+        Score(WicketType.Bowled);
+        var match = GroundPlay.Live!.GameModelScript;
+        for (var step = 0; step < 600 && match.action != MatchAction.BatsmanInfo; step++)
+        {
+            host.RunSteps(1);
+        }
+        host.RunSteps(30);
+        var talk = InputScript.Offered.First(static each => each.Control.Name == "Talk").Control;
+        Assert.False(Around(match.BatsmanInfoScript, match.BatsmanInfoScript.playerName.Value).Box.IntersectsWith(talk.Box));
+
+        new InputScript(["1 key T"]).Play(1, host);
+        host.RunSteps(3);
+        Assert.Contains("Say it to Bob", Texts());
+
+        new InputScript(["1 click Haha"]).Play(1, host);
+        host.RunSteps(3);
+        Assert.Contains("Haha", Texts());
+        Assert.DoesNotContain("Say it to Bob", Texts());
+        Assert.Equal(MatchAction.BatsmanInfo, match.action);
+    }
+
     /// <summary>Any other click ends it for both.</summary>
     [Fact]
     public void Who_presses_the_poke_goes_on_looking_at_the_scene()

@@ -16,6 +16,10 @@ public sealed partial class MP_GameModel
     /// <summary>A page is read or answered, and nothing else is to be seen on it.</summary>
     private bool HasPage => GameUIGO.Children.Any(static page => page.On && page.Get<Screen>() is { TakesKeys: true });
 
+    /// <summary>Somebody walks in, out or off, and there is time to say something.</summary>
+    private bool IsScene => action is MatchAction.CutScene or MatchAction.OpenersWalk or MatchAction.StrikerIntro
+        or MatchAction.BatsmanInfo or MatchAction.BatsmanRecord;
+
     public override Screen[] MakePages()
     {
         (strip, chat, interruption, awaited) = (new(room, Limit), new(room), new(room, () => presence.HasLostNetwork), new());
@@ -51,7 +55,7 @@ public sealed partial class MP_GameModel
     private void ShowWaiting()
     {
         chat.Owner.On = !HasPage;
-        chat.SetChatButtonState(ScoreBoardScript.Owner.On);
+        chat.SetChatButtonState(ScoreBoardScript.Owner.On || IsScene);
         if (presence.IsSilent && Ending is null && !OwnGround.IsOwnBall)
         {
             interruption.ShowMe();

@@ -5,6 +5,9 @@ public sealed class PelrinChat : MatchPage
 {
     private const float SecondsSaid = 2, SecondsTeased = 3.4f, SecondsToPoke = 3;
 
+    /// <summary>In a scene a batsman's card takes the place of the strip: the button stands below it, and what it opens above.</summary>
+    private const float BelowCard = -8, AboveCard = -166;
+
     /// <summary>Where a poke is offered: below the word of the wicket, over the strip once that is back, or beside the open words.</summary>
     private static readonly Spot AtFoot = new(.5f, 1, 0, -40), AboveStrip = new(.5f, 1, 0, -150), BesideWords = new(1, 1, -40, -204);
 
@@ -39,12 +42,16 @@ public sealed class PelrinChat : MatchPage
 
     public override int Order => PageLayer.Note;
 
-    /// <summary>Words are called from the strip. What was said and the offer to poke are seen without it too: after a wicket it has gone.</summary>
+    private bool HasStrip => GameModelScript.ScoreBoardScript.Owner.On;
+
+    /// <summary>Whether words can be called.</summary>
     public void SetChatButtonState(bool state)
     {
         ChatButton.On = state;
         ChatBox.On &= state;
-        pokeBtn.Spot = ChatBox.On ? BesideWords : state ? AboveStrip : AtFoot;
+        ChatButton.At(0, 1, 40, HasStrip ? -95 : BelowCard);
+        ChatBox.At(0, 1, 40, HasStrip ? -146 : AboveCard);
+        pokeBtn.Spot = ChatBox.On ? BesideWords : HasStrip ? AboveStrip : AtFoot;
     }
 
     public void OpenChatBox()
@@ -68,7 +75,7 @@ public sealed class PelrinChat : MatchPage
         if (ChatBox.On)
         {
             ChatBox.On = false;
-            mine.Show(Reaction.All[msg], SecondsSaid);
+            mine.At(0, 1, 183, HasStrip ? -98 : AboveCard).Show(Reaction.All[msg], SecondsSaid);
             room.Tell(RoomProperty.ShowMessages1.Is(msg));
         }
     }
@@ -103,10 +110,10 @@ public sealed class PelrinChat : MatchPage
     }
 
     protected override Widget Layout() => new Layers(
-        ChatButton.At(0, 1, 40, -95),
+        ChatButton,
         pokeBtn,
-        ChatBox.At(0, 1, 40, -146),
-        mine.At(0, 1, 183, -98),
+        ChatBox,
+        mine,
         // Above the meter, the warnings and the signs that may stand on that side.
         theirs.At(1, 1, -40, -360));
 
