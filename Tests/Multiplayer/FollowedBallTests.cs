@@ -95,7 +95,7 @@ public sealed class FollowedBallTests : IDisposable
         Assert.Equal(isOpen, isAsked);
     }
 
-    /// <summary>Else his bowler would set off by himself, and he would not know why.</summary>
+    /// <summary>Else his bowler would set off by himself, and he would not know why. It is always the same ball.</summary>
     [Fact]
     public void Whose_ball_is_bowled_for_him_reads_it_while_the_bowler_runs_in()
     {
@@ -108,8 +108,12 @@ public sealed class FollowedBallTests : IDisposable
             host.RunSteps(1);
         }
 
-        host.RunSteps(30);
+        rooms[1].Step(rooms[0].Agreement.Number, 200);
+        ground.StartBowling();
+        host.RunSteps(60);
+        var mark = ground.bowlingSpotTransform.Position;
         Assert.Contains("Auto ball", Notice.Texts(match.BowlingControlsScript.Tree));
+        Assert.Equal((GroundAction.RunUp, ground.Batting.Mirror(-.652f), 7.997f), (ground.action, mark.X, mark.Z));
         match.ShowBowlingInterface(true);
         Assert.DoesNotContain("Auto ball", Notice.Texts(match.BowlingControlsScript.Tree));
     }

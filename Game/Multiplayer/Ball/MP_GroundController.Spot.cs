@@ -14,8 +14,15 @@ public sealed partial class MP_GroundController
     /// <summary>His run-up has a moment of its own for it.</summary>
     public override bool IsSpotSettled => fielderScript[10].CanFreezeMPBowlingSpot();
 
-    /// <summary>Both machines draw the same one, each as its own bowler sets off.</summary>
-    public override Vector3 ChooseSpot() => Bowling.ChooseOwnSpot();
+    /// <summary>
+    /// Both machines draw the same one, each as its own bowler sets off. A ball that is bowled for an idle player is always the same,
+    /// full and beside the off stump; the other machine hears of it as if he had moved the mark.
+    /// </summary>
+    public override Vector3 ChooseSpot()
+    {
+        var spot = Bowling.ChooseOwnSpot();
+        return CONTROLLER.AutoBall ? spot with { X = Batting.Mirror(-.652f), Z = 7.997f } : spot;
+    }
 
     /// <summary>The batting player's machine tells when the spot may be moved; the other one tells where it is.</summary>
     private void Steer()

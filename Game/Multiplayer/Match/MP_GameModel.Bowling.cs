@@ -22,7 +22,7 @@ public sealed partial class MP_GameModel
     public void AskForBall(Action open)
     {
         (secondsToBowl, secondsToSetField) = (SecondsToBowl, SecondsToSetField);
-        (setsField, isGroundReady, told) = (false, false, null);
+        (setsField, isGroundReady, told, CONTROLLER.AutoBall) = (false, false, null, false);
         agreement.Ask(new Question(RoomProperty.bowlingSpeed, HowItStands, Sides.UserBowls)
         {
             Open = open,
@@ -107,6 +107,7 @@ public sealed partial class MP_GameModel
             End(new(EndReason.Idle, HostWon: !room.IsHost));
             return;
         }
+        CONTROLLER.AutoBall = true;
         BowlingControlsScript.ShowAfkAutoBallUI();
         while (BowlingControlsScript.action < 2)
         {
