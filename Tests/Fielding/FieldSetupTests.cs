@@ -74,7 +74,7 @@ public sealed class FieldSetupTests : IDisposable
 
     public void Dispose() => match.Dispose();
 
-    /// <summary>It stands there again before the next ball.</summary>
+    /// <summary>A pause does not bring it back, but the next ball does.</summary>
     [Fact]
     public void The_field_has_its_name_below_the_map_until_the_pace_is_chosen()
     {
@@ -82,6 +82,9 @@ public sealed class FieldSetupTests : IDisposable
         Assert.True(name.Visible);
         play.enableBlocker();
         Assert.False(name.Visible);
+        play.GamePaused(true);
+        play.HideResumeGamePopup(false);
+        Assert.Equal((true, false), (play.PreviewScreenScript.Owner.Visible, name.Visible));
 
         play.BowlNextBall();
         match.PlayUntil(() => play.BowlingControlsScript.action == 0);

@@ -56,14 +56,14 @@ public sealed class PreviewScreen : MatchPage
         FieldStatus.Value = !Sides.UserBowls ? ""
             : GameModelScript.Ground.manualFieldPosition is not null ? "Manual Field"
             : FieldSets.Name(FieldSets.Allowed(CONTROLLER.fielderChangeIndex, CONTROLLER.PowerPlay));
-        label.On = FieldStatus.Value.Length > 0;
+        label.On = buttons.On && FieldStatus.Value.Length > 0;
     }
 
-    /// <summary>With the buttons goes the name of the field, which the next ball brings back.</summary>
+    /// <summary>The name of the field comes and goes with the buttons that change it.</summary>
     public void hideBtns(bool shown)
     {
         GroundBGBtn.On = buttons.On = shown;
-        label.On &= shown;
+        label.On = shown && FieldStatus.Value.Length > 0;
     }
 
     public void ManualFieldPlacement()
