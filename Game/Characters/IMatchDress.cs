@@ -6,6 +6,9 @@ public interface IMatchDress
     /// <summary>Everybody wears what he shall.</summary>
     bool IsDressed => true;
 
+    /// <summary>So would everybody who may soon stand there.</summary>
+    bool IsPrepared => true;
+
     void setPrefix();
 
     void init();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using People;
 
 namespace Tests;
 
@@ -61,7 +62,7 @@ public sealed class PlayedMatchTests
         }
     }
 
-    /// <summary>Nobody is out before he has found his mouse again, and a free hit waits for him.</summary>
+    /// <summary>Nobody is out before he has found his mouse again, and a free hit waits for him. His bowler has taken his hat off.</summary>
     [Fact]
     public void A_match_that_is_gone_on_with_is_counted_in()
     {
@@ -76,6 +77,7 @@ public sealed class PlayedMatchTests
         PlayUntil(host, () => GroundController.instance!.GameModelScript.ResumeGameScript.Owner.On);
         Assert.Equal((0, GroundAction.ZoomToBowler, true), (Clock.Scale, GroundController.instance!.action, GroundController.instance!.lineFreeHit));
         PlayUntil(host, () => GroundController.instance!.action == GroundAction.RunUp);
+        Assert.Equal(Headwear.None, Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!.LookOf("Fielders/Fielder10").Headwear);
     }
 
     /// <summary>Whoever left after each over met men who knew nothing of him, and won every match with nothing but lofts.</summary>

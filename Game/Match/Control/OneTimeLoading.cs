@@ -56,6 +56,11 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
         {
             Wardrobe?.PrepareSides();
         }
+        if (!GameModelScript.Rules.HasOpening)
+        {
+            // Nobody is introduced while they are made: the first ball follows at once.
+            LoadCharacterAssets.PrepareBowlers();
+        }
         Run(OpenBooks);
         Run(Dress);
     }
@@ -79,7 +84,10 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
     {
         yield return new Wait(SecondsToName, Real: true);
         Wardrobe?.PrepareSides();
+        LoadCharacterAssets.PrepareBowler(Sides.Bowling.PlayerList[CONTROLLER.CurrentBowlerIndex]);
         yield return WaitFor(static wardrobe => wardrobe.IsPrepared);
+        // He takes his hat off unseen: it would vanish after his first ball.
+        Wardrobe?.FollowPlay();
         Uncover();
     }
 

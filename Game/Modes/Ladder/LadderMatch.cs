@@ -78,12 +78,13 @@ public sealed partial class LadderMatch : GameModel
         ResetPlayerScores();
     }
 
-    /// <summary>The cover stays until the new opponents are dressed.</summary>
+    /// <summary>The cover stays until the new opponents are dressed, and their bowler has taken his hat off.</summary>
     public IEnumerator<Wait> WaitUntilLoadIsCompleted()
     {
         const float most = 10;
         var latest = Clock.Real + most;
-        yield return new Wait(Until: () => LoadCharacterAssetScript.IsDressed || Clock.Real > latest);
+        yield return new Wait(Until: () => LoadCharacterAssetScript.IsPrepared || Clock.Real > latest);
+        LoadCharacterAssetScript.FollowPlay();
         LoadingScreen.HideMe();
     }
 
