@@ -86,6 +86,29 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
         LargeFaces = 24,
     };
 
+    private static Quality current = High;
+
+    /// <summary>What is drawn as on another level now, on this thread alone: bodies are made on others meanwhile.</summary>
+    [ThreadStatic]
+    private static Quality? rehearsed;
+
     /// <summary>Counts from the next picture.</summary>
-    public static Quality Current { get; set; } = High;
+    public static Quality Current
+    {
+        get => rehearsed ?? current;
+        set => current = value;
+    }
+
+    internal void Rehearse(Action draw)
+    {
+        rehearsed = this;
+        try
+        {
+            draw();
+        }
+        finally
+        {
+            rehearsed = null;
+        }
+    }
 }

@@ -211,6 +211,22 @@ public sealed class RenderingTests : IDisposable
         static Shader Part(string name) => new("model.vert", "model.frag", part: name);
     }
 
+    /// <summary>Bodies are made beside the picture: whoever was begun just then wore the coarser clothes of the next level for good.</summary>
+    [Fact]
+    public void Who_is_made_while_another_level_is_rehearsed_has_what_the_chosen_one_asks_for()
+    {
+        Quality.Current = Quality.Ultra;
+        var (drawn, made) = (Quality.Low, Quality.Low);
+        Quality.High.Rehearse(() =>
+        {
+            drawn = Quality.Current;
+            var workshop = new Thread(() => made = Quality.Current);
+            workshop.Start();
+            workshop.Join();
+        });
+        Assert.Equal((Quality.High, Quality.Ultra, Quality.Ultra), (drawn, made, Quality.Current));
+    }
+
     /// <summary>Heads make room for others; to make one again takes longer than ten pictures.</summary>
     [Fact]
     public void Nobodys_shadow_needs_a_head_that_is_gone()

@@ -12,13 +12,11 @@ public sealed partial class FigureView
         var head = mannequin.CloseUp!(true)!.Head;
         _ = (head.Colour.On(painter.Gfx), head.Relief.On(painter.Gfx));
         DrawNearAndFar();
-        if (Quality.Current is { Scale: > 1 } finest)
+        if (Quality.Current.Scale > 1)
         {
             DrawMovement(painter, painter.Lens);
             // A card that is too slow for this level goes on with the next one in the middle of play.
-            Quality.Current = Quality.High;
-            DrawNearAndFar();
-            Quality.Current = finest;
+            Quality.High.Rehearse(DrawNearAndFar);
         }
 
         void DrawNearAndFar()
