@@ -29,6 +29,9 @@ public sealed class GraphicsController : Component
     /// <summary>The pictures of the best second since then: a single slow one is no reason to draw less.</summary>
     private int most;
 
+    /// <summary>What the display asks for. Pictures of one that shows fewer say nothing about the next.</summary>
+    private int due;
+
     /// <summary>The levels as the player reads them.</summary>
     public static readonly string[] Names = ["Low", "Medium", "High", "Ultra"];
 
@@ -180,16 +183,16 @@ public sealed class GraphicsController : Component
     /// <summary>Memory tells little of how fast a machine draws: what it has shown tells more.</summary>
     protected override void Step()
     {
-        if (CONTROLLER.isLoadingpage || !App.HasFocus)
+        if (CONTROLLER.isLoadingpage || !App.HasFocus || due != App.PicturesDue)
         {
-            changed = Clock.Real;
+            (changed, due) = (Clock.Real, App.PicturesDue);
         }
         most = Clock.Real > changed + SecondsToSettle ? Math.Max(most, App.PicturesASecond) : 0;
         if (Clock.Real > changed + SecondsToProve)
         {
             changed = Clock.Real;
             var before = CONTROLLER.graphicsSetting;
-            TakeUnlessChosen(LevelAfter(before, most, IsChosen, App.PicturesDue));
+            TakeUnlessChosen(LevelAfter(before, most, IsChosen, due));
             hasTriedInVain |= isTrial && CONTROLLER.graphicsSetting < before;
             SetAppropriateGraphics();
         }
