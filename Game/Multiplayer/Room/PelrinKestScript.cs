@@ -15,7 +15,8 @@ public static class PelrinKestScript
     /// <summary>So many rooms can be open on one machine, each on a port of its own.</summary>
     private const int Rooms = 10;
 
-    private static readonly Version version = new(CONTROLLER.CURRENT_VERSION, 0);
+    /// <summary>The second number grows with each release whose balls, rules or messages differ from the last one's.</summary>
+    private static readonly Version version = new(CONTROLLER.CURRENT_VERSION, 1);
 
     /// <summary>What decides how play goes on: unlike copies would not see the same ball.</summary>
     private static readonly Lazy<string> content = new(static () => Assets.Sum("Motions", "JSON"));
