@@ -28,7 +28,7 @@ public abstract partial class ScenePlay
     {
         MatchPlay.SetShadowDistance(30);
         GameModelScript.umpireAdGO(false);
-        GameModelScript.EnableDive(false);
+        GameModelScript.BattingInput.EnableDive(false);
         GameModelScript.PreviewScreenScript.HideMe();
         Ground?.HideBowlingSpot();
         Decide();

@@ -42,6 +42,9 @@ public sealed record MatchRules
 
     public bool HasWides { get; init; } = true;
 
+    /// <summary>The player may call for runs.</summary>
+    public bool HasRunning { get; init; } = true;
+
     public bool HasHints { get; init; } = true;
 
     public bool HasBoosters { get; init; } = true;

@@ -44,18 +44,18 @@ internal sealed class RandomPlayer : TrialPlayer
         Aim();
         Boost();
         Watch();
-        if (Match.userAction == UserAction.Striking && Chance(30))
+        if (Match.BattingInput.userAction == UserAction.Striking && Chance(30))
         {
             var sector = Charges ? Daring : Dice.UpTo(1, 10);
-            Match.ShotSelected(Charges || Chance(3), sector, sector * DegreesOfSector);
+            Match.BattingInput.ShotSelected(Charges || Chance(3), sector, sector * DegreesOfSector);
         }
         if (Chance(40))
         {
-            Run(Match.InitRun(true));
+            Run(Match.BattingInput.InitRun(true));
         }
         if (Chance(400))
         {
-            Match.CancelRun();
+            Match.BattingInput.CancelRun();
         }
         if (Luck is null && Chance(30) && Scene.Current.Find("BowlingControls")?.Get<BowlingControls>() is { action: < 2 } controls)
         {

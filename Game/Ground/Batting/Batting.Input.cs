@@ -202,10 +202,10 @@ public sealed partial class Batting
         }
         if (play.action == GroundAction.BeforeContact && play.ballTransform.Position.Z > 2.5f && !touchDeviceShotInput)
         {
-            play.GameModelScript.GetShotSelected();
+            play.GameModelScript.BattingInput.GetShotSelected();
             if (IsLastChance)
             {
-                play.GameModelScript.GetTheShot();
+                play.GameModelScript.BattingInput.GetTheShot();
             }
         }
         GetUserBattingKeyboardInput();
@@ -233,7 +233,7 @@ public sealed partial class Batting
         var calls = Input.Pressed(Key.D) || (Input.Held(Key.D) && play.Running is { takingRun: false, takeRun: false });
         if (calls && play.Running.canTakeRun && !play.edgeCatch && !play.Running.CancelRun)
         {
-            play.Run(play.GameModelScript.InitRun(true));
+            play.Run(play.GameModelScript.BattingInput.InitRun(true));
         }
     }
 

@@ -151,7 +151,7 @@ public sealed partial class Batting(GroundPlay play)
             batsmanAnimation = MotionOf(ShotVariables.optimalShotTable[shotPlayed]);
             PlayStroke(ShotVariables.optimalShotTable[batsmanAnimation]);
         }
-        play.GameModelScript.EnableShot(false);
+        play.GameModelScript.BattingInput.EnableShot(false);
         foreach (var slip in play.Fielding.getSlipArray)
         {
             slip.Get<FielderScript>()!.UpdateExtraAnimationId(2);

@@ -46,6 +46,10 @@ public sealed class BattingInput(MatchPlay match)
         }
     }
 
+    public void MoveLeft(bool pressed) => match.Ground.MoveLeftSide(pressed);
+
+    public void MoveRight(bool pressed) => match.Ground.MoveRightSide(pressed);
+
     public void EnableShot(bool enable)
     {
         if (!enable)
@@ -107,6 +111,10 @@ public sealed class BattingInput(MatchPlay match)
     /// <summary>Offers the run button, or takes it away.</summary>
     public void EnableRun(bool enable)
     {
+        if (!match.Rules.HasRunning)
+        {
+            return;
+        }
         userAction = UserAction.None;
         match.action = MayAct && enable ? MatchAction.Running : MatchAction.None;
         if (MayAct)
@@ -185,8 +193,8 @@ public sealed class BattingInput(MatchPlay match)
             drag = (touch.Moved.X, Clock.Now);
         }
         var moved = drag.Way * (HasUsualCamera ? 1 : -1);
-        match.MoveLeft(moved < 0);
-        match.MoveRight(moved > 0);
+        MoveLeft(moved < 0);
+        MoveRight(moved > 0);
     }
 
     private static bool IsSwipe(Vector2 way) => Math.Abs(way.Y) > Math.Max(SwipePixels, Math.Abs(way.X));

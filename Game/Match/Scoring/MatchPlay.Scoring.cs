@@ -65,7 +65,7 @@ public abstract partial class MatchPlay
     {
         var (club, batsman, bowler) = (Sides.BattingClub, Sides.Batter(ball.Batsman), Sides.Bowler(ball.Bowler));
         CONTROLLER.CurrentBall++;
-        EnableRun(false);
+        BattingInput.EnableRun(false);
         if (ball.IsLegal)
         {
             currentBall++;

@@ -3,6 +3,10 @@ namespace Game;
 /// <summary>The challenge of sixes: whatever ends a ball otherwise costs a life, and three lives are the match.</summary>
 public sealed class BucketMatch : ContestMatch
 {
+    private static readonly MatchRules bucketRules = rules with { HasRunning = false };
+
+    public override MatchRules Rules => bucketRules;
+
     public CrispScoreBoard CrispScoreBoardScript => Page<CrispScoreBoard>();
 
     public CrispLivesTween CrispLivesTweenScript => Page<CrispLivesTween>();
@@ -19,11 +23,6 @@ public sealed class BucketMatch : ContestMatch
 
     public override Screen[] MakePages() =>
         MatchPages.With(base.MakePages(), new CrispScoreBoard(), new CrispLivesTween(), new CrispGamePause(), new CrispGameOver());
-
-    /// <summary>Nobody runs.</summary>
-    public override void EnableRun(bool enable)
-    {
-    }
 
     protected override void OnResult(ScoredBall ball) => BucketChallenge.CrispNoOfLives += ball.IsWicket ? 1 : 0;
 

@@ -20,7 +20,7 @@ public sealed class BattingControls : MatchPage
         LoftBtn = new CallButton(Icon.Loft, "Loft", () => Answer(LoftBtn!, EnabledLoft), key: "A") { CanBeTakenBack = true };
         RunBtn = new CallButton(Icon.Run, "Run", () => Answer(RunBtn!, RunClicked), key: "D") { On = false, IsInstant = true };
         CancelBtn = new CallButton(Icon.TurnBack, "Cancel", () => Answer(CancelBtn!, CancelClicked), "C") { On = false, IsInstant = true };
-        DiveBtn = new CallButton(Icon.Dive, "Dive", () => Answer(DiveBtn!, GameModelScript.InitDive), key: "S") { Lit = Tone.Info, On = false, IsInstant = true };
+        DiveBtn = new CallButton(Icon.Dive, "Dive", () => Answer(DiveBtn!, GameModelScript.BattingInput.InitDive), key: "S") { Lit = Tone.Info, On = false, IsInstant = true };
     }
 
     private float judgedAt = float.PositiveInfinity;
@@ -179,11 +179,11 @@ public sealed class BattingControls : MatchPage
         }
     }
 
-    private void RunClicked() => Run(GameModelScript.InitRun(true));
+    private void RunClicked() => Run(GameModelScript.BattingInput.InitRun(true));
 
     private void CancelClicked()
     {
         Offer(CancelBtn, false);
-        GameModelScript.CancelRun();
+        GameModelScript.BattingInput.CancelRun();
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class Running
     public void OfferRuns(float way)
     {
         (canTakeRun, umpireRunDirection) = (true, way is >= 90 and <= 270 ? -1 : 1);
-        play.GameModelScript.EnableRun(true);
+        play.GameModelScript.BattingInput.EnableRun(true);
     }
 
     /// <summary>Nobody sets off any more on this ball.</summary>
@@ -104,7 +104,7 @@ public sealed partial class Running
         else if (play.runnerScript.status == BatsmanStatus.Run)
         {
             // Past halfway nobody turns back.
-            play.GameModelScript.EnableCancelRun(false);
+            play.GameModelScript.BattingInput.EnableCancelRun(false);
         }
     }
 
@@ -121,13 +121,13 @@ public sealed partial class Running
     /// <summary>Offers a run to batsmen who stand, and the way back to those who run.</summary>
     private void showRunInterface(bool stands)
     {
-        play.GameModelScript.EnableRun(stands && !IsAnybodyDown);
-        play.GameModelScript.EnableCancelRun(!stands && !play.BallInPlay.IsLeaving);
+        play.GameModelScript.BattingInput.EnableRun(stands && !IsAnybodyDown);
+        play.GameModelScript.BattingInput.EnableCancelRun(!stands && !play.BallInPlay.IsLeaving);
     }
 
     public void disableRunCancelBtn()
     {
-        play.GameModelScript.EnableRun(false);
-        play.GameModelScript.EnableCancelRun(false);
+        play.GameModelScript.BattingInput.EnableRun(false);
+        play.GameModelScript.BattingInput.EnableCancelRun(false);
     }
 }

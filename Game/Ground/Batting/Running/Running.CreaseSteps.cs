@@ -40,7 +40,7 @@ public sealed partial class Running
     public void EnableMovement(bool enable)
     {
         batsmanCanMoveLeftRight = enable;
-        play.GameModelScript.EnableMovement(enable);
+        play.GameModelScript.BattingInput.EnableMovement(enable);
     }
 
     public void MoveStriker(bool forward, bool backward, float speed)

@@ -24,12 +24,12 @@ public sealed partial class GroundCues
         var moment = new BoundaryMoment(
             Sides.Striker.RunsScored, play.GameModelScript.GetStrikeRate(CONTROLLER.StrikerIndex), play.GameModelScript.currentBall,
             1 + (isSix ? over.SixesInARow : over.Fours), balls - (isSix ? prevSix : prevBoundary), CONTROLLER.totalOvers,
-            play.GameModelScript.matchFinalOver)
+            play.GameModelScript.MatchCues.matchFinalOver)
         {
             IsFirstBall = balls == 0,
             IsLegal = !play.overStepBall,
             IsLong = play.BallInPlay.ballTimingFirstBounceDistance > Loft.Huge,
-            IsAfterDot = play.GameModelScript.prevBallDot,
+            IsAfterDot = play.GameModelScript.MatchCues.prevBallDot,
             IsAfterFour = over.FoursInARow > 0,
             IsWomens = Sides.AreWomen,
         };
