@@ -19,16 +19,16 @@ public sealed class TossTests
             Until(() => match.PreTossScript.Owner.On, 2);
             match.PreTossScript.userTossSelection(PreTossPageBase.Tails);
             match.PreTossScript.userTossSelection(PreTossPageBase.Heads);
-            Assert.Equal(PreTossPageBase.Tails, match.coinResult);
+            Assert.Equal(PreTossPageBase.Tails, match.Toss.coinResult);
             Until(() => match.PostTossScript.Owner.On, 6);
-            Assert.Equal(match.tossResultStr == TossResult.UserWon, Scene.Current.Find("TossCoin")!.Get<TossCoin>()!.FallsOnTails);
+            Assert.Equal(match.Toss.tossResultStr == TossResult.UserWon, Scene.Current.Find("TossCoin")!.Get<TossCoin>()!.FallsOnTails);
 
             match.PostTossScript.resultSelection(0);
             match.PostTossScript.resultSelection(1);
             Until(() => !match.PostTossScript.Owner.On, 6);
             host.RunSteps(120);
-            Assert.Equal(match.tossResultStr == TossResult.OpponentBowls ? 0 : 1, CONTROLLER.BatTeamIndex);
-            seen.Add(match.tossResultStr);
+            Assert.Equal(match.Toss.tossResultStr == TossResult.OpponentBowls ? 0 : 1, CONTROLLER.BatTeamIndex);
+            seen.Add(match.Toss.tossResultStr);
 
             void Until(Func<bool> reached, int seconds)
             {
@@ -50,7 +50,7 @@ public sealed class TossTests
         host.RunSteps(30);
         var match = GroundController.instance!.GameModelScript;
         match.MatchRecordScript.HideMe();
-        match.coinUp();
+        match.Toss.coinUp();
         host.RunSteps(10);
         Strike(host);
         Assert.Equal("", match.PreTossScript.userOption);
@@ -69,8 +69,8 @@ public sealed class TossTests
         host.RunSteps(30);
         var match = GroundController.instance!.GameModelScript;
         match.MatchRecordScript.HideMe();
-        match.tossResultStr = TossResult.UserWon;
-        match.showTossResult();
+        match.Toss.tossResultStr = TossResult.UserWon;
+        match.Toss.showTossResult();
         for (var press = 0; press < 3; press++)
         {
             host.RunSteps(10);

@@ -24,7 +24,7 @@ internal static class DuelStage
         : match.FieldSetupScript.Owner.On ? "as a field is set"
         : match.BowlingControlsScript is { Owner.On: true, action: < 2 and var needle } ? needle == 0 ? "as the pace is set" : "as the swing is set"
         : match.action == MatchAction.Target ? "between the innings"
-        : match.tossResultStr.Length == 0 ? "before the toss"
+        : match.Toss.tossResultStr.Length == 0 ? "before the toss"
         : ground.action switch
         {
             GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting => "as a delivery is awaited",

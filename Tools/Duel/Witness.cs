@@ -134,7 +134,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
         if (room.Agreement.Number != question)
         {
             (question, askedAt, isOpen) = (room.Agreement.Number, Clock.Real, false);
-            if (Match.tossResultStr.Length > 0 && Match.action != MatchAction.Toss)
+            if (Match.Toss.tossResultStr.Length > 0 && Match.action != MatchAction.Toss)
             {
                 tell($"card {question} {Standing.Card}");
             }

@@ -75,7 +75,7 @@ internal static class OnlineViews
     private static View Toss<T>(string name, bool isMine, Func<MatchPlay, MatchPage> page, Action<IDecisionPage<T>>? then = null) =>
         Asked<T>(name, isMine, bats: 0, match =>
     {
-        (match.tossResultStr, match.coinResult) = (isMine ? TossResult.UserWon : TossResult.OpponentBats, PreTossPageBase.Heads);
+        (match.Toss.tossResultStr, match.Toss.coinResult) = (isMine ? TossResult.UserWon : TossResult.OpponentBats, PreTossPageBase.Heads);
         StagedScene.ShowToss();
         return page(match);
     }, then);
@@ -128,7 +128,7 @@ internal static class OnlineViews
         {
             Engine.Scene.Current.Find("OneTimeLoading")!.Remove();
             var match = GroundPlay.Live!.GameModelScript;
-            match.tossResultStr = TossResult.UserWon;
+            match.Toss.tossResultStr = TossResult.UserWon;
             match.HideAll();
             MatchViews.PlaySomeOvers();
             show(match);

@@ -33,7 +33,7 @@ public sealed partial class Commentator
         new()
         {
             When = IsFree,
-            [Toss] = Any(clips.TossIntro),
+            [CueEvent.Toss] = Any(clips.TossIntro),
             [GoodBatting] = Any(clips.highlightsGoodBatting[..4]),
             [GoodBowling] = Any(clips.highlightsGoodBowling[..3]),
             [PoorBatting] = Any(clips.highlightsPoorBatting[..4]),

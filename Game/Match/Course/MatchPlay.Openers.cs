@@ -122,7 +122,7 @@ public abstract partial class MatchPlay
     /// <summary>Everybody stands ready for the first over of the innings.</summary>
     public void IntroOver()
     {
-        toss?.EndView();
+        Toss.EndView();
         IntroScript.destroyGO();
         SetShadowDistance(160);
         LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);

@@ -132,9 +132,7 @@ public abstract partial class MatchPlay
         }
         else
         {
-            LoadCharacterAssetScript.loadCaptainsAppearance();
             Toss.Introduce();
-            MatchRecordScript.ShowMe();
         }
     }
 

@@ -159,9 +159,6 @@ public sealed class TossStage
         (coin, flight) = (null, null);
     }
 
-    /// <summary>Coin and captains have done their part; the view stays until the next page opens.</summary>
-    public void Leave() => HideCoin();
-
     public void EndView()
     {
         if (camera is not null)

@@ -16,7 +16,7 @@ public sealed class MP_PostTossPage : PostTossPageBase, IDecisionPage<bool>
         if (isMine)
         {
             question.Ask(
-                GameModelScript.coinResult == PreTossPageBase.Heads ? "Heads it is! You now control the game!" : "Tails it is! The choice is now yours!",
+                GameModelScript.Toss.coinResult == PreTossPageBase.Heads ? "Heads it is! You now control the game!" : "Tails it is! The choice is now yours!",
                 "What do you choose?");
         }
         else

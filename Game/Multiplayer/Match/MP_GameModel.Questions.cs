@@ -3,15 +3,15 @@ namespace Game;
 /// <summary>How a player is asked: he sees the page, the other one looks on, and at the end of his time the game decides.</summary>
 public sealed partial class MP_GameModel
 {
-    private const int SecondsToCall = 11, SecondsToChoose = 12, SecondsToPick = 13;
+    private const int SecondsToPick = 13;
 
     /// <summary>For which both see what was decided, at least.</summary>
-    private const double SecondsToSee = .5, SecondsToRead = 2;
+    private const double SecondsToSee = .5;
 
     /// <summary>What follows a decision, and when: as soon as both machines know it.</summary>
     private (Action Take, double At)? decided;
 
-    private void Ask<T>(
+    public void Ask<T>(
         RoomProperty<T> topic, bool isMine, int seconds, MatchPage page, Action silence, Predicate<T> fits, Action<T> take, double secondsToSee = SecondsToSee)
     {
         if (IsBrokenOff)

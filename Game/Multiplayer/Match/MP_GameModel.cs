@@ -27,10 +27,10 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
     /// <summary>The players' limits of time.</summary>
     public MP_AfkManager Limit { get; } = new(room);
 
-    private bool HasWonToss => tossResultStr == TossResult.UserWon;
-
     /// <summary>Before the toss there is nothing to compare.</summary>
     private string HowItStands => action == MatchAction.Toss ? "" : Standing.Sum;
+
+    protected override Toss MakeToss() => new MP_Toss(this, room);
 
     protected override void Begin()
     {
@@ -93,47 +93,6 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
             IntroScript.initGameIntro();
         }
     }
-
-    // The toss.
-
-    public override void TakeCall(string call) => agreement.Answer(RoomProperty.tossAskedStatus.Is(call));
-
-    public override void TakeFirstInnings(bool bats) => agreement.Answer(RoomProperty.tossWinnerFirstBatting.Is(bats));
-
-    /// <summary>Where the sides' names would stand, the clock runs.</summary>
-    protected override void OnToss()
-    {
-    }
-
-    /// <summary>Both players see the same captain toss: that of the side which calls.</summary>
-    protected override int ChooseWhoTosses() => DrawToss().Calls ? 0 : 1;
-
-    protected override void AskForCall()
-    {
-        var (coin, calls) = DrawToss();
-        Ask(
-            RoomProperty.tossAskedStatus, calls, SecondsToCall, PreTossScript,
-            () => TakeCall(Dice.OneOf(PreTossPageBase.Heads, PreTossPageBase.Tails)), static _ => true, call =>
-            {
-                SettleToss(call, coin, isWon: calls == (call == coin));
-                coinResult = coin;
-            });
-    }
-
-    /// <summary>The side on which the coin falls, and whether this player calls: the same until he is asked.</summary>
-    private (string Coin, bool Calls) DrawToss()
-    {
-        agreement.DrawAlike();
-        return (ChooseCoin(), room.IsHost == (Dice.Below(0, 2) == 0));
-    }
-
-    protected override void AskForFirstInnings() => Ask(
-        RoomProperty.tossWinnerFirstBatting, HasWonToss, SecondsToChoose, PostTossScript,
-        () => PostTossScript.resultSelection(Dice.Below(0, 2)), static _ => true,
-        bats => base.TakeFirstInnings(bats == HasWonToss), SecondsToRead);
-
-    /// <summary>The other player will say.</summary>
-    protected override bool ChooseFirstInnings() => false;
 
     // Who plays.
 

@@ -95,7 +95,7 @@ public abstract class MatchRecordBase : MatchPage
         {
             IntroScreenGO.On = false;
             HideMe();
-            GameModelScript.ShowSquads();
+            GameModelScript.Toss.ShowSquads();
         }
     }
 

@@ -9,7 +9,7 @@ public abstract class PostTossPageBase : MatchPage
 
     public override bool TakesKeys => true;
 
-    protected bool HasWon => GameModelScript.tossResultStr == TossResult.UserWon;
+    protected bool HasWon => GameModelScript.Toss.tossResultStr == TossResult.UserWon;
 
     public override void ShowMe()
     {
@@ -25,7 +25,7 @@ public abstract class PostTossPageBase : MatchPage
         {
             decided = true;
             Cheer();
-            GameModelScript.TakeFirstInnings(batsFirst == 1);
+            GameModelScript.Toss.TakeFirstInnings(batsFirst == 1);
         }
     }
 
@@ -36,7 +36,7 @@ public abstract class PostTossPageBase : MatchPage
         if (!decided)
         {
             decided = true;
-            GameModelScript.playerCongratsEachOther();
+            GameModelScript.Toss.playerCongratsEachOther();
         }
     }
 
@@ -70,14 +70,14 @@ public sealed class PostTossPage : PostTossPageBase
     public override void ShowMe()
     {
         base.ShowMe();
-        var calledHeads = GameModelScript.coinResult == PreTossPageBase.Heads;
+        var calledHeads = GameModelScript.Toss.coinResult == PreTossPageBase.Heads;
         (choice.On, announcement.On) = (HasWon, !HasWon);
         if (HasWon)
         {
             (coin.Value, result.Value) = (calledHeads ? "Heads it is!" : "Tails it is!", "WHAT DO YOU CHOOSE?");
             return;
         }
-        var bats = GameModelScript.tossResultStr == TossResult.OpponentBats;
+        var bats = GameModelScript.Toss.tossResultStr == TossResult.OpponentBats;
         coin.Value = calledHeads ? "Oops, it's Tails!" : "Oops, it's Heads!";
         result.Value = $"OPPONENT HAS WON THE TOSS AND ELECTED TO {(bats ? "BAT" : "BOWL")} FIRST...";
         Cheer();

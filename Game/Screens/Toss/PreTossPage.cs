@@ -25,7 +25,7 @@ public abstract class PreTossPageBase : MatchPage
         if (userOption.Length == 0)
         {
             userOption = call;
-            GameModelScript.TakeCall(call);
+            GameModelScript.Toss.TakeCall(call);
         }
     }
 }
