@@ -45,7 +45,7 @@ public abstract partial class ScenePlay
         // Those who got him out are glad, and his card would only be in the way.
         GameModelScript.BatsmanInfoScript.Owner.On = false;
         // Without a replay in between, one has just seen them come together.
-        var first = GameModelScript is { HasReplays: true, Rules.HasReplaysOfMoments: true } ? 0 : 1;
+        var first = GameModelScript is { Replays.HasReplays: true, Rules.HasReplaysOfMoments: true } ? 0 : 1;
         Play(Stagings.Joys[joys.Draw(first, Stagings.Joys.Length)], () =>
         {
             GameModelScript.BatsmanInfoScript.Owner.On = true;

@@ -50,7 +50,7 @@ public abstract class ContestMatch : GameModel
 
     protected override void AskForBowler() => Next(callAfterDroneCameraAnim);
 
-    protected override void GoOnAfterReplay(bool isOurs)
+    public override void GoOnAfterReplay(bool isOurs)
     {
         if (isOurs)
         {

@@ -6,9 +6,6 @@ public abstract partial class MatchPlay
     /// <summary>The step the match is at; see <see cref="MatchAction"/>.</summary>
     public int action = MatchAction.NextBall;
 
-    /// <summary>What the skip button ends; see <see cref="SkipStatus"/>.</summary>
-    public string skipStatus = SkipStatus.Nothing;
-
     /// <summary>The player has left the match.</summary>
     public bool gameQuit;
 
@@ -34,9 +31,6 @@ public abstract partial class MatchPlay
 
     /// <summary>Boundaries of this over.</summary>
     public int continousBoundaryCount;
-
-    /// <summary>The last wicket's kind; see <see cref="WicketType"/>.</summary>
-    public int savedWicketType = -1;
 
     /// <summary>Score and overs as the strip and the cards show them, wickets first.</summary>
     public string ScoreStr = "", ExtraStr = "", OversStr = "";

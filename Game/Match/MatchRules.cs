@@ -28,6 +28,9 @@ public sealed record MatchRules
     /// <summary>Fifties, hundreds and hat-tricks are celebrated.</summary>
     public bool HasMilestones { get; init; } = true;
 
+    /// <summary>Boundaries and wickets are looked at for a while before play goes on.</summary>
+    public bool HasMoments { get; init; } = true;
+
     /// <summary>Balls are shown again, if the player wants to see them.</summary>
     public bool HasReplays { get; init; } = true;
 

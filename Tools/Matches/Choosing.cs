@@ -27,9 +27,9 @@ public static class Choosing
             match.PostTossScript.resultSelection(Dice.Below(0, 2));
             match.PostTossScript.showGameScreen();
         }
-        if (SkipStatus.IsChart(match.skipStatus))
+        if (SkipStatus.IsChart(match.Replays.skipStatus))
         {
-            match.SkipReplay();
+            match.Replays.SkipReplay();
         }
         if (match is GameModel { inGameSuperOverScript.Owner.Visible: true } tied)
         {

@@ -63,7 +63,7 @@ internal sealed partial class ScriptedGround(MatchTrial trial) : Component, IMat
 
     public void ShowReplay() => SkipReplay();
 
-    public void SkipReplay() => Match.ReplayCompleted();
+    public void SkipReplay() => Match.Replays.ReplayCompleted();
 
     public void GameIsPaused(bool pause)
     {

@@ -9,7 +9,7 @@ internal sealed class Tracer(TextWriter file) : Component
 {
     private static readonly (string Name, Func<MatchPlay, string> Read)[] values =
     [
-        ("step", static match => $"{match.action} {match.skipStatus}"),
+        ("step", static match => $"{match.action} {match.Replays.skipStatus}"),
         ("ground", static _ => GroundPlay.Live is { } ground ? $"{ground.action} {ground.ballStatus} {ground.ballResult}" : ""),
         ("scene", static _ => MatchMoment.Staged),
         ("ball", static _ => $"{GroundPlay.Live?.report}"),

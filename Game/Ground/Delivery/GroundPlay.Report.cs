@@ -103,14 +103,14 @@ public abstract partial class GroundPlay
     public void ReportAfterReplay(BallReport ball)
     {
         heldBack = ball;
-        if (GameModelScript.HasReplays)
+        if (GameModelScript.Replays.HasReplays)
         {
-            GameModelScript.GameIsOnReplay();
+            GameModelScript.Replays.GameIsOnReplay();
             ShowReplay();
         }
         else
         {
-            GameModelScript.ReplayIsNotShown();
+            GameModelScript.Replays.ReplayIsNotShown();
         }
     }
 

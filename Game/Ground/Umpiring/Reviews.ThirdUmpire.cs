@@ -30,14 +30,14 @@ public sealed partial class Reviews
         GroundCues.Say(new Cue(CueEvent.ThirdUmpireAsked));
         if (play.Keeping.isStumpingAppeal)
         {
-            play.GameModelScript.GameIsOnStumpingReplay();
+            play.GameModelScript.Replays.GameIsOnStumpingReplay();
         }
         else
         {
-            play.GameModelScript.GameIsOnThirdUmpireRunoutReplay();
+            play.GameModelScript.Replays.GameIsOnThirdUmpireRunoutReplay();
         }
         yield return play.Run(play.WatchReplay());
-        play.GameModelScript.GameIsNotOnStumpingReplay();
+        play.GameModelScript.Replays.GameIsNotOnStumpingReplay();
         gatherFieldersForThirdUmpire();
         thirdUmpireBoard.ShowPending(play.Keeping.isStumpingAppeal ? "Stumping" : "Run-out");
         play.Dressing.ShowPendingOnBigScreen(true);

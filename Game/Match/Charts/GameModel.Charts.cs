@@ -48,27 +48,16 @@ public partial class GameModel
         }
     }
 
-    protected override void Skip(string status)
-    {
-        switch (status)
-        {
-            case SkipStatus.WagonWheel: WagonWheelSkipped(); break;
-            case SkipStatus.BallSimulation: BallSimulationSkipped(); break;
-            case SkipStatus.BarChart: BarChartSkipped(); break;
-            default: base.Skip(status); break;
-        }
-    }
-
     public void WagonWheelClicked()
     {
-        OpenChart(WagonWheelDesc, SkipStatus.WagonWheel);
+        OpenChart(WagonWheelDesc, SkipStatus.WagonWheel, WagonWheelSkipped);
         Ground.FilmWagonWheel();
     }
 
     public void BowlingSimulationClicked()
     {
         ABDScript?.enabledBlackBoard(true);
-        OpenChart(BallSimulations, SkipStatus.BallSimulation);
+        OpenChart(BallSimulations, SkipStatus.BallSimulation, BallSimulationSkipped);
         Ground.FilmBowlingSimulation();
     }
 
@@ -78,12 +67,12 @@ public partial class GameModel
         HideAll();
         Ground.hideAllCamera();
         Ground.action = GroundAction.BarChart;
-        skipStatus = SkipStatus.DrawingBarChart;
+        Replays.Offer(SkipStatus.DrawingBarChart, null);
         Charts.InitChart(InningsText.Overs(CONTROLLER.overData));
         After(Charts.GrowingSeconds, invokeTapToContinue);
     }
 
-    public void invokeTapToContinue() => skipStatus = SkipStatus.BarChart;
+    public void invokeTapToContinue() => Replays.Offer(SkipStatus.BarChart, BarChartSkipped);
 
     public void WagonWheelSkipped()
     {
@@ -97,19 +86,19 @@ public partial class GameModel
 
     public void BarChartSkipped() => LeaveChart(Charts);
 
-    private void OpenChart(ChartPage chart, string skip)
+    private void OpenChart(ChartPage chart, string status, Action skip)
     {
         HideAll();
         Ground.TurnOffSkins(true);
         chart.ShowMe();
-        skipStatus = skip;
+        Replays.Offer(status, skip);
     }
 
     private void LeaveChart(ChartPage chart)
     {
         chart.HideMe();
         Ground.TurnOffSkins(false);
-        SpaceTextValue();
+        Replays.SpaceTextValue();
         NewOver();
     }
 }

@@ -56,7 +56,7 @@ public abstract partial class MatchPlay
     /// <summary>The back key: closes what is open, else pauses.</summary>
     public void KeyBoardInput()
     {
-        if (CONTROLLER.ReplayShowing || CONTROLLER.isLoadingpage || skipStatus == SkipStatus.DrawingBarChart || SkipStatus.IsChart(skipStatus))
+        if (CONTROLLER.ReplayShowing || CONTROLLER.isLoadingpage || Replays.skipStatus == SkipStatus.DrawingBarChart || SkipStatus.IsChart(Replays.skipStatus))
         {
             return;
         }
@@ -98,17 +98,9 @@ public abstract partial class MatchPlay
     /// <summary>Ends a replay, a chart or a scene that plays by itself.</summary>
     protected virtual bool LeaveScene()
     {
-        if (CONTROLLER.ReplayShowing || SkipStatus.IsChart(skipStatus) || skipStatus == SkipStatus.StumpingReplay)
+        if (Replays.IsPlaying)
         {
-            if (Clock.Real < replayBegan + LeastOfAReplay)
-            {
-                return false;
-            }
-            if (!CutScenesScript.askedForReview)
-            {
-                SkipReplay();
-            }
-            return true;
+            return Replays.Leave();
         }
         switch (action)
         {
@@ -159,6 +151,19 @@ public abstract partial class MatchPlay
                 MatchRecordScript.onContinue();
                 break;
         }
+    }
+
+    /// <summary>Tells that a tap goes on, wherever it does.</summary>
+    private void ShowCaptions()
+    {
+        var isScene = action is MatchAction.StrikerIntro or MatchAction.OpenersWalk or MatchAction.BatsmanRecord or MatchAction.BatsmanInfo
+            or MatchAction.BetweenBalls or MatchAction.CutScene or MatchAction.Replay or MatchAction.WicketCelebration
+            or MatchAction.CreaseMark or MatchAction.Celebration or MatchAction.ManualField or MatchAction.GenericBoundary or MatchAction.FullBodyBoundary;
+        var isGathering = action == MatchAction.GroundPreview && CONTROLLER.currentInnings == 1;
+        var canSkip = Replays.skipStatus is not (SkipStatus.Nothing or SkipStatus.DrawingBarChart);
+        var isReplay = action == MatchAction.None && CONTROLLER.ReplayShowing;
+        // While the picture is wiped, a tap has nothing left to skip.
+        Caption.CanContinue = (isScene || isGathering || canSkip || isReplay) && !CutScenesScript.askedForReview && !Ground.transitionStart;
     }
 
     // The director of scenes tells that one runs, so that a tap can end it.

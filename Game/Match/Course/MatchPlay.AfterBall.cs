@@ -25,7 +25,7 @@ public abstract partial class MatchPlay
         }
         else if (ball.IsOverStepped)
         {
-            ShowBallAgain();
+            Replays.ShowBallAgain();
         }
         MatchCues.RemarkOnWin(ball);
         OnBallOver(ball);
@@ -82,11 +82,11 @@ public abstract partial class MatchPlay
         }
         else if (ball.IsOverStepped)
         {
-            ShowBallAgain();
+            Replays.ShowBallAgain();
         }
         else
         {
-            AnimationCompleted();
+            Replays.AnimationCompleted();
         }
     }
 
@@ -120,20 +120,16 @@ public abstract partial class MatchPlay
     /// <param name="Mark">1 for 50 runs, 2 for 100.</param>
     private sealed record Milestone(int Player, int Mark);
 
-    /// <summary>The player wants to see balls again, and this kind of match shows them.</summary>
-    public bool HasReplays => CONTROLLER.ActionReplayToggle == 1 && Rules.HasReplays;
-
-    /// <summary>A replay of a ball that is already scored, or the step after it where none is wanted.</summary>
-    private void ShowBallAgain()
+    /// <param name="isOurs">The match itself asked for the replay that has ended.</param>
+    public virtual void GoOnAfterReplay(bool isOurs)
     {
-        ReplayCompletedCalledFromMe = true;
-        if (HasReplays)
+        if (IsWicketBall)
         {
-            callForReplay();
+            InitBatsmanInfo();
         }
-        else
+        else if (isOurs)
         {
-            Next(ReplayIsNotShown);
+            Next(CheckForOverComplete);
         }
     }
 
@@ -146,7 +142,7 @@ public abstract partial class MatchPlay
         {
             ScoreBoardScript.HideMe();
             PreviewScreenScript.HideMe();
-            ClearSkip();
+            Replays.ClearSkip();
             wipes = Ground.transitionTime;
         }
         if (wait > 0)

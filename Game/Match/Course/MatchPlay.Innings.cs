@@ -29,7 +29,7 @@ public abstract partial class MatchPlay
         CutScenesScript.showFielderFrustrationCutScene = false;
         MatchRewards.BeginInnings();
         MatchCues.matchFinalOver = false;
-        ReplayCompletedCalledFromMe = false;
+        Replays.BeginInnings();
         CONTROLLER.lastWicketball = 0;
         if (!CONTROLLER.isFromYourHighlights && AutoSave.LoadCustomFieldData()[1] != default)
         {

@@ -98,7 +98,7 @@ public abstract partial class MatchPlay
         // A match that goes on is not written again before it has been read.
         CONTROLLER.isQuit = CONTROLLER.gameCompleted = CONTROLLER.canAutoSave = CONTROLLER.isFreeHitBall = CONTROLLER.ReplayShowing = false;
         (CONTROLLER.currentInnings, CONTROLLER.overData) = (0, "");
-        SpaceTextValue();
+        Replays.SpaceTextValue();
         ResetUserProfile();
         ResetPlayerScores();
         OnMatchBegins();

@@ -56,7 +56,7 @@ public abstract partial class MatchPlay
     {
         CONTROLLER.isWicketBall = MatchCues.prevBallDot = false;
         OnResult(ball);
-        savedWicketType = ball.WicketType;
+        Replays.savedWicketType = ball.WicketType;
         (transferRunScore, hasHitBoundary) = (ball.Runs, ball is { IsBoundary: true, HasDirectHit: false });
         MatchCues.RemarkOnStroke(ball);
     }
@@ -173,7 +173,7 @@ public abstract partial class MatchPlay
         continousBoundaryCount++;
         if (!ball.IsOverStepped && !checkForCelebration(ball.Runs, ball.Batsman))
         {
-            InitAnimation(-1);
+            Replays.InitAnimation(-1);
         }
     }
 

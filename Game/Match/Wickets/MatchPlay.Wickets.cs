@@ -33,51 +33,16 @@ public abstract partial class MatchPlay
         PlaceBatsmen(ball);
         if (MatchRewards.IsHatTrick(bowler) && Rules.HasMilestones)
         {
-            InitAnimation(AnimationScreen.HatTrick);
+            Replays.InitAnimation(AnimationScreen.HatTrick);
         }
         else if (!ball.IsOverStepped)
         {
-            InitAnimation(-1);
+            Replays.InitAnimation(-1);
         }
         ScoreBoardScript.setBatsmanndex();
         WriteScore();
         MatchCues.DetermineFollowUpCommentary(ball);
     }
-
-    /// <summary>Gives a boundary or a wicket its moment; then comes the replay, if there is one.</summary>
-    /// <param name="type">-1, or the banner that is shown; see <see cref="AnimationScreen"/>.</param>
-    public void InitAnimation(int type)
-    {
-        CanPauseGame = false;
-        ScoreBoardScript.HidePause(true);
-        BattingControlsScript.HideBattingMeter();
-        if (HasMomentPassed)
-        {
-            Ground.stopTransition = ReplayCompletedCalledFromMe = true;
-            After(0, ReplayIsNotShown);
-            return;
-        }
-        ScoreBoardScript.HideMe();
-        if (type >= 1)
-        {
-            AnimationScreenScript.StartAnimation(type);
-        }
-        else
-        {
-            After(SecondsOfWicket(savedWicketType), AnimationCompleted);
-        }
-    }
-
-    /// <summary>The ball has been looked at for long enough already, as by the third umpire.</summary>
-    protected virtual bool HasMomentPassed => CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal;
-
-    /// <summary>
-    /// How long a ball is looked at before its replay; one without a wicket is a boundary, whose word has gone as the replay begins.
-    /// Without a replay the batsman is shown leaving instead, and sooner.
-    /// </summary>
-    private float SecondsOfWicket(int type) => HasReplays
-        ? type switch { WicketType.Bowled => 4.2f, WicketType.Caught => 6, WicketType.CaughtBehind => 4.4f, WicketType.Lbw => 3, _ => 1.15f }
-        : type switch { WicketType.Bowled or WicketType.CaughtBehind => 3.5f, WicketType.Caught => 4, _ => 2 };
 
     /// <summary>The batsman who comes in after a wicket, unless the player sends another one.</summary>
     protected virtual int ChooseBatsman() => Math.Min(NewBatsmanIndex + 1, Sides.Batting.PlayerList.Length - 1);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The challenge of sixes: whatever ends a ball otherwise costs a life, and three lives are the match.</summary>
 public sealed class BucketMatch : ContestMatch
 {
-    private static readonly MatchRules bucketRules = rules with { HasRunning = false };
+    private static readonly MatchRules bucketRules = rules with { HasRunning = false, HasMoments = false };
 
     public override MatchRules Rules => bucketRules;
 
@@ -16,8 +16,6 @@ public sealed class BucketMatch : ContestMatch
     public CrispGamePause CrispGamePauseScript => Page<CrispGamePause>();
 
     public override MatchPage PausePage => CrispGamePauseScript;
-
-    protected override bool HasMomentPassed => true;
 
     protected override string WayOut => ToMenu;
 

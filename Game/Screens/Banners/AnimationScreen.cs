@@ -15,7 +15,7 @@ public sealed class AnimationScreen : MatchPage
         }
         else
         {
-            After(BannerPose.Length, GameModelScript.AnimationCompleted);
+            After(BannerPose.Length, GameModelScript.Replays.AnimationCompleted);
         }
     }
 
@@ -25,7 +25,7 @@ public sealed class AnimationScreen : MatchPage
         AnimationManager.Completed -= StopAnimation;
         if (!(CONTROLLER.IsRealTimeMultiplayer && CONTROLLER.gameCompleted))
         {
-            GameModelScript.AnimationCompleted();
+            GameModelScript.Replays.AnimationCompleted();
         }
     }
 }

@@ -60,10 +60,10 @@ public sealed class ReplayTests
         using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = replays);
         match.Step();
         var model = match.Ground.GameModelScript;
-        model.GameIsOnStumpingReplay();
+        model.Replays.GameIsOnStumpingReplay();
         Assert.Equal(told, model.Caption.ActionReplayTxt.Value);
         model.Caption.Clear();
-        model.GameIsOnThirdUmpireRunoutReplay();
+        model.Replays.GameIsOnThirdUmpireRunoutReplay();
         Assert.Equal((told, replays == 1), (model.Caption.ActionReplayTxt.Value, CONTROLLER.ReplayShowing));
     }
 
@@ -85,7 +85,7 @@ public sealed class ReplayTests
         using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
         match.Bowl();
         match.PlayUntil(() => match.Ground.report is not null);
-        match.Ground.GameModelScript.callForReplay();
+        match.Ground.GameModelScript.Replays.callForReplay();
         match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.transitionStart);
 
         Tap();

@@ -40,7 +40,7 @@ public abstract partial class GroundPlay : IReplayedPlay
     /// </summary>
     public void ShowReplay()
     {
-        if (!GameModelScript.HasReplays || Tape.Seconds <= 1)
+        if (!GameModelScript.Replays.HasReplays || Tape.Seconds <= 1)
         {
             SkipReplay();
             return;
@@ -139,7 +139,7 @@ public abstract partial class GroundPlay : IReplayedPlay
         isReplayOver = true;
         replayCamera.Owner.StopTweens();
         Clock.Scale = 1;
-        GameModelScript.ReplayCompleted();
+        GameModelScript.Replays.ReplayCompleted();
     }
 
     private void ResetReplays()
@@ -157,7 +157,7 @@ public abstract partial class GroundPlay : IReplayedPlay
         {
             Tape.End();
         }
-        if (GameModelScript.HasReplays && action is >= GroundAction.BowlerWaiting and <= GroundAction.AfterContact)
+        if (GameModelScript.Replays.HasReplays && action is >= GroundAction.BowlerWaiting and <= GroundAction.AfterContact)
         {
             Tape.Record(this, always: seenBall.Turns || strikerScript.IsSwinging);
         }

@@ -1,0 +1,261 @@
+namespace Game;
+
+/// <summary>
+/// What is shown of a ball once it is over: its moment, then the ball again or the third umpire's pictures. A tap ends what plays by
+/// itself, charts too.
+/// </summary>
+public sealed class Replays(MatchPlay match)
+{
+    private const string ThirdUmpire = "3rd Umpire Replay";
+
+    /// <summary>Seconds before a replay can be skipped: a tap right at its start was meant for what came before.</summary>
+    private const float LeastOfAReplay = .5f;
+
+    private float replayBegan;
+
+    /// <summary>The match itself asked for the step that is ending; only then does it go on from there.</summary>
+    private bool ReplayCompletedCalledFromMe;
+
+    private Action? skip;
+
+    /// <summary>The last wicket's kind; see <see cref="WicketType"/>.</summary>
+    public int savedWicketType = -1;
+
+    /// <summary>What the skip button ends; see <see cref="SkipStatus"/>.</summary>
+    public string skipStatus { get; private set; } = SkipStatus.Nothing;
+
+    /// <summary>The player wants to see balls again, and this kind of match shows them.</summary>
+    public bool HasReplays => CONTROLLER.ActionReplayToggle == 1 && match.Rules.HasReplays;
+
+    /// <summary>Something plays by itself, and a tap ends it.</summary>
+    public bool IsPlaying => CONTROLLER.ReplayShowing || SkipStatus.IsChart(skipStatus) || skipStatus == SkipStatus.StumpingReplay;
+
+    /// <summary>The ball has been looked at for long enough already, as by the third umpire.</summary>
+    private bool HasMomentPassed => !match.Rules.HasMoments || CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal;
+
+    public void BeginInnings() => ReplayCompletedCalledFromMe = false;
+
+    /// <summary>Gives a boundary or a wicket its moment; then comes the replay, if there is one.</summary>
+    /// <param name="type">-1, or the banner that is shown; see <see cref="AnimationScreen"/>.</param>
+    public void InitAnimation(int type)
+    {
+        match.CanPauseGame = false;
+        match.ScoreBoardScript.HidePause(true);
+        match.BattingControlsScript.HideBattingMeter();
+        if (HasMomentPassed)
+        {
+            match.Ground.stopTransition = ReplayCompletedCalledFromMe = true;
+            match.After(0, ReplayIsNotShown);
+            return;
+        }
+        match.ScoreBoardScript.HideMe();
+        if (type >= 1)
+        {
+            match.AnimationScreenScript.StartAnimation(type);
+        }
+        else
+        {
+            match.After(SecondsOfWicket(savedWicketType), AnimationCompleted);
+        }
+    }
+
+    /// <summary>
+    /// How long a ball is looked at before its replay; one without a wicket is a boundary, whose word has gone as the replay begins.
+    /// Without a replay the batsman is shown leaving instead, and sooner.
+    /// </summary>
+    private float SecondsOfWicket(int type) => HasReplays
+        ? type switch { WicketType.Bowled => 4.2f, WicketType.Caught => 6, WicketType.CaughtBehind => 4.4f, WicketType.Lbw => 3, _ => 1.15f }
+        : type switch { WicketType.Bowled or WicketType.CaughtBehind => 3.5f, WicketType.Caught => 4, _ => 2 };
+
+    /// <summary>A boundary or wicket has had its moment.</summary>
+    public void AnimationCompleted()
+    {
+        ReplayCompletedCalledFromMe = true;
+        if (!match.Rules.HasReplaysOfMoments)
+        {
+            ReplayIsNotShown();
+            return;
+        }
+        var scenes = match.CutScenesScript;
+        if (HasReplays && !scenes.askedForReview)
+        {
+            callForReplay();
+        }
+        else if (!HasReplays && scenes.drsAppealBy == "battingTeam")
+        {
+            callForReplay();
+            scenes.drsAppealTeam = scenes.drsAppealBy = "";
+        }
+        else
+        {
+            ReplayIsNotShown();
+        }
+    }
+
+    /// <summary>A replay of a ball that is already scored, or the step after it where none is wanted.</summary>
+    public void ShowBallAgain()
+    {
+        ReplayCompletedCalledFromMe = true;
+        if (HasReplays)
+        {
+            callForReplay();
+        }
+        else
+        {
+            match.Next(ReplayIsNotShown);
+        }
+    }
+
+    public void callForReplay()
+    {
+        GameIsOnReplay();
+        match.Ground.ShowReplay();
+    }
+
+    public void GameIsOnReplay()
+    {
+        match.action = MatchAction.Replay;
+        ShowOnlyReplay("ACTION REPLAY", SkipStatus.Replay, SkipShown);
+    }
+
+    /// <summary>Takes the way of a replay that is skipped at once.</summary>
+    public void ReplayIsNotShown()
+    {
+        Offer(SkipStatus.Replay, SkipShown);
+        match.CutScenesScript.askedForReview = false;
+        CONTROLLER.ReplayShowing = true;
+        SkipReplay();
+        match.BattingControlsScript.HideMe();
+    }
+
+    /// <summary>Something plays by itself.</summary>
+    /// <param name="skip">Ends it; null where nothing can.</param>
+    public void Offer(string status, Action? skip) => (skipStatus, this.skip) = (status, skip);
+
+    /// <summary>Ends whatever is to be skipped.</summary>
+    public void SkipReplay()
+    {
+        var skipped = skipStatus;
+        skip?.Invoke();
+        if (skipped != SkipStatus.RunOutReplay && CONTROLLER.ActionReplayToggle == 1 && match.CutScenesScript.noReviewSkip != -1)
+        {
+            CONTROLLER.sndController?.SkipCommentary();
+        }
+    }
+
+    /// <summary>A tap ends it, unless it has only begun.</summary>
+    public bool Leave()
+    {
+        if (Clock.Real < replayBegan + LeastOfAReplay)
+        {
+            return false;
+        }
+        if (!match.CutScenesScript.askedForReview)
+        {
+            SkipReplay();
+        }
+        return true;
+    }
+
+    private void SkipShown()
+    {
+        if (!match.CutScenesScript.askedForReview)
+        {
+            match.Ground.SkipReplay();
+        }
+    }
+
+    public void setReplayCompletedVariable() => ReplayCompletedCalledFromMe = true;
+
+    /// <summary>The ground has taken the replay off the screen.</summary>
+    public void ReplayCompleted()
+    {
+        if (!CONTROLLER.ReplayShowing)
+        {
+            return;
+        }
+        CONTROLLER.ReplayShowing = false;
+        ClearSkip();
+        if (match.Ground.transitionStart && !match.Ground.stopTransition)
+        {
+            match.ScoreBoardScript.HideMe();
+            match.PreviewScreenScript.HideMe();
+            match.Next(proceedToNextScreen, match.Ground.transitionTime);
+        }
+        else
+        {
+            // Strip and map come back with the next ball.
+            proceedToNextScreen();
+        }
+    }
+
+    public void proceedToNextScreen()
+    {
+        match.Ground.resetReplayValues();
+        var isOurs = ReplayCompletedCalledFromMe;
+        ReplayCompletedCalledFromMe = false;
+        match.GoOnAfterReplay(isOurs);
+    }
+
+    /// <summary>Where replays are switched off, the third umpire's board comes at once.</summary>
+    public void GameIsOnStumpingReplay()
+    {
+        match.CanPauseGame = false;
+        if (!HasReplays)
+        {
+            return;
+        }
+        match.ScoreBoardScript.HideMe();
+        match.PreviewScreenScript.HideMe();
+        match.Caption.Show(ThirdUmpire);
+        Offer(SkipStatus.StumpingReplay, match.Ground.SkipStumpingReplay);
+        replayBegan = Clock.Real;
+    }
+
+    public void GameIsOnThirdUmpireRunoutReplay()
+    {
+        match.CanPauseGame = false;
+        if (HasReplays)
+        {
+            ShowOnlyReplay(ThirdUmpire, SkipStatus.RunOutReplay, match.Ground.SkipThirdUmpireRunoutReplay);
+        }
+    }
+
+    /// <summary>The third umpire's board takes over the screen.</summary>
+    public void GameIsNotOnStumpingReplay()
+    {
+        ClearSkip();
+        match.HideAll();
+        match.PauseGameScreenScript.HideMe();
+    }
+
+    public void drsReplayCompleted()
+    {
+        match.action = MatchAction.ReviewOver;
+        CONTROLLER.ReplayShowing = false;
+        ClearSkip();
+    }
+
+    private void ShowOnlyReplay(string caption, string status, Action skip)
+    {
+        CONTROLLER.ReplayShowing = true;
+        match.HideAll();
+        match.PauseGameScreenScript.HideMe();
+        match.Caption.Show(caption);
+        Offer(status, skip);
+        replayBegan = Clock.Real;
+    }
+
+    public void ClearSkip()
+    {
+        Offer(SkipStatus.Nothing, null);
+        match.Caption.Clear();
+    }
+
+    /// <summary>The interface of play is back, and nothing is left to skip.</summary>
+    public void SpaceTextValue()
+    {
+        match.HideUIMenu(false);
+        ClearSkip();
+    }
+}
