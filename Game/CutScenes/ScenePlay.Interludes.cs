@@ -74,7 +74,7 @@ public abstract partial class ScenePlay
     public void showManualFieldCutScene()
     {
         overOfInterlude = PresentOver;
-        GameModelScript.CanPauseGame = false;
+        GameModelScript.Pause.CanPauseGame = false;
         GameModelScript.manualFieldAction();
         GameModelScript.PreviewScreenScript.HideMe();
         var (run, way) = Math.DivRem(fieldChanges.Draw(0, 6), 2);
@@ -88,7 +88,7 @@ public abstract partial class ScenePlay
             Ground?.ShowBall(true);
             Ground?.ShowPitch();
             GameModelScript.afterManualFieldCutScene();
-            GameModelScript.resumeGame();
+            GameModelScript.Pause.resumeGame();
         });
     }
 

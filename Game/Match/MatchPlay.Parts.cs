@@ -85,6 +85,31 @@ public abstract partial class MatchPlay
 
     public FreeHitValidation FreeHitValidationScript => Page<FreeHitValidation>();
 
+    /// <summary>What shows while the match stands still.</summary>
+    public virtual MatchPage PausePage => PauseGameScreenScript;
+
+    /// <summary>Strip, preview and controls leave the picture.</summary>
+    public void HideAll()
+    {
+        ScoreBoardScript.HideMe();
+        PreviewScreenScript.HideMe();
+        BowlingControlsScript.HideMe();
+        BattingControlsScript.HideMe();
+    }
+
+    /// <summary>Map, hints and batting controls come and go together, without a change to what each of them offers.</summary>
+    public void ShowControls(bool shown)
+    {
+        foreach (var page in new MatchPage[] { PreviewScreenScript, BattingControlsScript, BoosterScript, InGameSFXScript, classicControllerTutorialScript })
+        {
+            page.Tree.Alpha = shown ? 1 : 0;
+        }
+    }
+
+    public void HideUIMenu(bool hide) => GameUIGO.On = !hide;
+
+    public void cutScenePreview() => PreviewScreenScript.HideMe();
+
     private T Found<T>(string name)
         where T : class
     {

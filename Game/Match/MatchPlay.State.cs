@@ -6,13 +6,10 @@ public abstract partial class MatchPlay
     /// <summary>The step the match is at; see <see cref="MatchAction"/>.</summary>
     public int action = MatchAction.NextBall;
 
+    public void UpdateAction(int pageID) => action = pageID;
+
     /// <summary>The player has left the match.</summary>
     public bool gameQuit;
-
-    public bool isGamePaused, CanPauseGame;
-
-    /// <summary>The player asked for the pause, or the window was minimised.</summary>
-    public bool PauseButtonPressed;
 
     public bool inningsCompleted;
 

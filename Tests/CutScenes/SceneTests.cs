@@ -96,7 +96,7 @@ public sealed class SceneTests : IDisposable
     {
         match.Step();
         var play = match.Ground.GameModelScript;
-        (Sides.BattingClub.currentMatchBalls, CONTROLLER.CurrentBall, play.CanPauseGame) = (6, -1, true);
+        (Sides.BattingClub.currentMatchBalls, CONTROLLER.CurrentBall, play.Pause.CanPauseGame) = (6, -1, true);
         do
         {
             match.Ground.showAnimation();
@@ -105,9 +105,9 @@ public sealed class SceneTests : IDisposable
 
         match.Minimise();
         match.Wait(1);
-        Assert.Equal((false, true), (play.isGamePaused, Scenes.Running is not null));
+        Assert.Equal((false, true), (play.Pause.isGamePaused, Scenes.Running is not null));
 
-        match.PlayUntil(() => play.isGamePaused, withinSeconds: 20);
+        match.PlayUntil(() => play.Pause.isGamePaused, withinSeconds: 20);
         Assert.Null(Scenes.Running);
     }
 
@@ -286,12 +286,12 @@ public sealed class SceneTests : IDisposable
         for (var scene = 0; scene < 6; scene++)
         {
             Scenes.showManualFieldCutScene();
-            Assert.Equal((MatchAction.ManualField, false), (play.action, play.CanPauseGame));
+            Assert.Equal((MatchAction.ManualField, false), (play.action, play.Pause.CanPauseGame));
             seen.Add(Scenes.Running!.Takes.Single().Name);
             match.Wait(.3f);
             Scenes.afterManualFieldCutScenes();
             Scenes.afterManualFieldCutScenes();
-            Assert.Equal((MatchAction.Bowling, true, null), (play.action, play.CanPauseGame, Scenes.Running));
+            Assert.Equal((MatchAction.Bowling, true, null), (play.action, play.Pause.CanPauseGame, Scenes.Running));
             Assert.True(match.Ground.mainCamera.Enabled && play.PreviewScreenScript.Owner.On);
         }
         Assert.Equal(6, seen.Count);

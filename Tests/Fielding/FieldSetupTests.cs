@@ -82,8 +82,8 @@ public sealed class FieldSetupTests : IDisposable
         Assert.True(name.Visible);
         play.enableBlocker();
         Assert.False(name.Visible);
-        play.GamePaused(true);
-        play.HideResumeGamePopup(false);
+        play.Pause.GamePaused(true);
+        play.Pause.HideResumeGamePopup(false);
         Assert.Equal((true, false), (play.PreviewScreenScript.Owner.Visible, name.Visible));
 
         play.BowlNextBall();
@@ -189,7 +189,7 @@ public sealed class FieldSetupTests : IDisposable
             Devices.Release(Key.Escape);
         }
 
-        Assert.False(play.isGamePaused);
+        Assert.False(play.Pause.isGamePaused);
         Assert.Equal(own[1], Gully);
         Assert.False(play.FieldSetupScript.Owner.Visible);
         Assert.Equal("Manual Field", play.PreviewScreenScript.FieldStatus.Value);
@@ -231,8 +231,8 @@ public sealed class FieldSetupTests : IDisposable
     public void Whoever_once_paused_while_he_batted_bowls_on_without_his_batting_controls()
     {
         play.BattingControlsScript.ShowMe(boost: false, onresumeBoost: false);
-        play.GamePaused(true);
-        play.HideResumeGamePopup(false);
+        play.Pause.GamePaused(true);
+        play.Pause.HideResumeGamePopup(false);
         Assert.True(play.BattingControlsScript.Owner.On);
         play.BattingControlsScript.HideMe();
 

@@ -47,7 +47,7 @@ public sealed class KeeperTests
         match.Ground.BowlNextBall("user", "computer");
         match.Ground.StartBowling();
         match.PlayUntil(() => match.Ground.ultraMotionCamera.Enabled);
-        match.Ground.GameModelScript.GamePaused(true);
+        match.Ground.GameModelScript.Pause.GamePaused(true);
         match.Wait(.1f);
         Devices.Press();
         match.Wait(.1f);

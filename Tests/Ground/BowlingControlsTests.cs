@@ -55,9 +55,9 @@ public sealed class BowlingControlsTests
         play.BowlNextBall();
         match.PlayUntil(() => play.BowlingControlsScript.action == 0);
         match.Wait(1);
-        play.GamePaused(true);
+        play.Pause.GamePaused(true);
         match.Wait(.5f);
-        play.GamePaused(false);
+        play.Pause.GamePaused(false);
         Devices.Move(640, 300);
         for (var clicks = 0; !play.BowlingControlsScript.Owner.Visible; clicks++)
         {

@@ -83,9 +83,9 @@ public sealed class TutorialTests
             match.PlayUntil(() => bowler.Until("freezeTheSpotCurve") < secondsLeft, eachStep: static () => Devices.Press(Key.Enter));
         }
 
-        play.GamePaused(true);
+        play.Pause.GamePaused(true);
         match.Step();
-        play.HideResumeGamePopup(false);
+        play.Pause.HideResumeGamePopup(false);
         match.Step();
         match.Step();
 

@@ -103,7 +103,7 @@ public sealed class CourseTests
         var (folder, seen) = (Directory.CreateTempSubdirectory("tarvo").FullName, -1);
         using (var match = new MatchTrial(seed: 1, next: Bowl, dataFolder: folder))
         {
-            match.PlayUntil(() => match.Balls == left && MatchTrial.Match is { action: MatchAction.NextBall, CanPauseGame: true });
+            match.PlayUntil(() => match.Balls == left && MatchTrial.Match is { action: MatchAction.NextBall, Pause.CanPauseGame: true });
             match.Reopen();
             match.PlayUntil(() => match.Balls > left);
         }
@@ -289,13 +289,13 @@ public sealed class CourseTests
         match.PlayUntil(() => match.Balls == 2);
         var model = MatchTrial.Match;
 
-        match.PlayUntil(() => model.CanPauseGame);
+        match.PlayUntil(() => model.Pause.CanPauseGame);
         model.KeyBoardInput();
-        Assert.True(model.isGamePaused && model.PauseButtonPressed && !model.ScoreBoardScript.Owner.Visible);
+        Assert.True(model.Pause.isGamePaused && model.Pause.PauseButtonPressed && !model.ScoreBoardScript.Owner.Visible);
 
-        model.GamePaused(false);
+        model.Pause.GamePaused(false);
         match.Wait(190);
-        Assert.False(model.isGamePaused || model.PauseButtonPressed);
+        Assert.False(model.Pause.isGamePaused || model.Pause.PauseButtonPressed);
         Assert.True(model.ScoreBoardScript.Owner.Visible);
     }
 

@@ -151,12 +151,12 @@ public sealed class HintTests
         var match = GroundController.instance!.GameModelScript;
         PlayUntil(host, () => match.classicControllerTutorialScript.IsBallHeld);
         Do(host, "key Escape");
-        Assert.True(match.isGamePaused);
+        Assert.True(match.Pause.isGamePaused);
 
         match.PauseGameScreenScript.ResumeGame();
         host.RunSteps(200);
         Do(host, "press 640 400", "move 800 420", "release", "key Escape");
-        Assert.Equal((false, 1), (match.isGamePaused, Clock.Scale));
+        Assert.Equal((false, 1), (match.Pause.isGamePaused, Clock.Scale));
     }
 
     /// <summary>A ball that was hit could be undone: by the pause and the way out, or by way of another window.</summary>
@@ -170,11 +170,11 @@ public sealed class HintTests
         host.Focus(false);
         host.RunSteps(60);
         host.Focus(true);
-        Assert.Equal((false, 0), (match.isGamePaused, Clock.Scale));
+        Assert.Equal((false, 0), (match.Pause.isGamePaused, Clock.Scale));
 
         match.GroundControllerScript.TutorialToggleChanged(false);
         Do(host, "key Escape");
-        Assert.Equal((false, 1), (match.isGamePaused, Clock.Scale));
+        Assert.Equal((false, 1), (match.Pause.isGamePaused, Clock.Scale));
     }
 
     /// <summary>Paused, left and gone on with: the hint is there again, and time is still held.</summary>
@@ -187,7 +187,7 @@ public sealed class HintTests
         var hint = match.classicControllerTutorialScript;
         Assert.Equal(Hint.BallSpot.Key, hint.currentTutorial);
 
-        match.GamePaused(true);
+        match.Pause.GamePaused(true);
         host.RunSteps(10);
         var before = GC.GetTotalMemory(forceFullCollection: true);
         host.RunSteps(2000);

@@ -58,7 +58,7 @@ public sealed class LevelPlayTests
         host.RunSteps(60);
         var told = Assert.Single(sound.commentaryClips);
 
-        match.GamePaused(true);
+        match.Pause.GamePaused(true);
         match._SOLevelSelectionPage.LevelOnStart(0, shouldChargeCoin: false);
         host.RunSteps(30);
 

@@ -176,7 +176,7 @@ public sealed class QuickPlayTests
         CONTROLLER.TeamList[3].currentMatchScores = 17;
         AutoSave.SaveNow();
         var match = GroundController.instance!.GameModelScript;
-        match.GamePaused(true);
+        match.Pause.GamePaused(true);
         match.PauseGameScreenScript.ExitGameFunc();
         menu.Wait(70);
         menu.Press("New game", "Continue", "Continue");

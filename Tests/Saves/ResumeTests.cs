@@ -94,7 +94,7 @@ public sealed class ResumeTests : IDisposable
     {
         using (var match = new MatchTrial(seed: 5, overs: 1, static () => PlayedBall.Hit(1), folder))
         {
-            match.PlayUntil(static () => Sides.BattingClub.currentMatchBalls == 6 && CONTROLLER.CurrentBall < 0 && MatchTrial.Match.CanPauseGame);
+            match.PlayUntil(static () => Sides.BattingClub.currentMatchBalls == 6 && CONTROLLER.CurrentBall < 0 && MatchTrial.Match.Pause.CanPauseGame);
         }
         CONTROLLER.GameStartsFromSave = true;
         using var host = new Host(folder, seed: 1, window: false, ("Ground", static () => new EventfulGround()));

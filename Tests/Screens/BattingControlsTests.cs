@@ -85,11 +85,11 @@ public sealed class BattingControlsTests : IDisposable
     {
         Match.BattingInput.EnableShot(true);
         Match.BattingInput.EnableShot(false);
-        Match.GamePaused(true);
-        Match.GamePaused(true);
+        Match.Pause.GamePaused(true);
+        Match.Pause.GamePaused(true);
         Assert.False(Controls.Owner.Visible);
 
-        Match.HideResumeGamePopup(false);
+        Match.Pause.HideResumeGamePopup(false);
         Match.BattingInput.EnableRun(true);
         Assert.True(Controls.Owner.Visible);
         Assert.Equal("Run", Shown);
@@ -136,8 +136,8 @@ public sealed class BattingControlsTests : IDisposable
 
         void Pause()
         {
-            Match.GamePaused(true);
-            Match.HideResumeGamePopup(false);
+            Match.Pause.GamePaused(true);
+            Match.Pause.HideResumeGamePopup(false);
             Match.PauseGameScreenScript.HideMe();
             host.RunSteps(2);
         }

@@ -11,7 +11,7 @@ public sealed class PauseTests
         using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
         host.RunSteps(100);
         var match = MatchPlay.Live!;
-        match.GamePaused(true);
+        match.Pause.GamePaused(true);
         host.RunSteps(1);
         var stopped = Clock.Now;
 
@@ -22,7 +22,7 @@ public sealed class PauseTests
         Assert.False(match.PauseGameScreenScript.Owner.Visible);
 
         host.RunSteps(20);
-        Assert.True(Clock.Now > stopped && !match.isGamePaused);
+        Assert.True(Clock.Now > stopped && !match.Pause.isGamePaused);
     }
 
     /// <summary>The second stroke counted the match down to play again.</summary>
@@ -79,7 +79,7 @@ public sealed class PauseTests
         var toast = Scene.Current.Find("AchievementPopUp/AchievementToast")!;
         Assert.True(IsSeen());
 
-        match.GamePaused(true);
+        match.Pause.GamePaused(true);
         host.RunSteps(1);
         Assert.False(IsSeen());
         host.RunSteps(300);
@@ -126,11 +126,11 @@ public sealed class PauseTests
             host.Focus(false);
         }
         host.RunSteps(60);
-        Assert.False(match.isGamePaused);
+        Assert.False(match.Pause.isGamePaused);
 
-        match.CanPauseGame = true;
+        match.Pause.CanPauseGame = true;
         host.RunSteps(60);
-        Assert.True(match.isGamePaused);
+        Assert.True(match.Pause.isGamePaused);
     }
 
     /// <summary>Whoever was looked at stands where he stood, also one whose ball is on its way.</summary>
@@ -145,7 +145,7 @@ public sealed class PauseTests
         ground.batsmanTransform.Position = new Vector3(.7f, 0, 8.1f);
         ground.wicketKeeperTransform.MoveTo(new Vector3(0, 0, 11), 2);
         host.RunSteps(5);
-        match.GamePaused(true);
+        match.Pause.GamePaused(true);
         SceneObject[] people = [.. ground.fielderTransform[1..], ground.batsmanTransform, ground.runnerTransform, ground.wicketKeeperTransform];
         var before = people.Select(Place).ToArray();
 
@@ -173,7 +173,7 @@ public sealed class PauseTests
         using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
         host.RunSteps(100);
         var match = GroundController.instance!.GameModelScript;
-        match.GamePaused(true);
+        match.Pause.GamePaused(true);
         Choose("Pro", "Classic");
         Assert.DoesNotContain(Notice.Texts(match.PauseGameScreenScript.Tree), TellsOfIt);
         Choose("Batter's end", "Pro");
@@ -211,11 +211,11 @@ public sealed class PauseTests
         var match = GroundController.instance!.GameModelScript;
         foreach (var (controls, hasMap) in new[] { ("Pro", false), ("Classic", true) })
         {
-            match.GamePaused(true);
+            match.Pause.GamePaused(true);
             new InputScript([$"1 click {controls}"]).Play(1, host);
             host.RunSteps(2);
             match.PausePage.HideMe();
-            match.HideResumeGamePopup(false);
+            match.Pause.HideResumeGamePopup(false);
             match.afterCutScene();
             var page = match.PreviewScreenScript;
             Assert.Equal((true, hasMap), (page.Owner.On, page.Tree.Children.OfType<MiniMap>().Single().On));

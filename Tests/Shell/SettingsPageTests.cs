@@ -112,7 +112,7 @@ public sealed class SettingsPageTests
         menu.Press("Quick play", "Pick squad", "Start match");
         menu.Wait(300);
         var match = GroundController.instance!.GameModelScript;
-        match.GamePaused(true);
+        match.Pause.GamePaused(true);
         menu.Press("Settings and help");
         menu.Strike("Escape");
         Assert.True(match.PauseGameScreenScript.Owner.Visible);
@@ -128,7 +128,7 @@ public sealed class SettingsPageTests
         PHPManager.Instance.Revise_Coins(0, 5000);
         menu.Press("Quick play", "Pick squad", "Start match");
         menu.Wait(300);
-        GroundController.instance!.GameModelScript.GamePaused(true);
+        GroundController.instance!.GameModelScript.Pause.GamePaused(true);
         menu.Press("Batter's end", "Pro");
 
         menu.Leave();

@@ -180,14 +180,14 @@ public sealed class LevelTrial : ClickedTrial
         Enter();
         Begin();
         LevelGround.Runs = LevelGround.Wicket;
-        WaitFor("the second ball", () => Sides.BattingClub.currentMatchBalls == 1 && Match!.CanPauseGame);
+        WaitFor("the second ball", () => Sides.BattingClub.currentMatchBalls == 1 && Match!.Pause.CanPauseGame);
         var (stand, innings) = (Stand(), Kept());
         WaitFor("the offer", () => Match!.SuperVideo.Owner.Visible);
         Do("key Escape");
         Check(HasOffer, "a key that was meant for the scene before gives nothing up");
         Check(Kept().Length == 0, "a lost innings is not kept");
         Press("Face the ball again");
-        WaitFor("the ball once more", () => Clock.Scale > 0 && Match!.CanPauseGame);
+        WaitFor("the ball once more", () => Clock.Scale > 0 && Match!.Pause.CanPauseGame);
         Check(Stand() == stand, $"the innings stands at {Stand()}, not at {stand}");
         Check(Kept() == innings, $"the innings is not as it was before the ball: {Difference(Kept(), innings)}");
         Do("key Escape");
@@ -261,7 +261,7 @@ public sealed class LevelTrial : ClickedTrial
 
     private void Leave()
     {
-        WaitFor("a moment to pause", () => Match is { CanPauseGame: true } match && match.ScoreBoardScript.isPauseBtnActive());
+        WaitFor("a moment to pause", () => Match is { Pause.CanPauseGame: true } match && match.ScoreBoardScript.isPauseBtnActive());
         Do("key Escape");
         Press("Main menu", "YES");
     }

@@ -71,7 +71,7 @@ internal sealed partial class ScriptedGround(MatchTrial trial) : Component, IMat
 
     private void Report()
     {
-        if (Match is { isGamePaused: true, PauseButtonPressed: false })
+        if (Match is { Pause.isGamePaused: true, Pause.PauseButtonPressed: false })
         {
             // A match that is gone on with has still to be counted in.
             After(.01f, Report);

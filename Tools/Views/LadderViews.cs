@@ -16,7 +16,7 @@ internal static class LadderViews
         Of("level-count", 7, match => match._SOLevelSelectionPage.LevelOnStart(7, shouldChargeCoin: true)),
         InPlay("level-strip", 7, _ => { }),
         InPlay("level-runs", 10, _ => { }),
-        InPlay("level-pause", 7, match => match.GamePaused(true)),
+        InPlay("level-pause", 7, match => match.Pause.GamePaused(true)),
         InPlay("level-passed", 7, match => match._SuperOverResult.ShowSuperOverResultScreen(passed: true)),
         InPlay("level-failed", 7, match => match._SuperOverResult.ShowSuperOverResultScreen(passed: false)),
         InPlay("level-offer", 7, match => match.SuperVideo.StartVideoCountDown(() => { }, () => { })),

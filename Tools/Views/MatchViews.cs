@@ -46,7 +46,7 @@ internal static class MatchViews
             match.SetTarget();
             match.MatchRecordScript.onContinue();
         }, steps: 210),
-        Of("pause", match => match.GamePaused(true), steps: 60),
+        Of("pause", match => match.Pause.GamePaused(true), steps: 60),
         InPlay("taps", false, ground => ground.GameModelScript.BowlingControlsScript.action == 0, 30, () => Scene.Current.Find("Player")!.Remove()),
         InPlay("fields", false, ground => ground.action == GroundAction.BowlerWaiting, 60, () => GroundPlay.Live!.GameModelScript.FieldSetupScript.ShowMe()),
         Of("strip", match => match.ScoreBoardScript.showFreeHitBg(true)),

@@ -181,7 +181,7 @@ public sealed partial class Bowling
     /// <summary>While the bowler runs in, his player moves the spot; S settles it before the run-up does.</summary>
     private void UserChangingBowlingSpot()
     {
-        if (!play.UserBowls || !userBowlerCanMoveBowlingSpot || play.GameModelScript.isGamePaused)
+        if (!play.UserBowls || !userBowlerCanMoveBowlingSpot || play.GameModelScript.Pause.isGamePaused)
         {
             return;
         }

@@ -102,7 +102,7 @@ public sealed partial class Bowling(GroundPlay play)
 
     public void BowlerWaiting()
     {
-        if (play.GameModelScript.isGamePaused || play.Cutaways.IsOn || Clock.Now <= currentBallStartTime + bowlerWaitSeconds)
+        if (play.GameModelScript.Pause.isGamePaused || play.Cutaways.IsOn || Clock.Now <= currentBallStartTime + bowlerWaitSeconds)
         {
             return;
         }

@@ -31,7 +31,7 @@ public partial class GameModel
 
     protected override void EndOver()
     {
-        CanPauseGame = false;
+        Pause.CanPauseGame = false;
         switch (ChooseChart())
         {
             case OverChart.WagonWheel:

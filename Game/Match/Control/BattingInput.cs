@@ -86,7 +86,7 @@ public sealed class BattingInput(MatchPlay match)
     /// <summary>Turns the swipe into a stroke. With the pro controls a click alone blocks the ball, as its key does.</summary>
     public void GetTheShot()
     {
-        if (match.PauseButtonPressed || !NewTouch || isTouchEnded || (HasClassicControls && TouchEndPos == TouchInitPos))
+        if (match.Pause.PauseButtonPressed || !NewTouch || isTouchEnded || (HasClassicControls && TouchEndPos == TouchInitPos))
         {
             return;
         }
@@ -158,7 +158,7 @@ public sealed class BattingInput(MatchPlay match)
 
     public void DetectBatsmanInput()
     {
-        if (!Sides.UserBats || match.isGamePaused)
+        if (!Sides.UserBats || match.Pause.isGamePaused)
         {
             // On the pages of a pause the mouse is dragged for other reasons.
             pressedAt = null;

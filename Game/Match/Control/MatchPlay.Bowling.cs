@@ -62,7 +62,7 @@ public abstract partial class MatchPlay
         }
         else
         {
-            resumeGame();
+            Pause.resumeGame();
         }
     }
 

@@ -39,7 +39,7 @@ public sealed class Replays(MatchPlay match)
     /// <param name="type">-1, or the banner that is shown; see <see cref="AnimationScreen"/>.</param>
     public void InitAnimation(int type)
     {
-        match.CanPauseGame = false;
+        match.Pause.CanPauseGame = false;
         match.ScoreBoardScript.HidePause(true);
         match.BattingControlsScript.HideBattingMeter();
         if (HasMomentPassed)
@@ -200,7 +200,7 @@ public sealed class Replays(MatchPlay match)
     /// <summary>Where replays are switched off, the third umpire's board comes at once.</summary>
     public void GameIsOnStumpingReplay()
     {
-        match.CanPauseGame = false;
+        match.Pause.CanPauseGame = false;
         if (!HasReplays)
         {
             return;
@@ -214,7 +214,7 @@ public sealed class Replays(MatchPlay match)
 
     public void GameIsOnThirdUmpireRunoutReplay()
     {
-        match.CanPauseGame = false;
+        match.Pause.CanPauseGame = false;
         if (HasReplays)
         {
             ShowOnlyReplay(ThirdUmpire, SkipStatus.RunOutReplay, match.Ground.SkipThirdUmpireRunoutReplay);

@@ -1,8 +1,10 @@
 namespace Game;
 
-/// <summary>The match is decided.</summary>
+/// <summary>The match is decided, or left.</summary>
 public abstract partial class MatchPlay
 {
+    protected const string ToMenu = "Returning to Main-menu... Please wait...";
+
     /// <summary>How the match has ended, super over and all.</summary>
     public MatchResult Result { get; private set; } = new(-1, "");
 
@@ -57,5 +59,34 @@ public abstract partial class MatchPlay
             (_, < 0) => $"by {wickets} wicket{(wickets > 1 ? "s" : "")}.",
             _ => $"by {runs} run{(runs > 1 ? "s" : "")}.",
         };
+    }
+
+    /// <summary>What is told on the way out.</summary>
+    protected virtual string WayOut => CONTROLLER.CurrentPage is "mainmenu" or "settingspage" ? ToMenu : "Loading... Please wait...";
+
+    /// <summary>Asked before the match is left, with what becomes of it.</summary>
+    public static string QuitQuestion => "Are you sure you want to quit the match?"
+        + (CONTROLLER.gameCompleted ? " It is over, and nothing is lost." : AutoSave.HasMatch ? " It is saved, and you can resume it later." : "");
+
+    /// <summary>Leaves the match for the menu; it can be gone on with later.</summary>
+    public void GameQuitted()
+    {
+        CONTROLLER.TriggerSaveAchievementAction();
+        AutoSave.SaveOnce();
+        Ground.DestroyStadium();
+        CONTROLLER.sndController?.DestroyCommentaryAB();
+        gameQuit = CONTROLLER.isQuit = true;
+        Ground.fieldRestriction = true;
+        CONTROLLER.SixDistance = CONTROLLER.TargetToChase = 0;
+        CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
+        SetFieldForMinimalOvers();
+        CONTROLLER.skipToss = false;
+        OnQuit();
+        LoadingScreen.ShowSceneLoading("General", WayOut, "MainMenu");
+    }
+
+    /// <summary>The match is left, for whatever reason.</summary>
+    protected virtual void OnQuit()
+    {
     }
 }

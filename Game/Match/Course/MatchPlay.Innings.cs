@@ -19,7 +19,7 @@ public abstract partial class MatchPlay
     /// <summary>Everything that lasts for an innings begins anew.</summary>
     public void ResetVariables()
     {
-        (CanPauseGame, inningsCompleted) = (false, false);
+        (Pause.CanPauseGame, inningsCompleted) = (false, false);
         NewBatsmanIndex = runsScoredInOver = WicketsInOver = currentPartnership = 0;
         (currentBall, batsmanOutIndex, IsWicketBall) = (-1, -1, false);
         action = MatchAction.None;
@@ -160,7 +160,7 @@ public abstract partial class MatchPlay
         CONTROLLER.bouncerNo = 0;
         MatchCues.CheckFinalOver();
         CONTROLLER.overData = OverRecord.EndOver(CONTROLLER.overData);
-        CanPauseGame = false;
+        Pause.CanPauseGame = false;
         continousBoundaryCount = 0;
         MatchRewards.BeginOver();
         if (Sides.UserBats)

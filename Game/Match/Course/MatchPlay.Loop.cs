@@ -29,10 +29,10 @@ public abstract partial class MatchPlay
 
     public void ShowBattingScoreCard()
     {
-        action = isGamePaused ? action : MatchAction.BattingCard;
+        action = Pause.isGamePaused ? action : MatchAction.BattingCard;
         PauseGameScreenScript.HideMe();
-        CanPauseGame = false;
-        if (!isGamePaused)
+        Pause.CanPauseGame = false;
+        if (!Pause.isGamePaused)
         {
             BattingControlsScript.HideMe();
         }
@@ -42,8 +42,8 @@ public abstract partial class MatchPlay
     /// <summary>Between overs a bowler is needed; otherwise the card only shows the figures.</summary>
     public void ShowBowlingScoreCard()
     {
-        action = isGamePaused ? action : MatchAction.BowlingCard;
-        if (isGamePaused || inningsCompleted)
+        action = Pause.isGamePaused ? action : MatchAction.BowlingCard;
+        if (Pause.isGamePaused || inningsCompleted)
         {
             BowlingScoreCardScript.ShowMe();
         }
@@ -63,9 +63,8 @@ public abstract partial class MatchPlay
             return;
         }
         SetFielders();
-        CanPauseGame = true;
-        isGamePaused = false;
-        Ground.GameIsPaused(false);
+        Pause.CanPauseGame = true;
+        Pause.End();
         BowlingTurns.SetBowlerIndex();
         ScoreBoardScript.UpdateScoreCard();
         // The choice of the bowler is saved too, in case the program ends before his first ball.
@@ -113,7 +112,7 @@ public abstract partial class MatchPlay
 
     protected virtual void EndInnings()
     {
-        CanPauseGame = CONTROLLER.isFreeHitBall = false;
+        Pause.CanPauseGame = CONTROLLER.isFreeHitBall = false;
         Ground.resetNoBallVairables();
         SetFieldForMinimalOvers();
         HideAll();
@@ -140,7 +139,7 @@ public abstract partial class MatchPlay
 
     protected void LeaveInnings()
     {
-        CanPauseGame = false;
+        Pause.CanPauseGame = false;
         ScoreBoardScript.HidePause(true);
         HideAll();
         if (CONTROLLER.currentInnings == 1)
@@ -171,7 +170,7 @@ public abstract partial class MatchPlay
             CONTROLLER.HattrickBall = false;
             Sides.CurrentBowler.WicketsInBallCount %= 3;
         }
-        (batsmanOutIndex, IsWicketBall, CanPauseGame) = (-1, false, true);
+        (batsmanOutIndex, IsWicketBall, Pause.CanPauseGame) = (-1, false, true);
         ScoreBoardScript.ShowMe();
         ScoreBoardScript.BowlerToBatsman();
     }
@@ -188,22 +187,4 @@ public abstract partial class MatchPlay
     protected static void SetStrikerHand() => CONTROLLER.StrikerHand = HandOf(Sides.Striker.BattingHand, CONTROLLER.StrikerHand);
 
     private static string HandOf(string letter, string before) => letter switch { "L" => "left", "R" => "right", _ => before };
-
-    /// <summary>Strip, preview and controls leave the picture.</summary>
-    public void HideAll()
-    {
-        ScoreBoardScript.HideMe();
-        PreviewScreenScript.HideMe();
-        BowlingControlsScript.HideMe();
-        BattingControlsScript.HideMe();
-    }
-
-    /// <summary>Map, hints and batting controls come and go together, without a change to what each of them offers.</summary>
-    public void ShowControls(bool shown)
-    {
-        foreach (var page in new MatchPage[] { PreviewScreenScript, BattingControlsScript, BoosterScript, InGameSFXScript, classicControllerTutorialScript })
-        {
-            page.Tree.Alpha = shown ? 1 : 0;
-        }
-    }
 }

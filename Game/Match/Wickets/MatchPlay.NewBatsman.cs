@@ -5,7 +5,7 @@ public abstract partial class MatchPlay
 {
     public void InitBatsmanInfo()
     {
-        CanPauseGame = false;
+        Pause.CanPauseGame = false;
         // Where no replay was shown, they may still be there.
         ScoreBoardScript.HideMe();
         PreviewScreenScript.HideMe();

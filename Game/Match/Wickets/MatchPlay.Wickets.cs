@@ -8,7 +8,7 @@ public abstract partial class MatchPlay
         CONTROLLER.wicketType = ball.WicketType;
         MatchRewards.UpdateInningsCompleteResult();
         ForgetPartnership();
-        CanPauseGame = false;
+        Pause.CanPauseGame = false;
         ScoreBoardScript.HidePause(true);
         SendInNext(ball.Out);
 

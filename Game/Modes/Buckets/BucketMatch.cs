@@ -40,7 +40,7 @@ public sealed class BucketMatch : ContestMatch
     /// <summary>The last life is lost.</summary>
     protected override void EndInnings()
     {
-        CanPauseGame = false;
+        Pause.CanPauseGame = false;
         action = MatchAction.None;
         HideAll();
         CrispGameOverScript.ShowMe();

@@ -125,7 +125,7 @@ public sealed partial class LadderMatch
 
     private void ShowOutcome()
     {
-        CanPauseGame = false;
+        Pause.CanPauseGame = false;
         action = MatchAction.None;
         HideAll();
         Sides.Bowling.inningsPlayed = "yes";
@@ -135,7 +135,7 @@ public sealed partial class LadderMatch
 
     private void WaitForVideoClickTimeOut()
     {
-        CanPauseGame = false;
+        Pause.CanPauseGame = false;
         HideAll();
         SuperVideo.StartVideoCountDown(StartShowingVideoToGetReward, OnFailRV);
     }

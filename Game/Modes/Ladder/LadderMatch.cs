@@ -68,10 +68,10 @@ public sealed partial class LadderMatch : GameModel
     public void ResetAllInGroundScene()
     {
         CancelAll();
-        (outcome, isGamePaused, PauseButtonPressed) = (null, false, false);
+        outcome = null;
         HideAll();
         CONTROLLER.sndController?.SkipCommentary();
-        Ground.GameIsPaused(false);
+        Pause.End();
         Ground.lineFreeHit = CONTROLLER.isFreeHitBall = false;
         Ground.ResetAll();
         ResetUserProfile();

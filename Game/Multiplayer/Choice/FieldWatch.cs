@@ -22,7 +22,7 @@ public sealed class FieldWatch(MultiplayerManager room) : MatchPage
         }
         if (!Owner.On)
         {
-            GameModelScript.HideForPage();
+            GameModelScript.Pause.HideForPage();
             ShowMe();
         }
         (over.Value, title.Value) = ($"{room.OpponentName} sets the field", FieldSets.Name(field));
@@ -35,7 +35,7 @@ public sealed class FieldWatch(MultiplayerManager room) : MatchPage
         if (Owner.On)
         {
             base.HideMe();
-            GameModelScript.resumeGame();
+            GameModelScript.Pause.resumeGame();
         }
     }
 

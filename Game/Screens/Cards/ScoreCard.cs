@@ -43,7 +43,7 @@ public abstract class ScoreCard : MatchPage
     public override void ShowMe()
     {
         AutoSave.SaveOnce();
-        BackKeyEnable = GameModelScript.isGamePaused || CONTROLLER.gameCompleted;
+        BackKeyEnable = GameModelScript.Pause.isGamePaused || CONTROLLER.gameCompleted;
         (BackBtn.On, ContinueBtn.On) = (BackKeyEnable, !BackKeyEnable);
         UpdateScoreCard();
         base.ShowMe();
@@ -68,9 +68,9 @@ public abstract class ScoreCard : MatchPage
         {
             GameModelScript.MatchSummaryScript.ShowMe();
         }
-        else if (GameModelScript.isGamePaused)
+        else if (GameModelScript.Pause.isGamePaused)
         {
-            GameModelScript.AgainToGamePauseScreen();
+            GameModelScript.Pause.AgainToGamePauseScreen();
             GameModelScript.PauseGameScreenScript.ShowMe();
         }
         else

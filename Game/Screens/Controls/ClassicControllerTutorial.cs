@@ -72,7 +72,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         if (IsClassTutorialMadeTimeFreeze)
         {
             IsClassTutorialMadeTimeFreeze = false;
-            Clock.Scale = GameModelScript.isGamePaused ? 0 : 1;
+            Clock.Scale = GameModelScript.Pause.isGamePaused ? 0 : 1;
             GameModelScript.ScoreBoardScript.HidePause(GameModelScript.Ground.ballReleased);
         }
         shown = null;
@@ -85,7 +85,7 @@ public sealed class ClassicControllerTutorial : MatchPage
     /// <summary>All of it shows only beside the controls that it is about, while the strip stands below them. Once the ball is played the picture is free.</summary>
     protected override void Step()
     {
-        if (GameModelScript.isGamePaused)
+        if (GameModelScript.Pause.isGamePaused)
         {
             DisplayBoxSmall.On = light.On = tutorialWidget.On = false;
             return;

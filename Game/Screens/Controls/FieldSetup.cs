@@ -24,7 +24,7 @@ public sealed class FieldSetup : MatchPage
     {
         (currentFieldSetUp, ownField) = (CONTROLLER.fielderChangeIndex, Ground.Fielding.manualFieldPosition);
         GameModelScript.HideAll();
-        GameModelScript.CanPauseGame = false;
+        GameModelScript.Pause.CanPauseGame = false;
         OLNavigationCn.AddBackCallBack(_back);
         SetFieldPreview();
         base.ShowMe();

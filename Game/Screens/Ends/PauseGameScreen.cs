@@ -89,7 +89,7 @@ public sealed class PauseGameScreen : MatchPage
         }
         GameModelScript.BattingControlsScript.CheckBattingMeterState();
         OLNavigationCn.AddBackCallBack(GameModelScript.KeyBoardInput);
-        GameModelScript.GamePaused(false);
+        GameModelScript.Pause.GamePaused(false);
     }
 
     public void ShowSettingsPage()

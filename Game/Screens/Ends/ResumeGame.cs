@@ -22,7 +22,7 @@ public sealed class ResumeGame : MatchPage
     public void PlayGame()
     {
         HideMe();
-        GameModelScript.HideResumeGamePopup(false);
+        GameModelScript.Pause.HideResumeGamePopup(false);
     }
 
     public void StopCoroutineNow()

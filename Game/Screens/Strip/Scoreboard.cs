@@ -69,9 +69,9 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
 
     public void pauseGame()
     {
-        GameModelScript.GamePaused(true);
+        GameModelScript.Pause.GamePaused(true);
         GameModelScript.Ground.endScreenTransition();
-        GameModelScript.PauseButtonPressed = true;
+        GameModelScript.Pause.PauseButtonPressed = true;
     }
 
     public virtual void UpdateScoreCard()

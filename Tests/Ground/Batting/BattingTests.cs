@@ -343,17 +343,17 @@ public sealed class BattingTests
         var model = match.Ground.GameModelScript;
         match.Bowl(driveable, eachStep: () =>
         {
-            if (model.CanResumeGame)
+            if (model.Pause.CanResumeGame)
             {
                 return;
             }
-            model.GamePaused(true);
+            model.Pause.GamePaused(true);
             Devices.Press();
             match.Step();
             Devices.Move(0, 100);
             Devices.Release();
             match.Step();
-            model.HideResumeGamePopup(false);
+            model.Pause.HideResumeGamePopup(false);
         });
         Assert.Equal("", match.Ground.Batting.SwipeVerdict);
     }

@@ -8,7 +8,7 @@ public sealed class AchievementPopUpCn : SingletonScript<AchievementPopUpCn>
     private readonly AchievementToast toast = new();
 
     /// <summary>The player reads the page of a match that stands still: no toast lies over it, and those that wait are shown later.</summary>
-    public static bool IsMatchPaused => GroundPlay.Live is { GameModelScript.isGamePaused: true };
+    public static bool IsMatchPaused => GroundPlay.Live is { GameModelScript.Pause.isGamePaused: true };
 
     protected override void Arrived() => new SceneObject("AchievementToast", Owner) { On = false }.Add(toast);
 

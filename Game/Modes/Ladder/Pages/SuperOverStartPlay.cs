@@ -26,14 +26,14 @@ public sealed class SuperOverStartPlay : LadderPage
         text.Value = "";
         yield return new Wait(Until: () => !CONTROLLER.isLoadingpage);
 
-        for (var number = 3; number > 0 && !GameModelScript.isGamePaused; number--)
+        for (var number = 3; number > 0 && !GameModelScript.Pause.isGamePaused; number--)
         {
             text.Value = PlainNumber.Write(number);
             text.Vary(1.25f, 1, .3f, size => text.LocalScale = new System.Numerics.Vector3(size, size, 1)).Ease(Ease.OutCubic).RealTime();
             yield return new Wait(1, Real: true);
         }
         // A pause has come where the player is away, and counts down to play itself.
-        if (!GameModelScript.isGamePaused)
+        if (!GameModelScript.Pause.isGamePaused)
         {
             Clock.Scale = 1;
             GameModelScript.ScoreBoardScript.HidePause(false);
