@@ -119,7 +119,7 @@ public abstract partial class ScenePlay
             showNewBatsmanCutscene = false;
             return Stagings.Of("BatsmanIdle_Crease");
         }
-        if (showBatsmenSpeakingCutscene && !batsmenSpeakingCutScenePlayedOnce && GameModelScript.currentPartnership > FirmStand)
+        if (showBatsmenSpeakingCutscene && !batsmenSpeakingCutScenePlayedOnce && GameModelScript.MatchRewards.currentPartnership > FirmStand)
         {
             batsmenSpeakingCutScenePlayedOnce = true;
             return Stagings.Of("BatsmenSpeaking");

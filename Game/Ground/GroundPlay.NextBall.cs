@@ -38,10 +38,10 @@ public abstract partial class GroundPlay
         {
             bowlerSide = ChooseBowlerSide();
         }
-        if (!PersonFields && (GameModelScript.continousBoundaryCount == 1 || GameModelScript.currentBall == 2))
+        if (!PersonFields && (GameModelScript.Scorer.continousBoundaryCount == 1 || GameModelScript.Scorer.currentBall == 2))
         {
             setAIFieldChange();
-            GameModelScript.continousBoundaryCount = 0;
+            GameModelScript.Scorer.continousBoundaryCount = 0;
         }
         ResetAll();
         ProcessTutorialToggle();

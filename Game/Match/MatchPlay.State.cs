@@ -13,11 +13,6 @@ public abstract partial class MatchPlay
 
     public bool inningsCompleted;
 
-    /// <summary>The last legal ball of the over, from 0; -1 before the first.</summary>
-    public int currentBall = -1;
-
-    public int runsScoredInOver, WicketsInOver, currentPartnership;
-
     /// <summary>The batsman who came in last, by his place in the side.</summary>
     public int NewBatsmanIndex;
 
@@ -26,15 +21,6 @@ public abstract partial class MatchPlay
 
     public bool IsWicketBall;
 
-    /// <summary>Boundaries of this over.</summary>
-    public int continousBoundaryCount;
-
-    /// <summary>Score and overs as the strip and the cards show them, wickets first.</summary>
-    public string ScoreStr = "", ExtraStr = "", OversStr = "";
-
     /// <summary>For a free hit the field stays as it was, unless another striker faces it.</summary>
     public bool IsFieldHeld => Ground.getLineFreeHitBall() && CONTROLLER.noBallFacedBatsmanId == CONTROLLER.StrikerIndex;
-
-    /// <summary>Where the bowler let the ball go.</summary>
-    public Vector3 currentBallOriginPos;
 }

@@ -219,9 +219,9 @@ public sealed class SceneTests : IDisposable
         (Scenes.showNewBatsmanCutscene, Scenes.showBatsmenSpeakingCutscene, Sides.Striker.BallsPlayed) = (true, true, 0);
         Assert.Equal("BatsmanIdle_Crease", NameOfNext());
 
-        play.currentPartnership = 24;
+        play.MatchRewards.currentPartnership = 24;
         Assert.NotEqual("BatsmenSpeaking", NameOfNext());
-        play.currentPartnership = 25;
+        play.MatchRewards.currentPartnership = 25;
         Assert.Equal("BatsmenSpeaking", NameOfNext());
         Assert.NotEqual("BatsmenSpeaking", NameOfNext());
 

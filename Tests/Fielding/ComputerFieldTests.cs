@@ -63,7 +63,7 @@ public sealed class ComputerFieldTests : IDisposable
     [Fact]
     public void After_a_boundary_he_thinks_anew_once()
     {
-        (match.Ground.GameModelScript.continousBoundaryCount, CONTROLLER.computerFielderChangeIndex) = (1, 0);
+        (match.Ground.GameModelScript.Scorer.continousBoundaryCount, CONTROLLER.computerFielderChangeIndex) = (1, 0);
         var fields = new HashSet<int>();
         for (var ball = 0; ball < 6; ball++)
         {

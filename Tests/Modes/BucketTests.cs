@@ -105,7 +105,7 @@ public sealed class BucketTests
         using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
         var play = (BucketMatch)match.Ground.GameModelScript;
         match.PlayUntil(() => match.Ground.ballStatus == "bowling", withinSeconds: 60);
-        play.currentBall = balls - 1;
+        play.Scorer.currentBall = balls - 1;
         match.Hit(BallFlight.Arc(262, 28, 91, 14, contactHeight: .5f));
         match.PlayUntil(() => match.Ground.report is not null);
 

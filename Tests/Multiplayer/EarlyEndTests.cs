@@ -262,10 +262,10 @@ public sealed class EarlyEndTests
         var match = (MP_GameModel)GroundPlay.Live!.GameModelScript;
         match.ScoreBoardScript.UpdateScoreCard();
         var marked = Marked();
-        (match.currentBall, CONTROLLER.currentBallUpdateToDateBase) = (4, false);
+        (match.Scorer.currentBall, CONTROLLER.currentBallUpdateToDateBase) = (4, false);
         match.TakeResult(new ScoredBall(true, true, 1, 0, CONTROLLER.StrikerIndex, false, WicketType.None, 0, 0, 0, false));
 
-        Assert.Equal(5, match.currentBall);
+        Assert.Equal(5, match.Scorer.currentBall);
         Assert.Equal(marked, Marked());
 
         string[] Marked() => [.. Rows(match.ScoreBoardScript.Tree).Where(static row => row.Player.Colour == Tone.Text).Select(static row => row.Player.Value)];

@@ -84,7 +84,7 @@ public sealed class CardTests : IDisposable
         CONTROLLER.meFirstBatting = userBats ? 1 : 0;
         Match.SetTeamIndex();
         Match.BowlingTurns.GetBowlersInTeam(CONTROLLER.BowlTeamIndex);
-        Match.currentBall = 5;
+        Match.Scorer.currentBall = 5;
         Match.NewOver();
         Assert.Equal("BattingScoreCard", Shown);
 

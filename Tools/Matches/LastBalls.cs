@@ -25,7 +25,7 @@ internal sealed class LastBalls : Component
     private static void GoToLastBall(MatchPlay match, TeamInfo club)
     {
         club.currentMatchBalls = club.actualOvers * RunRate.BallsOfAnOver - 1;
-        match.currentBall = AutoSave.currentBall = RunRate.BallsOfAnOver - 2;
+        match.Scorer.currentBall = AutoSave.currentBall = RunRate.BallsOfAnOver - 2;
         if (CONTROLLER.currentInnings == 1)
         {
             club.currentMatchScores = Math.Max(0, CONTROLLER.TargetToChase - Dice.UpTo(1, 2));

@@ -228,7 +228,7 @@ internal static class MatchViews
         PlaySomeOvers();
         match.FormatNames();
         match.SetTeamIndex();
-        match.ScoreStr = "3-138";
+        match.Scorer.ScoreStr = "3-138";
         match.ScoreBoardScript.UpdateScoreCard();
         match.ScoreBoardScript.InCompleteMatchBallInfo();
         match.ScoreBoardScript.ShowMe();

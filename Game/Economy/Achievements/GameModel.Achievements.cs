@@ -80,7 +80,7 @@ public partial class GameModel
             Sides.UserBats, CONTROLLER.currentInnings == 1, inningsCompleted, club.currentMatchScores, club.currentMatchWickets,
             CONTROLLER.TargetToChase, Math.Max(Sides.Striker.RunsScored, Sides.NonStriker.RunsScored))
         {
-            Over = (runsScoredInOver, CONTROLLER.DotInAOver, over.Wides + over.NoBalls, over.Wickets),
+            Over = (Scorer.runsScoredInOver, CONTROLLER.DotInAOver, over.Wides + over.NoBalls, over.Wickets),
             Streak = (CONTROLLER.AchievementsConsecutiveFourCount, CONTROLLER.AchievementsConsecutiveSixCount, CONTROLLER.AchievementsConsecutiveWicketCount),
             RunRate = CONTROLLER.RunRate,
             FastStrikeRate = Enumerable.Range(0, Sides.Batting.PlayerList.Length)

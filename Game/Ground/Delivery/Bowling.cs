@@ -214,7 +214,7 @@ public sealed partial class Bowling(GroundPlay play)
         (turn, bounceKept) = (chosen.Turn, chosen.Bounce);
         (bowlerHeelPosForNoBall, play.overStepBall) = (chosen.OverStep, chosen.OverStep > 0);
         delivery = chosen.Flight;
-        play.GameModelScript.currentBallOriginPos = hand with { Y = .1f };
+        play.GameModelScript.Scorer.currentBallOriginPos = hand with { Y = .1f };
         (play.Trace.BSpotPos, play.Trace.BSwing) = (spot with { Y = .1f }, turn.Swing);
         (play.ballSpotAtCreaseLine.Position, play.ballSpotAtStump.Position) = (delivery.AtCrease, delivery.AtStumps);
         (ballSpotHeight, ballHeightAtStump) = (delivery.HeightAtCrease, delivery.HeightAtStumps);

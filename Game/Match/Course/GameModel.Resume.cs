@@ -31,29 +31,21 @@ public partial class GameModel
     /// <summary>Puts the over in progress back together and plays on.</summary>
     public void RestartGame()
     {
-        ReadOverState();
-        if (currentBall <= 3)
+        Scorer.GoOn();
+        MatchRewards.GoOn();
+        if (Scorer.currentBall <= 3)
         {
-            CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(currentBall + 1, 4);
+            CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(Scorer.currentBall + 1, 4);
         }
         Ground.setUmpireTexture();
-        (Sides.Striker.currPatnerShipRuns, Sides.Striker.currPatnerShipBalls) =
-            (CONTROLLER.strikerPartnershipRuns, CONTROLLER.strikerPartnershipBall);
-        (Sides.NonStriker.currPatnerShipRuns, Sides.NonStriker.currPatnerShipBalls) =
-            (CONTROLLER.NonstrikerPartnershipRuns, CONTROLLER.NonstrikerPartnershipBall);
         NewBatsmanIndex = Sides.BattingClub.currentMatchWickets + 1;
         if (NewBatsmanIndex >= Sides.Batting.PlayerList.Length)
         {
             NewBatsmanIndex = CONTROLLER.totalWickets;
         }
-        var codes = AutoSave.ballUpdate.Split('$');
-        if (codes[0].Length > 0)
-        {
-            Sides.BattingClub.ballByBallUpdate = [.. codes];
-        }
         SetTeamIndex();
         SetFielders();
-        WriteScore();
+        Scorer.WriteScore();
         RestartCards();
         ScoreBoardScript.setBatsmanndex();
         getManualFieldData();
@@ -99,7 +91,7 @@ public partial class GameModel
                 InningsCompleteFn();
             }
         }
-        else if (currentBall == RunRate.BallsOfAnOver - 1)
+        else if (Scorer.IsOverComplete)
         {
             NewOver();
         }
@@ -156,22 +148,9 @@ public partial class GameModel
     /// <summary>Hands the over's state to the saved match.</summary>
     protected void KeepOverState()
     {
-        (AutoSave.currentBall, AutoSave.runsScoredInOver, AutoSave.WicketsInOver) = (currentBall, runsScoredInOver, WicketsInOver);
+        Scorer.Keep();
         MatchRewards.Keep();
-        AutoSave.ballUpdate = string.Join('$', Sides.BattingClub.ballByBallUpdate);
-        AutoSave.currentPartnership = currentPartnership;
         AutoSave.learned = Ground.Learned;
         AutoSave.isManualField = Ground.manualFieldPosition is null ? 0 : 1;
-        CONTROLLER.strikerPartnershipRuns = Sides.Striker.currPatnerShipRuns;
-        CONTROLLER.strikerPartnershipBall = Sides.Striker.currPatnerShipBalls;
-        CONTROLLER.NonstrikerPartnershipRuns = Sides.NonStriker.currPatnerShipRuns;
-        CONTROLLER.NonstrikerPartnershipBall = Sides.NonStriker.currPatnerShipBalls;
-    }
-
-    private void ReadOverState()
-    {
-        (currentBall, runsScoredInOver, WicketsInOver) = (AutoSave.currentBall, AutoSave.runsScoredInOver, AutoSave.WicketsInOver);
-        MatchRewards.GoOn();
-        currentPartnership = AutoSave.currentPartnership;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>From a ball's score to the next ball: the over's end, a batsman's milestone, the replay.</summary>
+/// <summary>From a ball's result to the next ball: the over's end, a batsman's milestone, the replay.</summary>
 public abstract partial class MatchPlay
 {
     /// <summary>A boundary waits so long for its batsman to be celebrated.</summary>
@@ -8,6 +8,53 @@ public abstract partial class MatchPlay
 
     /// <summary>The score after an innings' last ball can be read before a page covers it.</summary>
     private const float SecondsAfterLastBall = 1.5f;
+
+    /// <summary>Scores a ball. The ground reports each ball once, when nothing can change its outcome any more.</summary>
+    /// <param name="validBall">1 for a legal ball.</param>
+    /// <param name="canCountBall">1 for a ball that the batsman faced, which only a wide is not.</param>
+    /// <param name="catcherID">The catcher's slot; after a run-out 1 where the new batsman goes to the bowler's end.</param>
+    public void UpdateCurrentBall(
+        int validBall, int canCountBall, int runsScored, int extraRun, int batsmanID, int isWicket, int wicketType, int bowlerID,
+        int catcherID, int batsmanOut, bool isBoundary)
+    {
+        if (CONTROLLER.currentBallUpdateToDateBase || !IsPlayed)
+        {
+            return;
+        }
+        TakeResult(new ScoredBall(
+            validBall == 1, canCountBall == 1, runsScored, extraRun, batsmanID, isWicket == 1, wicketType, bowlerID,
+            catcherID, batsmanOut, isBoundary)
+        {
+            IsOverStepped = Ground.getOverStepBall(),
+            StrikerWhenCaught = Ground.GetStrikerZPos(),
+            Facts = Ground.Facts,
+        });
+    }
+
+    /// <summary>What has come of a ball is settled. It counts, once.</summary>
+    public void TakeResult(ScoredBall ball)
+    {
+        if (CONTROLLER.currentBallUpdateToDateBase)
+        {
+            return;
+        }
+        CONTROLLER.currentBallUpdateToDateBase = true;
+        CONTROLLER.isWicketBall = MatchCues.prevBallDot = false;
+        OnResult(ball);
+        Replays.savedWicketType = ball.WicketType;
+        MatchCues.RemarkOnStroke(ball);
+        if (!gameQuit)
+        {
+            BattingInput.EnableRun(false);
+            Scorer.Score(ball);
+            GoOnAfter(ball);
+        }
+    }
+
+    /// <summary>The result of a ball is settled, and nothing has been counted yet.</summary>
+    protected virtual void OnResult(ScoredBall ball)
+    {
+    }
 
     private void GoOnAfter(ScoredBall ball)
     {
@@ -50,7 +97,7 @@ public abstract partial class MatchPlay
             MatchRewards.UpdateOverCompleteResult();
             MatchRewards.UpdateInningsCompleteResult();
         }
-        else if (IsOverComplete)
+        else if (Scorer.IsOverComplete)
         {
             MatchRewards.UpdateOverCompleteResult();
             Sides.ChangeEnds();

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Innings and overs begin and end.</summary>
 public abstract partial class MatchPlay
 {
-    /// <summary>Legal balls of a long match in which only two men may stand in the deep.</summary>
-    private const int PowerPlayBalls = 6 * RunRate.BallsOfAnOver;
-
     /// <summary>The fielding side, keeper first and bowler last. Who of the others stands in which slot, only <see cref="FieldingPlaces"/> tells.</summary>
     private int[] FieldersArray = [];
 
@@ -14,18 +11,14 @@ public abstract partial class MatchPlay
     private static bool IsTargetReached =>
         CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores >= CONTROLLER.TargetToChase;
 
-    public bool IsOverComplete => currentBall == RunRate.BallsOfAnOver - 1;
-
     /// <summary>Everything that lasts for an innings begins anew.</summary>
     public void ResetVariables()
     {
         (Pause.CanPauseGame, inningsCompleted) = (false, false);
-        NewBatsmanIndex = runsScoredInOver = WicketsInOver = currentPartnership = 0;
-        (currentBall, batsmanOutIndex, IsWicketBall) = (-1, -1, false);
+        (NewBatsmanIndex, batsmanOutIndex, IsWicketBall) = (0, -1, false);
         action = MatchAction.None;
         Ground.action = GroundAction.Waiting;
         BowlingControlsScript.HideMe();
-        CutScenesScript.showBatsmenSpeakingCutscene = CutScenesScript.batsmenSpeakingCutScenePlayedOnce = false;
         CutScenesScript.showFielderFrustrationCutScene = false;
         MatchRewards.BeginInnings();
         MatchCues.matchFinalOver = false;
@@ -42,25 +35,22 @@ public abstract partial class MatchPlay
     {
         CONTROLLER.bouncerNo = CONTROLLER.SixDistance = 0;
         SetTeamIndex();
-        CONTROLLER.overData = "";
         CONTROLLER.totalOvers = CONTROLLER.ChosenOvers;
         foreach (var club in new[] { Sides.UserClub, Sides.OpponentClub })
         {
             (club.noofDRSLeft, club.actualOvers) = (0, CONTROLLER.totalOvers);
         }
         CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(0, 4);
-        (CONTROLLER.isAutoPlayed, CONTROLLER.RunRate, CONTROLLER.NewOver) = (false, 0, true);
+        (CONTROLLER.isAutoPlayed, CONTROLLER.NewOver) = (false, true);
         (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (0, 1);
-        DeliveryRecords.NewInnings();
-        CONTROLLER.RunsInAOver = CONTROLLER.WideInAOver = CONTROLLER.DotInAOver = 0;
-        WriteScore();
+        Scorer.BeginInnings();
         Ground.NewInnings();
         ScoreBoardScript.setBatsmanndex();
         ScoreBoardScript.ForgetBall();
         ShowGroundPreview();
         CONTROLLER.pelwarickDirectHitRef = false;
         CONTROLLER.directHitCount = CONTROLLER.directHitMissCount = 0;
-        ForgetPartnership();
+        MatchRewards.ForgetPartnership();
     }
 
     /// <summary>The sides change places.</summary>
@@ -159,17 +149,14 @@ public abstract partial class MatchPlay
     {
         CONTROLLER.bouncerNo = 0;
         MatchCues.CheckFinalOver();
-        CONTROLLER.overData = OverRecord.EndOver(CONTROLLER.overData);
         Pause.CanPauseGame = false;
-        continousBoundaryCount = 0;
+        Scorer.BeginOver();
         MatchRewards.BeginOver();
         if (Sides.UserBats)
         {
             CONTROLLER.computerFielderChangeIndex = ChooseField();
         }
         CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(0, 4);
-        (currentBall, runsScoredInOver) = (-1, 0);
-        CONTROLLER.RunsInAOver = CONTROLLER.WideInAOver = CONTROLLER.DotInAOver = 0;
         ScoreBoardScript.NewOver();
         OpenOver();
         Ground.NewOver();
@@ -185,32 +172,5 @@ public abstract partial class MatchPlay
         HideAll();
         ShowBattingScoreCard();
         OverCompleted();
-    }
-
-    /// <summary>The overs of the batting side; the power play and the rates follow them.</summary>
-    public string GetOverStr()
-    {
-        var club = Sides.BattingClub;
-        var (runs, balls) = (club.currentMatchScores, club.currentMatchBalls);
-        CONTROLLER.PowerPlay = Rules.HasPowerPlay && IsLongMatch && balls < PowerPlayBalls;
-        if (balls > 0)
-        {
-            CONTROLLER.RunRate = RunRate.Of(runs, balls);
-        }
-        var left = club.actualOvers * RunRate.BallsOfAnOver - balls;
-        if (CONTROLLER.currentInnings == 1 && left > 0)
-        {
-            CONTROLLER.ReqRunRate = RunRate.Of(CONTROLLER.TargetToChase - runs, left);
-        }
-        return RunRate.Overs(balls);
-    }
-
-    /// <summary>The texts of the strip and the cards.</summary>
-    protected void WriteScore()
-    {
-        var club = Sides.BattingClub;
-        ScoreStr = club.Score;
-        ExtraStr = $"{club.currentMatchExtras}";
-        OversStr = $"{GetOverStr()}({club.actualOvers})";
     }
 }

@@ -17,7 +17,7 @@ public abstract partial class MatchPlay
             EndInnings();
             Ground.SetDefaultDigitalDisplayContent(true);
         }
-        else if (IsOverComplete)
+        else if (Scorer.IsOverComplete)
         {
             EndOver();
         }
@@ -76,7 +76,7 @@ public abstract partial class MatchPlay
     public virtual void BowlNextBall()
     {
         Ground.activateCutSceneGO(true);
-        if (Dice.ForShow.UpTo(0, 100) <= BoundaryScenes && hasHitBoundary && currentBall is >= 0 and <= 3 && CONTROLLER.CurrentBall >= 2)
+        if (Dice.ForShow.UpTo(0, 100) <= BoundaryScenes && Scorer.hasHitBoundary && Scorer.currentBall is >= 0 and <= 3 && CONTROLLER.CurrentBall >= 2)
         {
             CutScenesScript.ShowBatsmanFourSixCutscene();
         }

@@ -44,37 +44,6 @@ public abstract partial class MatchPlay
         }
     }
 
-    public void ResetPlayerScores()
-    {
-        foreach (var club in new[] { Sides.UserClub, Sides.OpponentClub })
-        {
-            club.currentMatchScores = club.currentMatchBalls = club.currentMatchWickets = club.currentMatchExtras = 0;
-        }
-        foreach (var side in CONTROLLER.PlayingTeamList)
-        {
-            side.inningsPlayed = "no";
-        }
-        foreach (var player in CONTROLLER.PlayingTeamList.SelectMany(side => side.PlayerList))
-        {
-            var (batting, bowling) = (player.BatsmanList, player.BowlerList);
-            batting.Status = batting.Status1 = "";
-            batting.RunsScored = batting.BallsPlayed = batting.Fours = batting.Sixes = batting.FOW = batting.centuryIndex = 0;
-            bowling.RunsGiven = bowling.BallsBowled = bowling.Maiden = bowling.Wicket = 0;
-            bowling.maxBallInMatch = bowling.WicketsInBallCount = 0;
-        }
-    }
-
-    /// <summary>Nothing has been earned in this match yet.</summary>
-    public void ResetUserProfile()
-    {
-        CurrencyCoins.RunCoins = CurrencyCoins.FourCoins = CurrencyCoins.SixCoins = CurrencyCoins.DotBallCoins = 0;
-        CurrencyCoins.WicketCoins = CurrencyCoins.MaidenCoins = CurrencyCoins.HattrickCoins = CurrencyCoins.HOFCoins = 0;
-        CurrencyCoins.AchievementsCoins = 0;
-        UserXPs.inMatchXPs = UserXPs.FourAndSixInOver = UserXPs.PartnerShipXPs = UserXPs.MaxRunsInOver = 0;
-        UserXPs.DotBallAndWicketInOver = UserXPs.LessRunsConcededInOver = 0;
-        UserXPs.AchievementXPs = 0;
-    }
-
     /// <summary>Who bats and who bowls in this innings.</summary>
     public void SetTeamIndex()
     {
@@ -99,8 +68,8 @@ public abstract partial class MatchPlay
         CONTROLLER.isQuit = CONTROLLER.gameCompleted = CONTROLLER.canAutoSave = CONTROLLER.isFreeHitBall = CONTROLLER.ReplayShowing = false;
         (CONTROLLER.currentInnings, CONTROLLER.overData) = (0, "");
         Replays.SpaceTextValue();
-        ResetUserProfile();
-        ResetPlayerScores();
+        MatchRewards.ResetUserProfile();
+        Scorer.ResetPlayerScores();
         OnMatchBegins();
         yield return .1f;
 

@@ -110,7 +110,7 @@ public sealed class MatchCues(MatchPlay match)
         }
         var (club, batsman) = (Sides.BattingClub, Sides.Batter(ball.Batsman));
         var moment = new BallMoment(
-            ball, match.currentBall, batsman.BallsPlayed, batsman.RunsScored, CONTROLLER.currentInnings == 1, CONTROLLER.totalOvers,
+            ball, match.Scorer.currentBall, batsman.BallsPlayed, batsman.RunsScored, CONTROLLER.currentInnings == 1, CONTROLLER.totalOvers,
             club.currentMatchBalls, CONTROLLER.TargetToChase - club.currentMatchScores, CONTROLLER.ReqRunRate, matchFinalOver,
             OverTally.Of(club.ballByBallUpdate));
         SoundController.dotBallCount = moment.Over.Dots;
@@ -186,7 +186,7 @@ public sealed class MatchCues(MatchPlay match)
         Say(new WicketMoment(
             dismissed.RunsScored, dismissed.BallsPlayed, ball.WicketType == WicketType.RunOut, CONTROLLER.currentInnings == 0,
             club.currentMatchWickets, CONTROLLER.totalOvers, CONTROLLER.RunRate, bowler.Wicket, bowler.WicketsInBallCount,
-            OverTally.Of(club.ballByBallUpdate).Wickets, match.currentBall)
+            OverTally.Of(club.ballByBallUpdate).Wickets, match.Scorer.currentBall)
         { EndsInnings = left <= 0 }.Cue());
     }
 
@@ -194,7 +194,7 @@ public sealed class MatchCues(MatchPlay match)
     {
         var told = new PartnershipCues(
             CONTROLLER.PartnershipCommentaryIndex, CONTROLLER.Partnership50CommentaryIndex, CONTROLLER.Partnership100CommentaryIndex);
-        var (now, cue) = told.Next(match.currentPartnership, GroundPlay.RemainingBallsLeftSession() < RunRate.BallsOfAnOver);
+        var (now, cue) = told.Next(match.MatchRewards.currentPartnership, GroundPlay.RemainingBallsLeftSession() < RunRate.BallsOfAnOver);
         (CONTROLLER.PartnershipCommentaryIndex, CONTROLLER.Partnership50CommentaryIndex, CONTROLLER.Partnership100CommentaryIndex) =
             (now.Thirties, now.Fifties, now.Hundreds);
         Say(cue);

@@ -12,6 +12,20 @@ public sealed class MatchRewards(MatchPlay match)
     /// <summary>What has happened in this over. Only matches of earlier versions have reached one of the last three.</summary>
     public bool fourInOver, sixInOver, dotBallInOver, wicketInOver, maxRunsReached, maxWidesReached, maxSixes;
 
+    /// <summary>Runs since the last wicket, where the player bats.</summary>
+    public int currentPartnership;
+
+    /// <summary>Nothing has been earned in this match yet.</summary>
+    public void ResetUserProfile()
+    {
+        CurrencyCoins.RunCoins = CurrencyCoins.FourCoins = CurrencyCoins.SixCoins = CurrencyCoins.DotBallCoins = 0;
+        CurrencyCoins.WicketCoins = CurrencyCoins.MaidenCoins = CurrencyCoins.HattrickCoins = CurrencyCoins.HOFCoins = 0;
+        CurrencyCoins.AchievementsCoins = 0;
+        UserXPs.inMatchXPs = UserXPs.FourAndSixInOver = UserXPs.PartnerShipXPs = UserXPs.MaxRunsInOver = 0;
+        UserXPs.DotBallAndWicketInOver = UserXPs.LessRunsConcededInOver = 0;
+        UserXPs.AchievementXPs = 0;
+    }
+
     public void BeginInnings() =>
         fourInOver = sixInOver = dotBallInOver = wicketInOver = maxSixes = maxWidesReached = false;
 
@@ -24,6 +38,7 @@ public sealed class MatchRewards(MatchPlay match)
         (AutoSave.maxRunsReached, AutoSave.maxWidesReached, AutoSave.maxSixes) = (maxRunsReached, maxWidesReached, maxSixes);
         (AutoSave.fourInOver, AutoSave.sixInOver) = (fourInOver, sixInOver);
         (AutoSave.dotBallInOver, AutoSave.wicketInOver) = (dotBallInOver, wicketInOver);
+        AutoSave.currentPartnership = currentPartnership;
     }
 
     /// <summary>Goes on with the over of the saved match.</summary>
@@ -32,6 +47,7 @@ public sealed class MatchRewards(MatchPlay match)
         (maxRunsReached, maxWidesReached, maxSixes) = (AutoSave.maxRunsReached, AutoSave.maxWidesReached, AutoSave.maxSixes);
         (fourInOver, sixInOver) = (AutoSave.fourInOver, AutoSave.sixInOver);
         (dotBallInOver, wicketInOver) = (AutoSave.dotBallInOver, AutoSave.wicketInOver);
+        currentPartnership = AutoSave.currentPartnership;
     }
 
     public void CountForUser(ScoredBall ball, BowlerInfo bowler)
@@ -39,8 +55,8 @@ public sealed class MatchRewards(MatchPlay match)
         if (Sides.UserBats)
         {
             CountBatting(ball);
-            match.currentPartnership += ball.Total;
-            if (ball.Runs >= 6 && match.currentPartnership >= 25 && match.currentBall <= 4)
+            currentPartnership += ball.Total;
+            if (ball.Runs >= 6 && currentPartnership >= 25 && match.Scorer.currentBall <= 4)
             {
                 match.CutScenesScript.showBatsmenSpeakingCutscene = true;
             }
@@ -99,17 +115,17 @@ public sealed class MatchRewards(MatchPlay match)
     /// <summary>An over is complete, or the innings.</summary>
     public void UpdateOverCompleteResult()
     {
-        var isWhole = match.currentBall >= RunRate.BallsOfAnOver - 1;
-        if (isWhole && match.runsScoredInOver == 0)
+        var isWhole = match.Scorer.currentBall >= RunRate.BallsOfAnOver - 1;
+        if (isWhole && match.Scorer.runsScoredInOver == 0)
         {
             Sides.CurrentBowler.Maiden++;
             CurrencyCoins.MaidenCoins += Sides.UserBowls ? 1 : 0;
         }
-        match.WicketsInOver = 0;
+        match.Scorer.WicketsInOver = 0;
         Reward(ref UserXPs.FourAndSixInOver, Sides.UserBats && fourInOver && sixInOver);
-        Reward(ref UserXPs.MaxRunsInOver, Sides.UserBats && match.runsScoredInOver >= RunsOfRichOver);
+        Reward(ref UserXPs.MaxRunsInOver, Sides.UserBats && match.Scorer.runsScoredInOver >= RunsOfRichOver);
         Reward(ref UserXPs.DotBallAndWicketInOver, Sides.UserBowls && dotBallInOver && wicketInOver);
-        Reward(ref UserXPs.LessRunsConcededInOver, Sides.UserBowls && isWhole && match.runsScoredInOver <= RunsOfTightOver);
+        Reward(ref UserXPs.LessRunsConcededInOver, Sides.UserBowls && isWhole && match.Scorer.runsScoredInOver <= RunsOfTightOver);
     }
 
     /// <summary>A partnership has ended, by a wicket or with the innings: a point for each fifty.</summary>
@@ -117,9 +133,16 @@ public sealed class MatchRewards(MatchPlay match)
     {
         if (Sides.UserBats)
         {
-            UserXPs.PartnerShipXPs += match.currentPartnership / 50;
-            UserXPs.inMatchXPs += match.currentPartnership / 50;
+            UserXPs.PartnerShipXPs += currentPartnership / 50;
+            UserXPs.inMatchXPs += currentPartnership / 50;
         }
+    }
+
+    public void ForgetPartnership()
+    {
+        currentPartnership = 0;
+        CONTROLLER.PartnershipCommentaryIndex = CONTROLLER.Partnership50CommentaryIndex = CONTROLLER.Partnership100CommentaryIndex = 0;
+        match.CutScenesScript.showBatsmenSpeakingCutscene = match.CutScenesScript.batsmenSpeakingCutScenePlayedOnce = false;
     }
 
     private static void Reward(ref int points, bool earned)

@@ -3,11 +3,11 @@ namespace Game;
 /// <summary>A wicket falls, and the next batsman comes in.</summary>
 public abstract partial class MatchPlay
 {
-    private void WicketBall(ScoredBall ball)
+    public void WicketBall(ScoredBall ball)
     {
         CONTROLLER.wicketType = ball.WicketType;
         MatchRewards.UpdateInningsCompleteResult();
-        ForgetPartnership();
+        MatchRewards.ForgetPartnership();
         Pause.CanPauseGame = false;
         ScoreBoardScript.HidePause(true);
         SendInNext(ball.Out);
@@ -26,7 +26,7 @@ public abstract partial class MatchPlay
         }
         else
         {
-            MatchCues.prevOverWickets = ++WicketsInOver;
+            MatchCues.prevOverWickets = ++Scorer.WicketsInOver;
             bowler.Wicket++;
             bowler.WicketsInBallCount++;
         }
@@ -40,7 +40,7 @@ public abstract partial class MatchPlay
             Replays.InitAnimation(-1);
         }
         ScoreBoardScript.setBatsmanndex();
-        WriteScore();
+        Scorer.WriteScore();
         MatchCues.DetermineFollowUpCommentary(ball);
     }
 
@@ -83,12 +83,5 @@ public abstract partial class MatchPlay
         return string.IsNullOrEmpty(facts.Fielder)
             ? Dismissal.Of(ball.WicketType, bowler, keeper, breaker, thrownTo: null)
             : Dismissal.Of(ball.WicketType, bowler, keeper, isCaughtByBowler ? bowler : facts.Fielder, facts.DirectHitRanOut ? null : breaker);
-    }
-
-    private void ForgetPartnership()
-    {
-        currentPartnership = 0;
-        CONTROLLER.PartnershipCommentaryIndex = CONTROLLER.Partnership50CommentaryIndex = CONTROLLER.Partnership100CommentaryIndex = 0;
-        CutScenesScript.showBatsmenSpeakingCutscene = CutScenesScript.batsmenSpeakingCutScenePlayedOnce = false;
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class LadderMatch : GameModel
         ResetAllInGroundScene();
         CONTROLLER.opponentTeamIndex = Ladder.DrawOpponent();
         JSONReader.GetOppTeamList();
-        ResetPlayerScores();
+        Scorer.ResetPlayerScores();
         NewGame();
         SetTeamIndex();
         Ground.DestroyFielder11();
@@ -74,8 +74,8 @@ public sealed partial class LadderMatch : GameModel
         Pause.End();
         Ground.lineFreeHit = CONTROLLER.isFreeHitBall = false;
         Ground.ResetAll();
-        ResetUserProfile();
-        ResetPlayerScores();
+        MatchRewards.ResetUserProfile();
+        Scorer.ResetPlayerScores();
     }
 
     /// <summary>The cover stays until the new opponents are dressed, and their bowler has taken his hat off.</summary>

@@ -37,7 +37,7 @@ public sealed class RoomMatch : ContestMatch
     /// <summary>The others hear of the ball, and everybody takes his place for the next one.</summary>
     public override void CheckForOverComplete()
     {
-        Tell(transferRunScore);
+        Tell(Scorer.transferRunScore);
         isOver = IsAllOut || Multiplayer.CurrentOver is null;
         if (isOver)
         {
@@ -45,7 +45,7 @@ public sealed class RoomMatch : ContestMatch
             After(MultiplayerGroundController.SecondsUnseen, ScoreBoardScript.ShowMe);
             return;
         }
-        if (IsOverComplete)
+        if (Scorer.IsOverComplete)
         {
             NewOver();
         }

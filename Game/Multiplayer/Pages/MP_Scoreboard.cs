@@ -79,7 +79,7 @@ public sealed class MP_Scoreboard : ScoreboardBase
     /// <summary>After an over's last ball the strip goes first: at the other end the mark would flash up.</summary>
     protected override void Mark(StripRow batsman, bool isStriker)
     {
-        if (!GameModelScript.IsOverComplete)
+        if (!GameModelScript.Scorer.IsOverComplete)
         {
             base.Mark(batsman, isStriker);
         }

@@ -43,7 +43,7 @@ public sealed class PauseGameScreen : MatchPage
     public void UpdateGamePause()
     {
         var (batting, other) = (Sides.BattingClub, Sides.UserBats ? Sides.OpponentClub : Sides.UserClub);
-        var live = $"{GameModelScript.ScoreStr} in {GameModelScript.OversStr}";
+        var live = $"{GameModelScript.Scorer.ScoreStr} in {GameModelScript.Scorer.OversStr}";
         var first = CONTROLLER.currentInnings == 0
             ? ""
             : $"{other.Score} in {RunRate.Overs(other.currentMatchBalls)}({other.actualOvers})";

@@ -219,7 +219,7 @@ public sealed class ComputerBatting(GroundPlay play)
         RequiredRate = CONTROLLER.ReqRunRate,
         RequiredRuns = CONTROLLER.TargetToChase - Sides.BattingClub.currentMatchScores,
         FreeHit = play.lineFreeHit,
-        BallOfOver = play.GameModelScript.currentBall,
+        BallOfOver = play.GameModelScript.Scorer.currentBall,
         LoftedThisOver = noOfLoftedShotsInThisOver,
         CloseFielders = play.Fielding.aiFielderScanArray.Count,
     }.Decide();

@@ -98,7 +98,7 @@ public sealed partial class GroundCues
         {
             return;
         }
-        var isShort = play.Bowling.ballSpotHeight is >= 1.25f and <= 1.94f && play.GameModelScript.currentBall <= 3;
+        var isShort = play.Bowling.ballSpotHeight is >= 1.25f and <= 1.94f && play.GameModelScript.Scorer.currentBall <= 3;
         if (play.Batting.shotPlayed == "WellLeftNormalHeight")
         {
             Say(new Cue(CueEvent.LeftAlone));

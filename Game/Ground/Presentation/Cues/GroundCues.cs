@@ -71,7 +71,7 @@ public sealed partial class GroundCues(GroundPlay play)
     /// <param name="runs">Of the last ball, which is not in the score yet.</param>
     public void PlayEndOfOverCommentary(int runs)
     {
-        var total = play.GameModelScript.runsScoredInOver + runs;
+        var total = play.GameModelScript.Scorer.runsScoredInOver + runs;
         if (total < 1)
         {
             Cheer();
