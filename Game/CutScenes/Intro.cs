@@ -74,12 +74,12 @@ public sealed class Intro : Component, IMatchIntro
     public void batsmanExitStopped()
     {
         CutScenesScript.StopWalkingOff();
-        GameModelScript.batsmanExitStopped();
+        GameModelScript.Wickets.batsmanExitStopped();
     }
 
     public void initBatsmanEntry() => CutScenesScript.BatsmanEntry();
 
-    public void batsmanEntryStopped() => GameModelScript.batsmanEntryStopped();
+    public void batsmanEntryStopped() => GameModelScript.Wickets.batsmanEntryStopped();
 
     private Staging Meet(Staging opener) => opener with { Seconds = GameModelScript.Rules.SecondsOfAnOpener };
 

@@ -52,7 +52,7 @@ public abstract partial class ScenePlay
             StartSceneClock();
             TakeOver(ground);
             walk.ClearTheWay(ground);
-            var leaver = Math.Max(0, GameModelScript.GetBatsmanOutIndex());
+            var leaver = Math.Max(0, GameModelScript.Wickets.GetBatsmanOutIndex());
             BatsmanWicketExit = ChooseBody(ground, hasStandIn: own is not null, leaver);
             Send(BatsmanWicketExit, clip, mirrored: Sides.Batter(leaver).BattingHand == "L");
             WalkOff();
@@ -91,7 +91,7 @@ public abstract partial class ScenePlay
         ActivateFieldersForCutScene();
         TakeOver(ground);
         walk.ClearTheWay(ground);
-        var newcomer = GameModelScript.getNewBatsmanIndex();
+        var newcomer = GameModelScript.Wickets.getNewBatsmanIndex();
         cutsceneBatsmanHand = Sides.Batter(newcomer).BattingHand ?? "";
         BatsmanEnter = ChooseBody(ground, hasStandIn: walk.Pace == 0, newcomer);
         Send(BatsmanEnter, clip, mirrored: cutsceneBatsmanHand == "L");
@@ -115,7 +115,7 @@ public abstract partial class ScenePlay
 
     private string ChooseExit()
     {
-        var isFine = GameModelScript.GetBatsmanOutIndex() is >= 0 and var batsman && Sides.Batter(batsman).RunsScored > FineInnings;
+        var isFine = GameModelScript.Wickets.GetBatsmanOutIndex() is >= 0 and var batsman && Sides.Batter(batsman).RunsScored > FineInnings;
         if (isFine && ChooseWay(16) % 3 == 0)
         {
             return "ExitWalk";
@@ -137,7 +137,7 @@ public abstract partial class ScenePlay
         ground.strikerScript.resetBatsmanAction();
         ground.strikerScript.resetLayerVal();
         var dress = GameModelScript.LoadCharacterAssetScript;
-        dress.loadNonStrikerAppearance(CONTROLLER.StrikerIndex == GameModelScript.getNewBatsmanIndex() ? CONTROLLER.NonStrikerIndex : CONTROLLER.StrikerIndex);
+        dress.loadNonStrikerAppearance(CONTROLLER.StrikerIndex == GameModelScript.Wickets.getNewBatsmanIndex() ? CONTROLLER.NonStrikerIndex : CONTROLLER.StrikerIndex);
         dress.loadStrikerAppearance(batsman);
         if (!hasStandIn)
         {

@@ -13,14 +13,6 @@ public abstract partial class MatchPlay
 
     public bool inningsCompleted;
 
-    /// <summary>The batsman who came in last, by his place in the side.</summary>
-    public int NewBatsmanIndex;
-
-    /// <summary>The batsman who was out on the last ball, by his place in the side, or -1.</summary>
-    public int batsmanOutIndex = -1;
-
-    public bool IsWicketBall;
-
     /// <summary>For a free hit the field stays as it was, unless another striker faces it.</summary>
     public bool IsFieldHeld => Ground.getLineFreeHitBall() && CONTROLLER.noBallFacedBatsmanId == CONTROLLER.StrikerIndex;
 }

@@ -48,7 +48,7 @@ public sealed class DressedFirstTests : IDisposable
         isDressed = false;
         match.Step();
         (Sides.BattingClub.actualOvers, Sides.BattingClub.currentMatchWickets, CONTROLLER.totalWickets, CONTROLLER.BatTeamIndex) = (5, 1, 10, 0);
-        match.Ground.GameModelScript.ShowBatsmamInfoView();
+        match.Ground.GameModelScript.Wickets.ShowBatsmamInfoView();
         match.Step();
         match.Ground.GameModelScript.IntroScript.batsmanExitStopped();
         isDressed = true;

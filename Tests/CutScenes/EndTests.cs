@@ -74,8 +74,8 @@ public sealed class EndTests : IDisposable
         match.Step();
         var play = match.Ground.GameModelScript;
         (Sides.BattingClub.actualOvers, Sides.BattingClub.currentMatchWickets, Sides.BattingClub.currentMatchScores) = (5, 10, 60);
-        (play.IsWicketBall, play.batsmanOutIndex, play.NewBatsmanIndex) = (true, 3, 3);
-        play.InitBatsmanInfo();
+        (play.Wickets.IsWicketBall, play.Wickets.batsmanOutIndex, play.Wickets.NewBatsmanIndex) = (true, 3, 3);
+        play.Wickets.InitBatsmanInfo();
         match.Wait(4);
         Devices.Move(640, 360);
         for (var click = 0; click < 2; click++)

@@ -158,7 +158,7 @@ public sealed class SceneTests : IDisposable
         Scenes.BatsmanEntry();
         var batsman = Scenes.BatsmanEnter!;
         var place = batsman.Position;
-        match.Ground.GameModelScript.batsmanEntryStopped();
+        match.Ground.GameModelScript.Wickets.batsmanEntryStopped();
         Assert.Equal(place, batsman.Position);
     }
 

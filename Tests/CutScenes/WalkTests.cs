@@ -112,7 +112,7 @@ public sealed class WalkTests : IDisposable
     public void Who_walks_is_who_is_named_and_nobody_is_there_twice(int striker, int nonStriker)
     {
         match.Step();
-        (Match.NewBatsmanIndex, CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (2, striker, nonStriker);
+        (Match.Wickets.NewBatsmanIndex, CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (2, striker, nonStriker);
         var (staying, dress) = (striker + nonStriker - 2, Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!);
         for (var scene = 0; scene < WayIn.All.Length; scene++)
         {
@@ -133,7 +133,7 @@ public sealed class WalkTests : IDisposable
         {
             dress.loadStrikerAppearance(1);
             dress.loadNonStrikerAppearance(0);
-            (Match.NewBatsmanIndex, CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (2, 1, 2);
+            (Match.Wickets.NewBatsmanIndex, CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (2, 1, 2);
             Scenes.BatsmanExit();
             match.PlayUntil(() => Scenes.Running is null, withinSeconds: 5);
             match.Wait(1);

@@ -95,7 +95,7 @@ public sealed class SecondMatchTests
     {
         protected override int ChooseBowler() => tape.Keep(base.ChooseBowler);
 
-        protected override int ChooseBatsman() => tape.Keep(base.ChooseBatsman);
+        protected override Wickets MakeWickets() => new TapedWickets(this, tape);
 
         protected override OverChart ChooseChart() => tape.Keep(base.ChooseChart);
 
@@ -103,6 +103,11 @@ public sealed class SecondMatchTests
         protected override void KeepMatch()
         {
         }
+    }
+
+    private sealed class TapedWickets(TapedMatch match, Tape tape) : Wickets(match)
+    {
+        protected override int ChooseBatsman() => tape.Keep(base.ChooseBatsman);
     }
 
     private sealed class TapedDirector(Tape tape) : ScenePlay

@@ -36,11 +36,11 @@ public sealed class WicketTests
     {
         using var trial = new MatchTrial(seed: 1, next: () => PlayedBall.Out(WicketType.Bowled)) { IsSlow = true };
         CONTROLLER.ActionReplayToggle = 0;
-        Assert.True(trial.PlayUntil(() => MatchTrial.Match is { IsWicketBall: true, ScoreBoardScript.Owner.On: false }));
+        Assert.True(trial.PlayUntil(() => MatchTrial.Match is { Wickets.IsWicketBall: true, ScoreBoardScript.Owner.On: false }));
 
         Assert.True(trial.PlayUntil(() => MatchTrial.Match.ScoreBoardScript.Owner.On));
 
-        Assert.False(MatchTrial.Match.IsWicketBall);
+        Assert.False(MatchTrial.Match.Wickets.IsWicketBall);
     }
 
     /// <summary>A tap ends each of the two scenes; the word for it must not go out between them.</summary>
@@ -67,7 +67,7 @@ public sealed class WicketTests
         using var trial = new MatchTrial(seed: 1, next: () => PlayedBall.Out(WicketType.Bowled)) { IsSlow = true };
         Assert.True(trial.PlayUntil(() => MatchTrial.Match.action == MatchAction.BatsmanRecord));
 
-        MatchTrial.Match.BatsmanEntryView();
+        MatchTrial.Match.Wickets.BatsmanEntryView();
 
         Assert.Equal(MatchAction.NextBall, MatchTrial.Match.action);
     }

@@ -570,13 +570,13 @@ public sealed class EarlyEndTests
         if (scene != "loading")
         {
             match.SetTeamIndex();
-            (Sides.BattingClub.actualOvers, Sides.BattingClub.currentMatchWickets, match.NewBatsmanIndex) = (5, 1, 2);
+            (Sides.BattingClub.actualOvers, Sides.BattingClub.currentMatchWickets, match.Wickets.NewBatsmanIndex) = (5, 1, 2);
         }
         switch (scene)
         {
             case "openers": match.setBatsmanIntro(); break;
-            case "dismissed": match.ShowBatsmamInfoView(); break;
-            case "newcomer": match.InitBatsmanRecord(); break;
+            case "dismissed": match.Wickets.ShowBatsmamInfoView(); break;
+            case "newcomer": match.Wickets.InitBatsmanRecord(); break;
             case "fifty":
                 (Sides.Striker.RunsScored, CONTROLLER.currentBallUpdateToDateBase) = (49, false);
                 match.TakeResult(new ScoredBall(true, true, 1, 0, 0, false, WicketType.None, 0, 0, 0, false));

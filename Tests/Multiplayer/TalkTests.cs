@@ -255,7 +255,7 @@ public sealed class TalkTests
         var match = GroundPlay.Live!.GameModelScript;
         CONTROLLER.meFirstBatting = bats ? 1 : 0;
         match.SetTeamIndex();
-        (Sides.BattingClub.actualOvers, match.NewBatsmanIndex) = (5, 1);
+        (Sides.BattingClub.actualOvers, match.Wickets.NewBatsmanIndex) = (5, 1);
         match.MatchRecordScript.HideMe();
         match.ScoreBoardScript.ShowMe();
         return host;

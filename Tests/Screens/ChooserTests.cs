@@ -188,9 +188,9 @@ public sealed class ChooserTests : IDisposable
     {
         host.RunSteps(1);
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex) = (0, 0);
-        (Sides.BattingClub.actualOvers, Sides.BattingClub.currentMatchWickets, Match.NewBatsmanIndex) = (20, wickets, wickets + 1);
+        (Sides.BattingClub.actualOvers, Sides.BattingClub.currentMatchWickets, Match.Wickets.NewBatsmanIndex) = (20, wickets, wickets + 1);
 
-        Match.stoppedExitView();
+        Match.Wickets.stoppedExitView();
         host.RunSteps(2);
 
         Assert.Equal(isAsked, Match.BatsmanSelectionScript.Owner.On);
@@ -203,7 +203,7 @@ public sealed class ChooserTests : IDisposable
     {
         host.RunSteps(1);
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex) = (0, 0);
-        (Sides.BattingClub.currentMatchWickets, Match.NewBatsmanIndex) = (3, 4);
+        (Sides.BattingClub.currentMatchWickets, Match.Wickets.NewBatsmanIndex) = (3, 4);
         var page = Match.BatsmanSelectionScript;
         AutoSave.SaveInGameMatch();
         page.ShowMe();

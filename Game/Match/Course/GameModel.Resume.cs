@@ -38,13 +38,9 @@ public partial class GameModel
             CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(Scorer.currentBall + 1, 4);
         }
         Ground.setUmpireTexture();
-        NewBatsmanIndex = Sides.BattingClub.currentMatchWickets + 1;
-        if (NewBatsmanIndex >= Sides.Batting.PlayerList.Length)
-        {
-            NewBatsmanIndex = CONTROLLER.totalWickets;
-        }
+        Wickets.GoOn();
         SetTeamIndex();
-        SetFielders();
+        Wickets.SetFielders();
         Scorer.WriteScore();
         RestartCards();
         ScoreBoardScript.setBatsmanndex();

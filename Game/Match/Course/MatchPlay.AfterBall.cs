@@ -170,9 +170,9 @@ public abstract partial class MatchPlay
     /// <param name="isOurs">The match itself asked for the replay that has ended.</param>
     public virtual void GoOnAfterReplay(bool isOurs)
     {
-        if (IsWicketBall)
+        if (Wickets.IsWicketBall)
         {
-            InitBatsmanInfo();
+            Wickets.InitBatsmanInfo();
         }
         else if (isOurs)
         {

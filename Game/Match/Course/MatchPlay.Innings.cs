@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Innings and overs begin and end.</summary>
 public abstract partial class MatchPlay
 {
-    /// <summary>The fielding side, keeper first and bowler last. Who of the others stands in which slot, only <see cref="FieldingPlaces"/> tells.</summary>
-    private int[] FieldersArray = [];
-
     public static bool IsLongMatch => CONTROLLER.ChosenOvers > 10;
 
     private static bool IsTargetReached =>
@@ -15,7 +12,7 @@ public abstract partial class MatchPlay
     public void ResetVariables()
     {
         (Pause.CanPauseGame, inningsCompleted) = (false, false);
-        (NewBatsmanIndex, batsmanOutIndex, IsWicketBall) = (0, -1, false);
+        Wickets.BeginInnings();
         action = MatchAction.None;
         Ground.action = GroundAction.Waiting;
         BowlingControlsScript.HideMe();
@@ -97,14 +94,6 @@ public abstract partial class MatchPlay
         }
     }
 
-    /// <summary>The keeper first, the bowler last, and everybody else between them.</summary>
-    public void SetFielders()
-    {
-        var (keeper, bowler) = (Sides.Bowling.KeeperIndex, CONTROLLER.CurrentBowlerIndex);
-        var others = Enumerable.Range(0, Sides.Bowling.PlayerList.Length).Where(player => player != keeper && player != bowler);
-        FieldersArray = [keeper, .. others.Take(9), bowler];
-    }
-
     /// <summary>True once the innings is over; then its score is kept and saved.</summary>
     public bool CheckForInningsComplete()
     {
@@ -112,7 +101,7 @@ public abstract partial class MatchPlay
         {
             return false;
         }
-        if (IsWicketBall && Sides.Batter(NewBatsmanIndex) is { Status: "NOT OUT" } next)
+        if (Wickets.IsWicketBall && Sides.Batter(Wickets.NewBatsmanIndex) is { Status: "NOT OUT" } next)
         {
             // The next batsman is not needed any more.
             next.Status = "";

@@ -62,7 +62,7 @@ public abstract partial class MatchPlay
             LeaveInnings();
             return;
         }
-        SetFielders();
+        Wickets.SetFielders();
         Pause.CanPauseGame = true;
         Pause.End();
         BowlingTurns.SetBowlerIndex();
@@ -98,7 +98,10 @@ public abstract partial class MatchPlay
         action = MatchAction.NextBall;
         Photo.KeepFew();
         BattingInput.ForgetSwipe();
-        NewBall();
+        Wickets.BeginBall();
+        Pause.CanPauseGame = true;
+        ScoreBoardScript.ShowMe();
+        ScoreBoardScript.BowlerToBatsman();
         SetGameDatas();
         KeepMatch();
         var (batting, bowling) = Sides.UserBats ? ("user", "computer") : ("computer", "user");
@@ -161,18 +164,6 @@ public abstract partial class MatchPlay
         LoadCharacterAssetScript.PrepareFielders(CONTROLLER.BatTeamIndex);
         action = MatchAction.Target;
         MatchRecordScript.showTargetScreen();
-    }
-
-    private void NewBall()
-    {
-        if (!IsWicketBall)
-        {
-            CONTROLLER.HattrickBall = false;
-            Sides.CurrentBowler.WicketsInBallCount %= 3;
-        }
-        (batsmanOutIndex, IsWicketBall, Pause.CanPauseGame) = (-1, false, true);
-        ScoreBoardScript.ShowMe();
-        ScoreBoardScript.BowlerToBatsman();
     }
 
     /// <summary>Hands and kind of bowling, as the ground needs them.</summary>

@@ -187,7 +187,7 @@ public sealed class Scorer(MatchPlay match)
         {
             CONTROLLER.isWicketBall = true;
             PlayerSkills.ChangeOfDismissed(Sides.Batter(ball.WicketType == WicketType.RunOut ? ball.Out : ball.Batsman));
-            match.WicketBall(ball);
+            match.Wickets.WicketBall(ball);
             match.Ground.CrowdAmbienceOutScenarios(ball.Runs);
         }
         else

@@ -56,7 +56,7 @@ public sealed partial class LadderMatch
     /// <summary>The innings goes on from where it stood before the wicket, with whoever was out on strike.</summary>
     public void SuperRegainWicket()
     {
-        var dismissed = batsmanOutIndex;
+        var dismissed = Wickets.batsmanOutIndex;
         outcome = null;
         AutoSave.ParseSavedMatch(beforeBall);
         if (CONTROLLER.StrikerIndex != dismissed)
@@ -66,8 +66,6 @@ public sealed partial class LadderMatch
         GoOnAsSaved();
         KeepMatch();
     }
-
-    protected override bool ChooseNobody() => outcome is not null || base.ChooseNobody();
 
     /// <summary>A level that is decided is no longer kept.</summary>
     protected override void KeepMatch()

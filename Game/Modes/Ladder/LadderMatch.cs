@@ -28,11 +28,10 @@ public sealed partial class LadderMatch : GameModel
         base.MakePages(), new SuperOverScoreboard(), new SuperOverStartPlay(), new SOLevelSelectionPage(), new SuperOverLevelInfo(), new SuperOverPause(),
         new SuperOverResult(), new SuperOverInstructions(), new SuperVideoPopUp());
 
+    protected override Wickets MakeWickets() => new LevelWickets(this);
+
     /// <summary>The goal asks for a kind of bowling.</summary>
     public override void ResetBowlingCard() => BowlingTurns.GetSuperOverBowlersInTeam(CONTROLLER.BowlTeamIndex);
-
-    /// <summary>Nobody waits for him to walk in.</summary>
-    public override void ShowBatsmanRecord() => batsmanEntryStopped();
 
     /// <summary>Sets the present level up, from the draw of its opponent to the call for the first ball.</summary>
     public void SuperOverInitGame()
@@ -102,8 +101,6 @@ public sealed partial class LadderMatch : GameModel
     /// <summary>It stands as it stood, behind a countdown of its own.</summary>
     private void SuperOverAutoLoadGame() => superOverStartPlayScript.StartCountDown();
 
-    protected override void AskForBatsman() => SendInNext();
-
     private void SuperOverStartPlay()
     {
         (superMatchStart, action) = (true, MatchAction.None);
@@ -119,5 +116,17 @@ public sealed partial class LadderMatch : GameModel
         CONTROLLER.sndController?.SwitchToCrowdAmbience(0, .03f);
         AnalyticsController.Instance.logEvent($"SO_{MatchMode.Now.InLeague("{0}")}_Start");
         callAfterDroneCameraAnim();
+    }
+
+    private sealed class LevelWickets(LadderMatch match) : Wickets(match)
+    {
+        private readonly LadderMatch match = match;
+
+        protected override bool ChooseNobody() => match.outcome is not null || base.ChooseNobody();
+
+        protected override void AskForBatsman() => SendInNext();
+
+        /// <summary>Nobody waits for him to walk in.</summary>
+        public override void ShowBatsmanRecord() => batsmanEntryStopped();
     }
 }

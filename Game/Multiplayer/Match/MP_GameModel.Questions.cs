@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>How a player is asked: he sees the page, the other one looks on, and at the end of his time the game decides.</summary>
 public sealed partial class MP_GameModel
 {
-    private const int SecondsToPick = 13;
+    public const int SecondsToPick = 13;
 
     /// <summary>For which both see what was decided, at least.</summary>
     private const double SecondsToSee = .5;

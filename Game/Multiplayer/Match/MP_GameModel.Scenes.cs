@@ -11,13 +11,6 @@ public sealed partial class MP_GameModel
 
     private (int Action, float Since) scene;
 
-    /// <summary>Since the ball one machine may have shown more than the other one.</summary>
-    public override void ShowBatsmamInfoView()
-    {
-        agreement.DrawAlike();
-        base.ShowBatsmamInfoView();
-    }
-
     protected override bool LeaveScene()
     {
         if (action != scene.Action || Clock.Real < scene.Since + SecondsToNotice || !base.LeaveScene())

@@ -32,6 +32,8 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
 
     protected override Toss MakeToss() => new MP_Toss(this, room);
 
+    protected override Wickets MakeWickets() => new MP_Wickets(this, room);
+
     protected override void Begin()
     {
         agreement.Begin();
@@ -98,8 +100,6 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
 
     public override void TakeOpeners(int striker, int partner) => agreement.Answer(RoomProperty.nwIndex.Is((striker, partner)));
 
-    public override void TakeBatsman(int player) => agreement.Answer(RoomProperty.sIndex.Is(player));
-
     public override void TakeBowler(int row) => agreement.Answer(RoomProperty.bIndex.Is(row));
 
     public override void OnPicked(int row) => agreement.Show(row);
@@ -124,10 +124,6 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
             base.ShowOpeners();
         }
     }
-
-    protected override void AskForBatsman() => Ask(
-        RoomProperty.sIndex, Sides.UserBats, SecondsToPick, BatsmanSelectionScript, BatsmanSelectionScript.NavigateToNextPage,
-        static player => player > Sides.BattingClub.currentMatchWickets, base.TakeBatsman);
 
     protected override void AskForBowler() => Ask(
         RoomProperty.bIndex, Sides.UserBowls, SecondsToPick, BowlerSelectionScript, BowlerSelectionScript.NavigateToNextPage, MayBowl, base.TakeBowler);

@@ -58,7 +58,7 @@ public abstract class BatsmanSelectionBase : ChoicePage
         }
         else
         {
-            GameModelScript.TakeBatsman(currentBatsmanIndex);
+            GameModelScript.Wickets.TakeBatsman(currentBatsmanIndex);
             // The match may be left while he walks in.
             AutoSave.SaveNow();
         }

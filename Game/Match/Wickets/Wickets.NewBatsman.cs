@@ -1,44 +1,44 @@
 namespace Game;
 
 /// <summary>The dismissed batsman walks off, and the next one comes in.</summary>
-public abstract partial class MatchPlay
+public partial class Wickets
 {
     public void InitBatsmanInfo()
     {
-        Pause.CanPauseGame = false;
+        match.Pause.CanPauseGame = false;
         // Where no replay was shown, they may still be there.
-        ScoreBoardScript.HideMe();
-        PreviewScreenScript.HideMe();
-        umpireAdGO(false);
-        BatsmanInfoScript.UpdateRecord(CONTROLLER.BattingTeamIndex, batsmanOutIndex);
-        Next(ShowBatsmamInfoView);
+        match.ScoreBoardScript.HideMe();
+        match.PreviewScreenScript.HideMe();
+        match.umpireAdGO(false);
+        match.BatsmanInfoScript.UpdateRecord(CONTROLLER.BattingTeamIndex, batsmanOutIndex);
+        match.Next(ShowBatsmamInfoView);
     }
 
     public virtual void ShowBatsmamInfoView()
     {
-        BatsmanInfoScript.ShowMe();
-        Ground.resetUmpireAction();
-        Ground.ShowPitch();
-        action = MatchAction.BatsmanInfo;
-        IntroScript.initBatsmanExit();
+        match.BatsmanInfoScript.ShowMe();
+        match.Ground.resetUmpireAction();
+        match.Ground.ShowPitch();
+        match.action = MatchAction.BatsmanInfo;
+        match.IntroScript.initBatsmanExit();
     }
 
     public void batsmanExitStopped()
     {
-        action = CutScenesScript.action = MatchAction.None;
-        Next(stoppedExitView);
+        match.action = match.CutScenesScript.action = MatchAction.None;
+        match.Next(stoppedExitView);
     }
 
     /// <summary>The dismissed batsman has gone.</summary>
     public void stoppedExitView()
     {
-        BatsmanInfoScript.HideMe();
-        ScoreBoardScript.UpdateScoreCard();
+        match.BatsmanInfoScript.HideMe();
+        match.ScoreBoardScript.UpdateScoreCard();
         if (ChooseNobody())
         {
-            IntroScript.destroyGO();
-            Ground.introCompleted();
-            proceedToNextBall();
+            match.IntroScript.destroyGO();
+            match.Ground.introCompleted();
+            match.proceedToNextBall();
         }
         else
         {
@@ -59,7 +59,7 @@ public abstract partial class MatchPlay
         }
         else
         {
-            BatsmanSelectionScript.ShowMe();
+            match.BatsmanSelectionScript.ShowMe();
         }
     }
 
@@ -69,7 +69,7 @@ public abstract partial class MatchPlay
     protected void SendInNext()
     {
         AutoSave.SaveOnce();
-        Next(TakeNextInOrder);
+        match.Next(TakeNextInOrder);
     }
 
     private void TakeNextInOrder() => TakeBatsman(NextInOrder);
@@ -84,7 +84,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Whether nobody comes in any more.</summary>
-    protected virtual bool ChooseNobody() => CheckForAllOut() || CheckForInningsComplete();
+    protected virtual bool ChooseNobody() => CheckForAllOut() || match.CheckForInningsComplete();
 
     public bool CheckForAllOut() => NewBatsmanIndex > CONTROLLER.totalWickets;
 
@@ -92,21 +92,21 @@ public abstract partial class MatchPlay
     public void InitBatsmanRecord()
     {
         var batsman = Sides.Batter(NewBatsmanIndex);
-        MatchCues.IntroduceBatsman(batsman);
+        match.MatchCues.IntroduceBatsman(batsman);
         batsman.Status = "NOT OUT";
-        BatsmanRecordScript.UpdateRecord(CONTROLLER.BatTeamIndex, NewBatsmanIndex);
+        match.BatsmanRecordScript.UpdateRecord(CONTROLLER.BatTeamIndex, NewBatsmanIndex);
         ShowBatsmanRecord();
     }
 
     /// <summary>He walks in, and his card tells who he is.</summary>
     public virtual void ShowBatsmanRecord()
     {
-        IntroScript.initBatsmanEntry();
-        BatsmanRecordScript.ShowMe();
-        Next(HoldRecordView);
+        match.IntroScript.initBatsmanEntry();
+        match.BatsmanRecordScript.ShowMe();
+        match.Next(HoldRecordView);
     }
 
-    public void HoldRecordView() => action = MatchAction.BatsmanRecord;
+    public void HoldRecordView() => match.action = MatchAction.BatsmanRecord;
 
     public int getNewBatsmanIndex() => NewBatsmanIndex;
 
@@ -115,20 +115,20 @@ public abstract partial class MatchPlay
     /// <summary>He has reached the crease.</summary>
     public void batsmanEntryStopped()
     {
-        SetShadowDistance(160);
-        Cancel(HoldRecordView);
-        action = CutScenesScript.action = MatchAction.None;
+        MatchPlay.SetShadowDistance(160);
+        match.Cancel(HoldRecordView);
+        match.action = match.CutScenesScript.action = MatchAction.None;
         AutoSave.SaveInGameMatch();
-        Next(BatsmanEntryView);
+        match.Next(BatsmanEntryView);
     }
 
     public void BatsmanEntryView()
     {
-        IntroScript.destroyGO();
-        ScoreBoardScript.UpdateScoreCard();
-        BatsmanRecordScript.HideMe();
-        CutScenesScript.ResetBatsmenPosition();
-        Ground.introCompleted();
-        proceedToNextBall();
+        match.IntroScript.destroyGO();
+        match.ScoreBoardScript.UpdateScoreCard();
+        match.BatsmanRecordScript.HideMe();
+        match.CutScenesScript.ResetBatsmenPosition();
+        match.Ground.introCompleted();
+        match.proceedToNextBall();
     }
 }

@@ -1,15 +1,56 @@
 namespace Game;
 
-/// <summary>A wicket falls, and the next batsman comes in.</summary>
-public abstract partial class MatchPlay
+/// <summary>A wicket falls: who is out and how, and who comes in.</summary>
+public partial class Wickets(MatchPlay match)
 {
+    /// <summary>The fielding side, keeper first and bowler last. Who of the others stands in which slot, only <see cref="FieldingPlaces"/> tells.</summary>
+    private int[] FieldersArray = [];
+
+    /// <summary>The batsman who came in last, by his place in the side.</summary>
+    public int NewBatsmanIndex;
+
+    /// <summary>The batsman who was out on the last ball, by his place in the side, or -1.</summary>
+    public int batsmanOutIndex = -1;
+
+    public bool IsWicketBall;
+
+    public void BeginInnings() => (NewBatsmanIndex, batsmanOutIndex, IsWicketBall) = (0, -1, false);
+
+    public void BeginBall()
+    {
+        if (!IsWicketBall)
+        {
+            CONTROLLER.HattrickBall = false;
+            Sides.CurrentBowler.WicketsInBallCount %= 3;
+        }
+        (batsmanOutIndex, IsWicketBall) = (-1, false);
+    }
+
+    /// <summary>Goes on with the batsmen of the saved match.</summary>
+    public void GoOn()
+    {
+        NewBatsmanIndex = Sides.BattingClub.currentMatchWickets + 1;
+        if (NewBatsmanIndex >= Sides.Batting.PlayerList.Length)
+        {
+            NewBatsmanIndex = CONTROLLER.totalWickets;
+        }
+    }
+
+    /// <summary>The keeper first, the bowler last, and everybody else between them.</summary>
+    public void SetFielders()
+    {
+        var (keeper, bowler) = (Sides.Bowling.KeeperIndex, CONTROLLER.CurrentBowlerIndex);
+        var others = Enumerable.Range(0, Sides.Bowling.PlayerList.Length).Where(player => player != keeper && player != bowler);
+        FieldersArray = [keeper, .. others.Take(9), bowler];
+    }
+
     public void WicketBall(ScoredBall ball)
     {
         CONTROLLER.wicketType = ball.WicketType;
-        MatchRewards.UpdateInningsCompleteResult();
-        MatchRewards.ForgetPartnership();
-        Pause.CanPauseGame = false;
-        ScoreBoardScript.HidePause(true);
+        match.MatchRewards.UpdateInningsCompleteResult();
+        match.MatchRewards.ForgetPartnership();
+        match.Pause.CanPauseGame = false;
+        match.ScoreBoardScript.HidePause(true);
         SendInNext(ball.Out);
 
         var (club, dismissed, bowler) = (Sides.BattingClub, Sides.Batter(ball.Out), Sides.Bowler(ball.Bowler));
@@ -26,22 +67,22 @@ public abstract partial class MatchPlay
         }
         else
         {
-            MatchCues.prevOverWickets = ++Scorer.WicketsInOver;
+            match.MatchCues.prevOverWickets = ++match.Scorer.WicketsInOver;
             bowler.Wicket++;
             bowler.WicketsInBallCount++;
         }
         PlaceBatsmen(ball);
-        if (MatchRewards.IsHatTrick(bowler) && Rules.HasMilestones)
+        if (MatchRewards.IsHatTrick(bowler) && match.Rules.HasMilestones)
         {
-            Replays.InitAnimation(AnimationScreen.HatTrick);
+            match.Replays.InitAnimation(AnimationScreen.HatTrick);
         }
         else if (!ball.IsOverStepped)
         {
-            Replays.InitAnimation(-1);
+            match.Replays.InitAnimation(-1);
         }
-        ScoreBoardScript.setBatsmanndex();
-        Scorer.WriteScore();
-        MatchCues.DetermineFollowUpCommentary(ball);
+        match.ScoreBoardScript.setBatsmanndex();
+        match.Scorer.WriteScore();
+        match.MatchCues.DetermineFollowUpCommentary(ball);
     }
 
     /// <summary>The batsman who comes in after a wicket, unless the player sends another one.</summary>
