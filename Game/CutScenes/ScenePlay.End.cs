@@ -27,7 +27,7 @@ public abstract partial class ScenePlay
     public void playCelebrationAnimation()
     {
         MatchPlay.SetShadowDistance(30);
-        GameModelScript.umpireAdGO(false);
+        UmpireBoard.umpireAdGO(false);
         GameModelScript.BattingInput.EnableDive(false);
         GameModelScript.PreviewScreenScript.HideMe();
         Ground?.HideBowlingSpot();

@@ -106,6 +106,9 @@ public abstract partial class MatchPlay
         }
     }
 
+    /// <summary>Close pictures need no shadows far away.</summary>
+    public static void SetShadowDistance(float metres) => Quality.Current = Quality.Current with { ShadowDistance = metres };
+
     public void HideUIMenu(bool hide) => GameUIGO.On = !hide;
 
     public void cutScenePreview() => PreviewScreenScript.HideMe();

@@ -226,7 +226,7 @@ internal static class MatchViews
         ground.action = GroundAction.Parked;
         Scene.Current.Find("Player")!.Remove();
         PlaySomeOvers();
-        match.FormatNames();
+        DisplayName.FormatNames();
         match.SetTeamIndex();
         match.Scorer.ScoreStr = "3-138";
         match.ScoreBoardScript.UpdateScoreCard();

@@ -85,7 +85,7 @@ public partial class GameModel
             RunRate = CONTROLLER.RunRate,
             FastStrikeRate = Enumerable.Range(0, Sides.Batting.PlayerList.Length)
                 .Where(player => Sides.Batter(player).BallsPlayed >= FewestBallsForStrikeRate)
-                .Select(GetStrikeRate).FirstOrDefault(rate => rate > FastStrikeRate),
+                .Select(Scorer.GetStrikeRate).FirstOrDefault(rate => rate > FastStrikeRate),
         });
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class Fielding
     /// <summary>The computer chooses another field: attacking early in long matches, defensive after that.</summary>
     public void setAIFieldChange()
     {
-        if (CONTROLLER.BattingTeamIndex != CONTROLLER.myTeamIndex || play.GameModelScript.IsFieldHeld)
+        if (CONTROLLER.BattingTeamIndex != CONTROLLER.myTeamIndex || play.GameModelScript.Scorer.IsFieldHeld)
         {
             return;
         }

@@ -107,5 +107,5 @@ public sealed class Milestones(GroundPlay play)
         Formations.Show(play.Fielding.OutFielders.Select(fielder => fielder.Body).Where(body => GroundPlan.FromCentre(body.Position) < RoomForHim), false);
     }
 
-    private bool IsFast(int batsman) => play.GameModelScript.GetStrikeRate(batsman) >= FastScoring;
+    private bool IsFast(int batsman) => Scorer.GetStrikeRate(batsman) >= FastScoring;
 }

@@ -20,6 +20,14 @@ public sealed class UmpireBoard(Camera camera) : Component
         board.Add(new UmpireBoard(GroundPlay.Lens("UmpireCamera")));
     }
 
+    public static void umpireAdGO(bool status)
+    {
+        if (Scene.Current.Find("umpireAdBanner") is { } banner)
+        {
+            banner.On = status;
+        }
+    }
+
     protected override void Shown()
     {
         var way = GroundPlan.Direction(90 - camera.Owner.Angles.Y);

@@ -88,7 +88,7 @@ public sealed partial class Umpiring
     {
         CONTROLLER.runoutThirdUmpireAppeal = true;
         FilmMainUmpire();
-        play.GameModelScript.umpireAdGO(true);
+        UmpireBoard.umpireAdGO(true);
         play.mainUmpireAnimation.play("3rd Umpire");
     }
 

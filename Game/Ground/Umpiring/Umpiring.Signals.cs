@@ -64,7 +64,7 @@ public sealed partial class Umpiring
         var ball = BallToSignal;
         if (UmpireSignal.For(ball) is { } signal)
         {
-            play.GameModelScript.umpireAdGO(true);
+            UmpireBoard.umpireAdGO(true);
             play.mainUmpireAnimation.setSpeed(1);
             play.mainUmpireAnimation.play(signal.State);
             if (signal.Banner is { } word)
@@ -147,7 +147,7 @@ public sealed partial class Umpiring
     public void FilmSideUmpire()
     {
         FilmUmpire(play.sideUmpireTransform);
-        play.GameModelScript.umpireAdGO(true);
+        UmpireBoard.umpireAdGO(true);
         play.Celebrations.distanceBetweenUmpireAndFielder(false);
     }
 
@@ -167,7 +167,7 @@ public sealed partial class Umpiring
     {
         isUmpireInAction = CONTROLLER.CanBlinkEye = true;
         play.GameModelScript.HideAll();
-        play.GameModelScript.umpireAdGO(false);
+        UmpireBoard.umpireAdGO(false);
         play.LiveViewOnly(false);
         shot.Take(play.umpireCamera);
         play.umpireCamera.Enabled = true;

@@ -80,7 +80,7 @@ public sealed partial class Umpiring(GroundPlay play)
         wideBall = wideBallChecked = bouncerBall = justMissesTheStump = lbwAppeal = LBW = false;
         isUmpireInAction = sideUmpireMovedAway = CONTROLLER.runoutThirdUmpireAppeal = false;
         noBallActionWaitTime = 0;
-        play.GameModelScript.umpireAdGO(false);
+        UmpireBoard.umpireAdGO(false);
         ResetRunOutAppeal();
     }
 }

@@ -11,7 +11,7 @@ public partial class GameModel
         }
         string[] scores = [.. CONTROLLER.TeamList.Select(static club => club.Score)];
         var winner = SuperOverDecision.Take();
-        FormatNames();
+        DisplayName.FormatNames();
         return MatchResult.Of(winner) with { SuperOver = scores };
     }
 

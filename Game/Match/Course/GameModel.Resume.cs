@@ -21,7 +21,7 @@ public partial class GameModel
     /// <summary>The records of the match have just been read.</summary>
     protected void GoOnAsSaved()
     {
-        FormatNames();
+        DisplayName.FormatNames();
         RestartGame();
         LoadCharacterAssetScript.init();
         LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);

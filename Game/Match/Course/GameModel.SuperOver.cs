@@ -25,7 +25,7 @@ public partial class GameModel
     /// <summary>The fielders walk out for the super over.</summary>
     public void SuperOverIntro()
     {
-        FormatNames();
+        DisplayName.FormatNames();
         Ground.DestroyFielder11();
         LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
         WalkOut();

@@ -2,9 +2,12 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A match begins, anew or where it was left.</summary>
+/// <summary>A match begins, anew or where it was left: from the first look at the ground until the fielders walk out.</summary>
 public abstract partial class MatchPlay
 {
+    /// <summary>Between the toss and the fielders' walk out, in which nobody is seen and all change their clothes.</summary>
+    public const float SecondsToDress = .24f;
+
     /// <summary>The match may be begun, or has been gone on with.</summary>
     public bool IsReady { get; private set; }
 
@@ -17,7 +20,7 @@ public abstract partial class MatchPlay
 
     public void NewGame()
     {
-        FormatNames();
+        DisplayName.FormatNames();
         StartGame();
         CONTROLLER.bowlingAutoPlayed = CONTROLLER.isDroneCameraShownForTheMatch = false;
         CONTROLLER.testLoftedNo = 0;
@@ -61,7 +64,7 @@ public abstract partial class MatchPlay
 
     private IEnumerator<Wait> StartMatch()
     {
-        umpireAdGO(false);
+        UmpireBoard.umpireAdGO(false);
         CONTROLLER.fielderChangeIndex = 1;
         LoadCharacterAssetScript.setPrefix();
         // A match that goes on is not written again before it has been read.
@@ -103,6 +106,54 @@ public abstract partial class MatchPlay
         {
             Toss.Introduce();
         }
+    }
+
+    /// <summary>The ground has been shown: now the toss, where there is one.</summary>
+    public virtual void groundIntroCompleted()
+    {
+        SetShadowDistance(20);
+        if (CONTROLLER.skipToss || !Rules.HasOpening)
+        {
+            afterTossScreen();
+        }
+        else
+        {
+            action = MatchAction.Toss;
+            Toss.Begin();
+        }
+    }
+
+    /// <summary>It is known who bats.</summary>
+    public void afterTossScreen()
+    {
+        SetTeamIndex();
+        LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
+        DressOpeners();
+        Ground.DestroyFielder11();
+        Ground.resetUmpirePosAfterToss();
+        WalkOut();
+        SetFieldForMinimalOvers();
+    }
+
+    public void cutsceneFielderEntry() => Ground.activateCutSceneGO(true);
+
+    /// <summary>The first look at the ground is over.</summary>
+    public virtual void playReverseMatchInfo()
+    {
+        if (CONTROLLER.currentInnings == 0)
+        {
+            squadScript.HideMe();
+            afterEffect();
+        }
+    }
+
+    /// <summary>The fielders walk out.</summary>
+    protected virtual void WalkOut()
+    {
+        Run(CutScenesScript.placeFielders());
+        Run(CutScenesScript.FieldersEntry());
+        cutsceneFielderEntry();
+        commentaryUIScript.Tell($"{Sides.BattingClub.teamName} bat first");
     }
 
     /// <summary>The folder for this match's highlights, told apart by clubs and minute.</summary>

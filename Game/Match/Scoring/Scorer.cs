@@ -28,6 +28,9 @@ public sealed class Scorer(MatchPlay match)
     /// <summary>Score and overs as the strip and the cards show them, wickets first.</summary>
     public string ScoreStr = "", ExtraStr = "", OversStr = "";
 
+    /// <summary>For a free hit the field stays as it was, unless another striker faces it.</summary>
+    public bool IsFieldHeld => match.Ground.getLineFreeHitBall() && CONTROLLER.noBallFacedBatsmanId == CONTROLLER.StrikerIndex;
+
     public bool IsOverComplete => currentBall == RunRate.BallsOfAnOver - 1;
 
     /// <summary>Nobody has scored in this match yet.</summary>
@@ -226,6 +229,13 @@ public sealed class Scorer(MatchPlay match)
         {
             Sides.ChangeEnds();
         }
+    }
+
+    /// <summary>Runs for a hundred balls; 0 before the first ball.</summary>
+    public static int GetStrikeRate(int playerID)
+    {
+        var batsman = Sides.Batter(playerID);
+        return batsman.BallsPlayed < 1 ? 0 : (int)((float)batsman.RunsScored / batsman.BallsPlayed * 100);
     }
 
     /// <summary>The overs of the batting side; the power play and the rates follow them.</summary>

@@ -9,7 +9,7 @@ public partial class Wickets
         // Where no replay was shown, they may still be there.
         match.ScoreBoardScript.HideMe();
         match.PreviewScreenScript.HideMe();
-        match.umpireAdGO(false);
+        UmpireBoard.umpireAdGO(false);
         match.BatsmanInfoScript.UpdateRecord(CONTROLLER.BattingTeamIndex, batsmanOutIndex);
         match.Next(ShowBatsmamInfoView);
     }

@@ -68,7 +68,7 @@ public sealed class PreviewScreen : MatchPage
 
     public void ManualFieldPlacement()
     {
-        if (GameModelScript.IsFieldHeld)
+        if (GameModelScript.Scorer.IsFieldHeld)
         {
             GameModelScript.FreeHitValidationScript.ShowMe();
         }

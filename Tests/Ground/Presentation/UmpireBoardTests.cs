@@ -48,7 +48,7 @@ public sealed class UmpireBoardTests
             {
                 var (shot, moves) = picture.Of(umpire.Position, umpire.Angles.Y, shape);
                 shot.Take(ground.umpireCamera);
-                ground.GameModelScript.umpireAdGO(true);
+                UmpireBoard.umpireAdGO(true);
                 foreach (var seconds in new[] { 0, 3.5f })
                 {
                     camera.Position = shot.Place + moves * seconds;
@@ -56,7 +56,7 @@ public sealed class UmpireBoardTests
                     Assert.True(left.X > -shape && left.Y > -1 && right.Y < 0, $"{picture} shows it from {left} to {right} after {seconds} s.");
                     Assert.True(right.X < Seen(umpire.ToWorld(Vector3.UnitY)).X - .2f, $"In {picture} he hides it after {seconds} s.");
                 }
-                ground.GameModelScript.umpireAdGO(false);
+                UmpireBoard.umpireAdGO(false);
             }
         }
 

@@ -22,7 +22,7 @@ public sealed partial class GroundCues
         var balls = Sides.BattingClub.currentMatchBalls;
         var over = ThisOver;
         var moment = new BoundaryMoment(
-            Sides.Striker.RunsScored, play.GameModelScript.GetStrikeRate(CONTROLLER.StrikerIndex), play.GameModelScript.Scorer.currentBall,
+            Sides.Striker.RunsScored, Scorer.GetStrikeRate(CONTROLLER.StrikerIndex), play.GameModelScript.Scorer.currentBall,
             1 + (isSix ? over.SixesInARow : over.Fours), balls - (isSix ? prevSix : prevBoundary), CONTROLLER.totalOvers,
             play.GameModelScript.MatchCues.matchFinalOver)
         {
