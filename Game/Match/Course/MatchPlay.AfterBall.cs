@@ -74,6 +74,10 @@ public abstract partial class MatchPlay
         {
             Replays.ShowBallAgain();
         }
+        else
+        {
+            Replays.InitAnimation(Scorer.IsHatTrick && Rules.HasMilestones ? AnimationScreen.HatTrick : -1);
+        }
         MatchCues.RemarkOnWin(ball);
         OnBallOver(ball);
     }

@@ -25,6 +25,9 @@ public sealed class Scorer(MatchPlay match)
     /// <summary>The last ball was hit to the rope or over it.</summary>
     public bool hasHitBoundary { get; private set; }
 
+    /// <summary>The last ball was the third wicket in a row.</summary>
+    public bool IsHatTrick { get; private set; }
+
     /// <summary>Score and overs as the strip and the cards show them, wickets first.</summary>
     public string ScoreStr = "", ExtraStr = "", OversStr = "";
 
@@ -131,7 +134,8 @@ public sealed class Scorer(MatchPlay match)
         match.PlayerSkills.Change(ball, batsman, bowler);
         CountOutcome(ball, batsman);
         match.MatchRewards.CountForUser(ball, bowler);
-        if (bowler.WicketsInBallCount is > 0 and var row && row % 3 == 0)
+        IsHatTrick = MatchRewards.IsHatTrick(bowler);
+        if (IsHatTrick)
         {
             bowler.WicketsInBallCount = 0;
         }
@@ -212,10 +216,6 @@ public sealed class Scorer(MatchPlay match)
         batsman.Fours += ball.IsFour ? 1 : 0;
         batsman.Sixes += ball.IsSix ? 1 : 0;
         continousBoundaryCount++;
-        if (!ball.IsOverStepped && !match.checkForCelebration(ball.Runs, ball.Batsman))
-        {
-            match.Replays.InitAnimation(-1);
-        }
     }
 
     /// <summary>Odd runs change the ends, also with the four of an overthrow; so do odd byes after the keeper's miss.</summary>

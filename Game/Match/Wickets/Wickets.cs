@@ -72,14 +72,6 @@ public partial class Wickets(MatchPlay match)
             bowler.WicketsInBallCount++;
         }
         PlaceBatsmen(ball);
-        if (MatchRewards.IsHatTrick(bowler) && match.Rules.HasMilestones)
-        {
-            match.Replays.InitAnimation(AnimationScreen.HatTrick);
-        }
-        else if (!ball.IsOverStepped)
-        {
-            match.Replays.InitAnimation(-1);
-        }
         match.ScoreBoardScript.setBatsmanndex();
         match.Scorer.WriteScore();
         match.MatchCues.DetermineFollowUpCommentary(ball);
