@@ -98,9 +98,9 @@ public abstract partial class MatchPlay
     /// <summary>Ends a replay, a chart or a scene that plays by itself.</summary>
     protected virtual bool LeaveScene()
     {
-        if (Replays.IsPlaying)
+        if (Replays.Leave() is { } hasLeft)
         {
-            return Replays.Leave();
+            return hasLeft;
         }
         switch (action)
         {

@@ -7,12 +7,13 @@ public sealed class Pause(MatchPlay match)
     private const float SecondsToStop = .5f;
     private float secondsAway;
 
-    /// <summary>Nobody plays: the window is minimised, or another one has the focus.</summary>
-    private bool isAway;
     private bool hadFocus = true;
 
     /// <summary>The batting controls were there when they had to go; with them comes the call for a run.</summary>
     private bool showsBatting;
+
+    /// <summary>Nobody plays: the window is minimised, or another one has the focus.</summary>
+    public bool IsAway { private get; set; }
 
     public bool isGamePaused { get; private set; }
 
@@ -129,23 +130,17 @@ public sealed class Pause(MatchPlay match)
         PauseButtonPressed = true;
     }
 
-    public void OnAway(bool away)
-    {
-        isAway = away;
-        StopWhileAway();
-    }
-
     /// <summary>Stops the match for a player who is away, as soon as no ball is on its way and no scene runs.</summary>
     public void StopWhileAway()
     {
         if (App.HasFocus != hadFocus)
         {
             hadFocus = App.HasFocus;
-            isAway = !hadFocus;
+            IsAway = !hadFocus;
         }
         var mayStop = CanPauseGame && !match.inningsCompleted && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading && !CONTROLLER.ReplayShowing
             && !IsBallOnItsWay && !match.FreeHitValidationScript.Owner.Visible && match.Rules.MayPause;
-        if (!isAway || !mayStop)
+        if (!IsAway || !mayStop)
         {
             secondsAway = 0;
             return;
@@ -153,7 +148,7 @@ public sealed class Pause(MatchPlay match)
         secondsAway += Clock.Step;
         if (secondsAway >= SecondsToStop)
         {
-            isAway = false;
+            IsAway = false;
             PauseAfterDelay();
         }
     }

@@ -28,7 +28,7 @@ public sealed class Replays(MatchPlay match)
     public bool HasReplays => CONTROLLER.ActionReplayToggle == 1 && match.Rules.HasReplays;
 
     /// <summary>Something plays by itself, and a tap ends it.</summary>
-    public bool IsPlaying => CONTROLLER.ReplayShowing || SkipStatus.IsChart(skipStatus) || skipStatus == SkipStatus.StumpingReplay;
+    private bool IsPlaying => CONTROLLER.ReplayShowing || SkipStatus.IsChart(skipStatus) || skipStatus == SkipStatus.StumpingReplay;
 
     /// <summary>The ball has been looked at for long enough already, as by the third umpire.</summary>
     private bool HasMomentPassed => !match.Rules.HasMoments || CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal;
@@ -143,9 +143,14 @@ public sealed class Replays(MatchPlay match)
         }
     }
 
-    /// <summary>A tap ends it, unless it has only begun.</summary>
-    public bool Leave()
+    /// <summary>A tap ends what plays by itself, unless it has only begun.</summary>
+    /// <returns>Whether it did; null where nothing plays.</returns>
+    public bool? Leave()
     {
+        if (!IsPlaying)
+        {
+            return null;
+        }
         if (Clock.Real < replayBegan + LeastOfAReplay)
         {
             return false;
@@ -246,7 +251,7 @@ public sealed class Replays(MatchPlay match)
         replayBegan = Clock.Real;
     }
 
-    public void ClearSkip()
+    private void ClearSkip()
     {
         Offer(SkipStatus.Nothing, null);
         match.Caption.Clear();

@@ -31,17 +31,15 @@ public partial class GameModel
     /// <summary>Puts the over in progress back together and plays on.</summary>
     public void RestartGame()
     {
+        SetTeamIndex();
         Scorer.GoOn();
         MatchRewards.GoOn();
+        Wickets.GoOn();
         if (Scorer.currentBall <= 3)
         {
             CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(Scorer.currentBall + 1, 4);
         }
         Ground.setUmpireTexture();
-        Wickets.GoOn();
-        SetTeamIndex();
-        Wickets.SetFielders();
-        Scorer.WriteScore();
         RestartCards();
         ScoreBoardScript.setBatsmanndex();
         getManualFieldData();

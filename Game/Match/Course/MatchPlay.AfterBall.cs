@@ -193,7 +193,7 @@ public abstract partial class MatchPlay
         {
             ScoreBoardScript.HideMe();
             PreviewScreenScript.HideMe();
-            Replays.ClearSkip();
+            Replays.SpaceTextValue();
             wipes = Ground.transitionTime;
         }
         if (wait > 0)

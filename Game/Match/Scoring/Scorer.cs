@@ -103,6 +103,7 @@ public sealed class Scorer(MatchPlay match)
         {
             Sides.BattingClub.ballByBallUpdate = [.. codes];
         }
+        WriteScore();
     }
 
     public void Score(ScoredBall ball)
@@ -195,27 +196,20 @@ public sealed class Scorer(MatchPlay match)
             CONTROLLER.isWicketBall = true;
             PlayerSkills.ChangeOfDismissed(Sides.Batter(ball.WicketType == WicketType.RunOut ? ball.Out : ball.Batsman));
             match.Wickets.WicketBall(ball);
+            WriteScore();
             match.Ground.CrowdAmbienceOutScenarios(ball.Runs);
         }
         else
         {
             Sides.Bowler(ball.Bowler).WicketsInBallCount = 0;
-            if (ball.IsBoundary)
-            {
-                CountBoundary(ball, batsman);
-            }
+            batsman.Fours += ball.IsFour ? 1 : 0;
+            batsman.Sixes += ball.IsSix ? 1 : 0;
+            continousBoundaryCount += ball.IsBoundary ? 1 : 0;
             ChangeStrike(ball);
         }
         CONTROLLER.isBatsmanOut = CONTROLLER.isWicketBall;
         CONTROLLER.overData += OverRecord.Of(ball);
         match.ScoreBoardScript.UpdateScoreCard();
-    }
-
-    private void CountBoundary(ScoredBall ball, BatsmenInfo batsman)
-    {
-        batsman.Fours += ball.IsFour ? 1 : 0;
-        batsman.Sixes += ball.IsSix ? 1 : 0;
-        continousBoundaryCount++;
     }
 
     /// <summary>Odd runs change the ends, also with the four of an overthrow; so do odd byes after the keeper's miss.</summary>
@@ -257,7 +251,7 @@ public sealed class Scorer(MatchPlay match)
     }
 
     /// <summary>The texts of the strip and the cards.</summary>
-    public void WriteScore()
+    private void WriteScore()
     {
         var club = Sides.BattingClub;
         ScoreStr = club.Score;

@@ -34,6 +34,7 @@ public partial class Wickets(MatchPlay match)
         {
             NewBatsmanIndex = CONTROLLER.totalWickets;
         }
+        SetFielders();
     }
 
     /// <summary>The keeper first, the bowler last, and everybody else between them.</summary>
@@ -73,7 +74,6 @@ public partial class Wickets(MatchPlay match)
         }
         PlaceBatsmen(ball);
         match.ScoreBoardScript.setBatsmanndex();
-        match.Scorer.WriteScore();
         match.MatchCues.DetermineFollowUpCommentary(ball);
     }
 
