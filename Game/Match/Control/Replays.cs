@@ -27,7 +27,6 @@ public sealed class Replays(MatchPlay match)
     /// <summary>The player wants to see balls again, and this kind of match shows them.</summary>
     public bool HasReplays => CONTROLLER.ActionReplayToggle == 1 && match.Rules.HasReplays;
 
-    /// <summary>Something plays by itself, and a tap ends it.</summary>
     private bool IsPlaying => CONTROLLER.ReplayShowing || SkipStatus.IsChart(skipStatus) || skipStatus == SkipStatus.StumpingReplay;
 
     /// <summary>The ball has been looked at for long enough already, as by the third umpire.</summary>

@@ -112,7 +112,6 @@ public abstract partial class MatchPlay
     /// <summary>Both openers are in, and somebody is named for the first over.</summary>
     protected void TakeGuard()
     {
-        Wickets.NewBatsmanIndex = CONTROLLER.NonStrikerIndex;
         Sides.Striker.Status = Sides.NonStriker.Status = "NOT OUT";
         ResetBowlingCard();
         OverCompleted();

@@ -19,7 +19,6 @@ public class Toss(MatchPlay match)
 
     private TossStage Stage => stage ??= new TossStage();
 
-    /// <summary>The captains are introduced, on the card of the match.</summary>
     public void Introduce()
     {
         match.LoadCharacterAssetScript.loadCaptainsAppearance();
@@ -139,6 +138,5 @@ public class Toss(MatchPlay match)
 
     public void playAndPause(float speed) => Stage.SetSpeed(speed);
 
-    /// <summary>The first ball follows.</summary>
     public void EndView() => stage?.EndView();
 }

@@ -121,7 +121,6 @@ public sealed class MatchRewards(MatchPlay match)
             Sides.CurrentBowler.Maiden++;
             CurrencyCoins.MaidenCoins += Sides.UserBowls ? 1 : 0;
         }
-        match.Scorer.WicketsInOver = 0;
         Reward(ref UserXPs.FourAndSixInOver, Sides.UserBats && fourInOver && sixInOver);
         Reward(ref UserXPs.MaxRunsInOver, Sides.UserBats && match.Scorer.runsScoredInOver >= RunsOfRichOver);
         Reward(ref UserXPs.DotBallAndWicketInOver, Sides.UserBowls && dotBallInOver && wicketInOver);

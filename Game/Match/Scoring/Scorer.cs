@@ -11,7 +11,8 @@ public sealed class Scorer(MatchPlay match)
 
     public int runsScoredInOver { get; private set; }
 
-    public int WicketsInOver;
+    /// <summary>Without run-outs.</summary>
+    public int WicketsInOver { get; private set; }
 
     /// <summary>Boundaries of this over.</summary>
     public int continousBoundaryCount;
@@ -36,7 +37,6 @@ public sealed class Scorer(MatchPlay match)
 
     public bool IsOverComplete => currentBall == RunRate.BallsOfAnOver - 1;
 
-    /// <summary>Nobody has scored in this match yet.</summary>
     public void ResetPlayerScores()
     {
         foreach (var club in new[] { Sides.UserClub, Sides.OpponentClub })
@@ -61,7 +61,6 @@ public sealed class Scorer(MatchPlay match)
     {
         (CONTROLLER.overData, CONTROLLER.RunRate) = ("", 0);
         DeliveryRecords.NewInnings();
-        WicketsInOver = 0;
         ForgetOver();
         WriteScore();
     }
@@ -75,7 +74,7 @@ public sealed class Scorer(MatchPlay match)
 
     private void ForgetOver()
     {
-        (currentBall, runsScoredInOver) = (-1, 0);
+        (currentBall, runsScoredInOver, WicketsInOver) = (-1, 0, 0);
         CONTROLLER.RunsInAOver = CONTROLLER.WideInAOver = CONTROLLER.DotInAOver = 0;
     }
 
@@ -195,6 +194,7 @@ public sealed class Scorer(MatchPlay match)
         {
             CONTROLLER.isWicketBall = true;
             PlayerSkills.ChangeOfDismissed(Sides.Batter(ball.WicketType == WicketType.RunOut ? ball.Out : ball.Batsman));
+            WicketsInOver += ball.WicketType == WicketType.RunOut ? 0 : 1;
             match.Wickets.WicketBall(ball);
             WriteScore();
             match.Ground.CrowdAmbienceOutScenarios(ball.Runs);

@@ -14,7 +14,7 @@ public partial class Wickets(MatchPlay match)
 
     public bool IsWicketBall;
 
-    public void BeginInnings() => (NewBatsmanIndex, batsmanOutIndex, IsWicketBall) = (0, -1, false);
+    public void BeginInnings() => (NewBatsmanIndex, batsmanOutIndex, IsWicketBall) = (1, -1, false);
 
     public void BeginBall()
     {
@@ -68,7 +68,7 @@ public partial class Wickets(MatchPlay match)
         }
         else
         {
-            match.MatchCues.prevOverWickets = ++match.Scorer.WicketsInOver;
+            match.MatchCues.prevOverWickets = match.Scorer.WicketsInOver;
             bowler.Wicket++;
             bowler.WicketsInBallCount++;
         }
