@@ -121,7 +121,6 @@ public abstract partial class MatchPlay
     /// <summary>Everybody stands ready for the first over of the innings.</summary>
     public void IntroOver()
     {
-        Toss.EndView();
         IntroScript.destroyGO();
         SetShadowDistance(160);
         LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);

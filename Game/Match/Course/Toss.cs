@@ -15,9 +15,7 @@ public class Toss(MatchPlay match)
     /// <summary>How the toss went; see <see cref="TossResult"/>.</summary>
     public string tossResultStr = "";
 
-    private TossStage? stage;
-
-    private TossStage Stage => stage ??= new TossStage();
+    private TossStage Stage => field ??= new();
 
     public void Introduce()
     {
@@ -137,6 +135,4 @@ public class Toss(MatchPlay match)
     }
 
     public void playAndPause(float speed) => Stage.SetSpeed(speed);
-
-    public void EndView() => stage?.EndView();
 }

@@ -159,14 +159,6 @@ public sealed class TossStage
         (coin, flight) = (null, null);
     }
 
-    public void EndView()
-    {
-        if (camera is not null)
-        {
-            camera.Enabled = false;
-        }
-    }
-
     /// <param name="metres">What the picture shows from top to bottom.</param>
     private void Film(Vector3 from, Vector3 at, float metres)
     {
