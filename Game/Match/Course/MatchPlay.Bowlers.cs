@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Who bowls: somebody is proposed for each over, and the cards show him or let the player take another.</summary>
 public abstract partial class MatchPlay
 {
-    public readonly BowlingTurns BowlingTurns = new();
-
     /// <summary>A side takes the field: these are its bowlers.</summary>
     public virtual void ResetBowlingCard() => BowlingTurns.GetBowlersInTeam(CONTROLLER.BowlTeamIndex);
 

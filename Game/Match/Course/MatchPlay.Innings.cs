@@ -32,7 +32,6 @@ public abstract partial class MatchPlay
     {
         CONTROLLER.bouncerNo = CONTROLLER.SixDistance = 0;
         SetTeamIndex();
-        CONTROLLER.totalOvers = CONTROLLER.ChosenOvers;
         foreach (var club in new[] { Sides.UserClub, Sides.OpponentClub })
         {
             (club.noofDRSLeft, club.actualOvers) = (0, CONTROLLER.totalOvers);
