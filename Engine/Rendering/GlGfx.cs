@@ -227,15 +227,6 @@ internal sealed unsafe class GlGfx : IGfx
         gl.Disable(EnableCap.ScissorTest);
     }
 
-    public void Shrink(int target, int width, int height, int smaller, int newWidth, int newHeight)
-    {
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, things[target].Name);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, things[smaller].Name);
-        gl.BlitFramebuffer(0, 0, width, height, 0, newHeight, newWidth, 0, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
-        frame = things[smaller].Name;
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
-    }
-
     public void Soften(int target)
     {
         gl.ActiveTexture(TextureUnit.Texture15);
@@ -243,6 +234,7 @@ internal sealed unsafe class GlGfx : IGfx
         gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
+    /// <summary>Rows of RGBA texels of the target in use, the lowest first.</summary>
     public byte[] Read(int width, int height)
     {
         var texels = new byte[width * height * 4];

@@ -40,14 +40,8 @@ internal interface IGfx : IDisposable
     /// <summary>Fills a box of the picture with black that hides whatever is drawn later. Its alpha is that of things in focus.</summary>
     void Hide(int left, int bottom, int width, int height);
 
-    /// <summary>Copies a target, shrunk to fit and upside down, into another one, which is in use from then on.</summary>
-    void Shrink(int target, int width, int height, int smaller, int newWidth, int newHeight);
-
     /// <summary>Makes the smaller sizes of a target's picture, each half as large as the last.</summary>
     void Soften(int target);
-
-    /// <summary>Rows of RGBA texels of the target in use, the lowest first.</summary>
-    byte[] Read(int width, int height);
 
     void Use(int program);
 

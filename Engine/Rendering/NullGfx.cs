@@ -65,11 +65,7 @@ internal sealed class NullGfx : IGfx
 
     public void Hide(int left, int bottom, int width, int height) { }
 
-    public void Shrink(int target, int width, int height, int smaller, int newWidth, int newHeight) { }
-
     public void Soften(int target) { }
-
-    public byte[] Read(int width, int height) => new byte[width * height * 4];
 
     public void Use(int program) { }
 

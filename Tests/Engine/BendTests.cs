@@ -11,7 +11,7 @@ public sealed class BendTests
     {
         App.HideWindow();
         using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene()));
-        var camera = new SceneObject("Camera", Scene.Current.Root) { Position = new Vector3(0, 0, -10) }.Add(new Camera { FieldOfView = 30, Enabled = false });
+        new SceneObject("Camera", Scene.Current.Root) { Position = new Vector3(0, 0, -10) }.Add(new Camera { FieldOfView = 30 });
 
         Assert.Equal(1, DistanceFromJoint(straight: 0), .05f);
         Assert.Equal(.5f, DistanceFromJoint(straight: 127), .05f);
@@ -24,14 +24,14 @@ public sealed class BendTests
             motion.Play("bent");
             host.RunSteps(2);
 
-            const int size = 200;
-            using var picture = SKBitmap.FromImage(camera.Photograph(figure, size, size)!);
-            var seen = from x in Enumerable.Range(0, size)
-                       from y in Enumerable.Range(0, size)
-                       where picture.GetPixel(x, y).Alpha > 128
+            using var picture = SKBitmap.FromImage(host.TakePicture()!);
+            figure.On = false;
+            var seen = from x in Enumerable.Range(0, picture.Width)
+                       from y in Enumerable.Range(0, picture.Height)
+                       where picture.GetPixel(x, y) != SKColors.Black
                        select new Vector2(x, y);
-            var middle = seen.Aggregate((a, b) => a + b) / seen.Count() - new Vector2(size / 2);
-            return middle.Length() / size * 2 * 10 * MathF.Tan(float.DegreesToRadians(15));
+            var middle = seen.Aggregate((a, b) => a + b) / seen.Count() - new Vector2(picture.Width, picture.Height) / 2;
+            return middle.Length() / picture.Height * 2 * 10 * MathF.Tan(float.DegreesToRadians(15));
         }
     }
 

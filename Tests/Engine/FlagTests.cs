@@ -10,7 +10,7 @@ public sealed class FlagTests
     {
         App.HideWindow();
         using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene()));
-        var camera = new SceneObject("Camera", Scene.Current.Root) { Position = new Vector3(0, 2, -10) }.Add(new Camera { FieldOfView = 30, Enabled = false });
+        new SceneObject("Camera", Scene.Current.Root) { Position = new Vector3(0, 2, -10) }.Add(new Camera { FieldOfView = 30 });
         var (red, blue) = (new Vector3(.9f, .1f, .1f), new Vector3(.1f, .2f, .9f));
         var mood = new Material();
         var stand = new SceneObject("Stand", Scene.Current.Root);
@@ -26,9 +26,9 @@ public sealed class FlagTests
         bool IsUp(Vector3 beaten, float excitement)
         {
             (mood.Values["uBeaten"], mood.Values["uMood"]) = (new Vector4(beaten, 1), new Vector4(0, excitement, 0, 0));
-            const int size = 100;
-            using var picture = SKBitmap.FromImage(camera.Photograph(stand, size, size)!);
-            return Enumerable.Range(0, size * size / 2).Any(at => picture.GetPixel(at % size, at / size).Alpha > 128);
+            host.RunSteps(1);
+            using var picture = SKBitmap.FromImage(host.TakePicture()!);
+            return Enumerable.Range(0, picture.Width * picture.Height / 2).Any(at => picture.GetPixel(at % picture.Width, at / picture.Width).Red > 40);
         }
     }
 }

@@ -15,18 +15,18 @@ public sealed class WindowTests
     }
 
     [WindowFact]
-    public void A_photograph_shows_its_subject_upright_and_nothing_else()
+    public void A_picture_is_upright_and_shows_nothing_that_its_camera_leaves_out()
     {
         App.HideWindow();
         using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene()));
-        var camera = new SceneObject("Camera", Scene.Current.Root).Add(new Camera { Enabled = false });
-        var subject = Show("Subject", new Vector3(0, 1, 5));
-        Show("Other", new Vector3(0, -1, 5));
+        Show("Subject", new Vector3(0, 1, 5));
+        var other = Show("Other", new Vector3(0, -1, 5));
+        new SceneObject("Camera", Scene.Current.Root).Add(new Camera { Without = [other] });
         host.RunSteps(1);
 
-        using var picture = SKBitmap.FromImage(camera.Photograph(subject, 40, 40)!);
-        Assert.Equal(255, picture.GetPixel(20, 12).Alpha);
-        Assert.Equal(0, picture.GetPixel(20, 28).Alpha);
+        using var picture = SKBitmap.FromImage(host.TakePicture()!);
+        Assert.NotEqual(SKColors.Black, picture.GetPixel(picture.Width / 2, picture.Height * 3 / 10));
+        Assert.Equal(SKColors.Black, picture.GetPixel(picture.Width / 2, picture.Height * 7 / 10));
     }
 
     /// <summary>The player still sees what he clicks.</summary>
