@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>A graphics card draws the world up to twice as large as the window: as large as it can in time.</summary>
 internal sealed class CardPace
 {
-    /// <summary>All that only a card draws counts on a picture that is a little larger than the window.</summary>
+    /// <summary>So many times as large as the window. All that only a card draws counts on a picture that is a little larger.</summary>
+    public const float Largest = 2;
     private const float Least = 1.1f;
 
     /// <summary>Nobody sees more on a fine display, and what belongs to each picture would fill the memory of a small card.</summary>
@@ -21,11 +22,11 @@ internal sealed class CardPace
     /// <summary>To make room for pictures of another size takes a moment, so a larger one is tried once a minute.</summary>
     private const int PicturesOfAMinute = 3600;
 
-    private readonly Pace pace = new(Least / Quality.Ultra.Scale, Most, PicturesOfAMinute);
+    private readonly Pace pace = new(Least / Largest, Most, PicturesOfAMinute);
 
     /// <summary>Size of the world's picture for that of the window.</summary>
     /// <param name="pixels">Those of the window.</param>
-    public float ScaleFor(float pixels) => MathF.Max(Least, MathF.Min(Quality.Ultra.Scale, MathF.Sqrt(MostPixels / pixels)) * pace.Scale);
+    public float ScaleFor(float pixels) => MathF.Max(Least, MathF.Min(Largest, MathF.Sqrt(MostPixels / pixels)) * pace.Scale);
 
     /// <param name="drawing">How long the card drew, as a share of the time that a picture has.</param>
     /// <param name="passed">How long after the last picture this one came, in the same way.</param>

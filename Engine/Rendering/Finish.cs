@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Brings the finished picture of the world to the part of the window that is in use.</summary>
-internal sealed class Finish(IGfx gfx)
+/// <summary>What is done to a picture of the world once it is drawn, up to the last step, which brings it to the window.</summary>
+internal sealed class Finish(IGfx gfx, Optics optics)
 {
     private static readonly Shader
         plain = Program("PLAIN"), raise = Program("RAISE"), copy = Program("COPY"), smooth = Program("SMOOTH"),
@@ -18,13 +18,9 @@ internal sealed class Finish(IGfx gfx)
 
     private readonly FullScreen screen = new();
     private readonly ContactShade contacts = new(gfx);
-    private Target? smoothed, small, halved, softened;
-
+    private readonly EdgeMap edges = new();
     private readonly EdgeMap.Fields fields = new();
-
-    public Optics Optics { get; } = new(gfx);
-
-    public EdgeMap Edges { get; } = new();
+    private Target? smoothed, small, halved, softened;
 
     private static Shader Behind => Optics.HasGlow ? glow : behind;
 
@@ -33,57 +29,57 @@ internal sealed class Finish(IGfx gfx)
 
     private static Shader Fine => Optics.HasGlow ? fineGlow : fine;
 
-    /// <param name="isLarger">It was drawn larger than the window.</param>
-    /// <param name="heat">How much warmth shows in place of colour, 0 to 1.</param>
-    public void Draw(Target picture, bool smoothsEdges, bool isLarger, float heat)
+    /// <summary>Stretches a picture over the window as it is.</summary>
+    public void DrawPlain(Target picture, Camera eye) => Draw(picture, eye.Heat > 0 ? plainHeat : plain, eye);
+
+    /// <summary>Takes the stair-steps off a picture of the window's size, and shows what lies behind the play out of focus.</summary>
+    /// <param name="painter">Has just drawn it.</param>
+    public void DrawSmooth(Target picture, Camera eye, Pane pane, Painter painter)
     {
-        if (isLarger)
+        if (eye.Heat > 0)
         {
-            Draw(picture, heat, heat > 0 ? fineHeat : Fine);
+            Draw(picture, smoothHeat, eye);
             return;
         }
-        if (!smoothsEdges || heat > 0)
+        // Without a card it costs time to look for edges and for what is out of focus: below the play nothing is.
+        edges.Fill(painter.Lens, painter.Shown, World.Scene!.Clearing);
+        foreach (var (low, high) in pane.Hidden)
         {
-            Draw(picture, heat, (smoothsEdges, heat > 0) switch
-            {
-                (true, _) => smoothHeat,
-                (false, true) => plainHeat,
-                _ => plain,
-            });
-            return;
+            edges.Hide(low, high);
         }
-        // Without a card it costs time to look for what is out of focus: below the play nothing is.
         Show(Shown.Lawn, copy, Far);
-        Show(Shown.Far, smooth, Optics.Blurs(Edges.FarFrom) ? Far : Behind, MostStepsFar);
+        Show(Shown.Far, smooth, optics.Focus.HidesEdges(edges.FarFrom) ? Far : Behind, MostStepsFar);
         Show(Shown.Play, smooth, Behind, MostSteps);
 
         void Show(Shown kind, Shader below, Shader above, int steps = 1)
         {
-            Fill(below, -1, Optics.From);
-            Fill(above, Optics.From, 1);
+            Fill(below, -1, optics.Focus.From);
+            Fill(above, optics.Focus.From, 1);
 
             void Fill(Shader shader, float low, float high)
             {
-                if (Edges.Find(kind, low, high) is { Length: > 0 } corners)
+                if (edges.Find(kind, low, high) is { Length: > 0 } corners)
                 {
-                    Use(picture, heat, shader, steps);
+                    Use(picture, shader, eye, steps);
                     fields.Draw(gfx, corners);
                 }
             }
         }
     }
 
-    /// <summary>Shades a picture that is to be brought down where things meet, and takes off its stair-steps: level lines keep some even then.</summary>
-    public Target SmoothAhead(Target picture, Lens lens)
+    /// <summary>Does so at the picture's own size, which costs the less the smaller it is.</summary>
+    public Target SmoothSmall(Target picture, Camera eye, Pane pane, Painter painter)
     {
-        var shade = contacts.Find(picture, lens);
-        gfx.Begin(picture.FitBeside(ref smoothed).On(gfx), picture.Width, picture.Height, usesDepths: false);
-        Use(picture, heat: 0, ahead, MostStepsAhead);
-        gfx.Bind(1, shade.On(gfx));
-        gfx.Set("uShade", 1);
-        gfx.Draw(screen.On(gfx));
-        return smoothed!;
+        picture.FitBeside(ref small).Begin(gfx);
+        DrawSmooth(picture, eye, pane, painter);
+        return small!;
     }
+
+    /// <summary>Stretches a finished picture over the window.</summary>
+    public void Raise(Target picture) => Draw(picture, raise);
+
+    /// <summary>Smooths all of a small picture that lies over another one.</summary>
+    public void DrawInset(Target picture) => Draw(picture, smooth);
 
     /// <summary>
     /// Finishes a picture at its own size, with everything out of focus: to look round each of the window's many pixels for that
@@ -91,55 +87,52 @@ internal sealed class Finish(IGfx gfx)
     /// </summary>
     public Target Soften(Target picture)
     {
-        var half = picture.FitBeside(ref halved, 2);
-        gfx.Begin(half.On(gfx), half.Width, half.Height, usesDepths: false);
+        picture.FitBeside(ref halved, 2).Begin(gfx);
         Raise(picture);
-        gfx.Begin(picture.FitBeside(ref softened).On(gfx), picture.Width, picture.Height, usesDepths: false);
-        Draw(half, heat: 0, soft);
+        picture.FitBeside(ref softened).Begin(gfx);
+        Draw(halved!, soft);
         return softened!;
     }
 
-    /// <summary>Takes the finished picture at the size of the one that was drawn, until <see cref="Raise()"/> brings it to the window.</summary>
-    public void BeginSmall(Target picture) =>
-        gfx.Begin(picture.FitBeside(ref small).On(gfx), picture.Width, picture.Height, usesDepths: false);
-
-    public void Raise() => Raise(small!);
-
-    public void Raise(Target picture) => Draw(picture, heat: 0, raise);
-
-    /// <summary>All of it is sharp.</summary>
-    public void DrawInset(Target picture) => Draw(picture, heat: 0, smooth);
-
-    /// <summary>Uses every program once: drivers finish them only then.</summary>
-    public void Rehearse(Target picture)
+    /// <summary>Shades a picture that is to be brought down where things meet, and takes off its stair-steps: level lines keep some even then.</summary>
+    public Target SmoothAhead(Target picture, Lens lens)
     {
-        Soften(picture);
-        gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
-        Shader[] later = Quality.Current switch
-        {
-            { Scale: > 1 } => [Fine, fineHeat, copy, smooth, Behind, Far, raise, smoothHeat], // with those of the next level
-            { SmoothEdges: true } => [copy, smooth, Behind, Far, raise, smoothHeat],
-            _ => [plain, smooth, raise, plainHeat],
-        };
-        if (!App.HasCard && Quality.Current is { SmoothEdges: true, Scale: 1 })
-        {
-            BeginSmall(picture);
-            DrawAll();
-            gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
-            Raise();
-        }
-        DrawAll();
-
-        void DrawAll() => Array.ForEach(later, shader => Draw(picture, heat: 1, shader));
+        var shade = contacts.Find(picture, lens);
+        picture.FitBeside(ref smoothed).Begin(gfx);
+        Use(picture, ahead, steps: MostStepsAhead);
+        gfx.Bind(1, shade.On(gfx));
+        gfx.Set("uShade", 1);
+        gfx.Draw(screen.On(gfx));
+        return smoothed!;
     }
 
-    private void Draw(Target picture, float heat, Shader shader)
+    /// <summary>Brings a picture down to the window that was drawn larger, and shows what lies behind the play out of focus.</summary>
+    public void DrawFine(Target picture, Camera eye) => Draw(picture, eye.Heat > 0 ? fineHeat : Fine, eye);
+
+    /// <summary>Draws nothing with every program that later pictures of this level may need: drivers finish them only then.</summary>
+    public void Rehearse(Target picture)
     {
-        Use(picture, heat, shader);
+        optics.Blur(picture);
+        Shader[] later = Quality.Current.Kind switch
+        {
+            PictureKind.Plain => [plain, plainHeat, smooth, raise, soft],
+            PictureKind.Smooth => [copy, smooth, Behind, Far, smoothHeat, raise, soft],
+            _ => [Fine, fineHeat, copy, smooth, Behind, Far, smoothHeat, raise, soft], // with those of the next level
+        };
+        foreach (var target in (int?[])[picture.FitBeside(ref halved, 2).On(gfx), null])
+        {
+            gfx.Begin(target, 0, 0, usesDepths: false);
+            Array.ForEach(later, shader => Draw(picture, shader));
+        }
+    }
+
+    private void Draw(Target picture, Shader shader, Camera? eye = null)
+    {
+        Use(picture, shader, eye);
         gfx.Draw(screen.On(gfx));
     }
 
-    private void Use(Target picture, float heat, Shader shader, int steps = 1)
+    private void Use(Target picture, Shader shader, Camera? eye = null, int steps = 1)
     {
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
         gfx.Use(shader.On(gfx));
@@ -147,14 +140,14 @@ internal sealed class Finish(IGfx gfx)
         gfx.Set("uPicture", 0);
         gfx.Set("uSize", new Vector2(picture.Width, picture.Height));
         gfx.Set("uPart", picture.Part);
-        gfx.Set("uHeat", heat);
+        gfx.Set("uHeat", eye?.Heat ?? 0);
         gfx.Set("uSteps", steps);
         gfx.Set("uTexels", Quality.Current.Scale);
         if (shader == Behind || shader == Far || shader == Fine)
         {
-            Optics.Bind(1);
+            optics.Bind(1);
         }
     }
 
-    private static Shader Program(string part) => new("screen.vert", "smooth.frag", part: part);
+    private static Shader Program(string part) => new("screen.vert", "finish.frag", part: part);
 }

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// What a camera's lens does to a picture, made small beside it: whatever lies behind the play is out of focus, and lights
-/// glow.
-/// </summary>
+/// <summary>What a camera's lens makes of a picture, drawn small beside it: whatever lies behind the play is out of focus, and lights glow.</summary>
 internal sealed class Optics(IGfx gfx)
 {
     /// <summary>
@@ -13,36 +10,6 @@ internal sealed class Optics(IGfx gfx)
     /// shader of lights counts on its number.
     /// </summary>
     private const int BehindScale = 4, FineBehindScale = 2, GlowScale = 8;
-
-    /// <summary>How wide the lens is open, in metres: far things become discs as large as this looks in focus.</summary>
-    private const float Opening = .016f;
-
-    /// <summary>
-    /// A long lens is as much wider as it draws people larger: metres for each half-height that a metre fills from a metre away.
-    /// So what is a little behind a far man is out of focus too.
-    /// </summary>
-    private const float LongLens = .0015f;
-
-    /// <summary>How many times the largest disc far things would become, if it could be drawn.</summary>
-    private const float FarBeyond = 5.5f;
-
-    /// <summary>
-    /// Metres from top to bottom of a picture between which it becomes one of a single man, and metres behind him within which others
-    /// are with him.
-    /// </summary>
-    private const float WithOthers = 4.2f, HisOwn = 3.2f, WithHim = 5;
-
-    /// <summary>How much wider the lens is open for him. In a fine picture he would look cut out of another one before stands that melt.</summary>
-    private static float WideOpen => IsFine ? .6f : 2.5f;
-
-    /// <summary>The picture is drawn larger than the window.</summary>
-    private static bool IsFine => Quality.Current.Scale > 1;
-
-    /// <summary>Largest disc that a point becomes, as a share of the picture's height: as large as can be drawn smoothly.</summary>
-    private static float LargestDisc => IsFine ? .0057f : .0050f;
-
-    /// <summary>What becomes discs of one divided by this of the picture's height shows out of focus alone; the shader knows it too.</summary>
-    private const float BlurredAlone = 500;
 
     /// <summary>How many small texels the largest disc reaches over at the finest level.</summary>
     private const float FineReach = 1.3f;
@@ -56,143 +23,37 @@ internal sealed class Optics(IGfx gfx)
     /// <summary>Coarse texels by which those grow for each further disc.</summary>
     private const float Melts = 1.9f;
 
-    /// <summary>Nobody sees that a smaller one is no point.</summary>
-    private const float SmallestDisc = .0003f;
-
-    /// <summary>So many times as far away as the focus things are still sharp; shaders count on it.</summary>
-    private const float Sharp = 1.08f;
-
-    /// <summary>How far below a light its glow reaches, in half-heights of the picture.</summary>
-    private const float GlowReach = .2f;
-
-    /// <summary>
-    /// Seconds in which the focus comes two thirds of the way to somebody else, and the same for how far the lens is open: within
-    /// a shot the stands look alike.
-    /// </summary>
-    private const float PullTime = .6f, OpeningTime = 6;
-
-    /// <summary>
-    /// So many times as far away as the nearest man somebody is no more looked at, and the share of the way there on which he is
-    /// lost by and by.
-    /// </summary>
-    private const float TooFar = 2.8f, Fading = .33f;
-
-    /// <summary>Metres from a man's hips to his chest: who is seen from there up is in the picture.</summary>
-    private const float Chest = .5f;
-
-    /// <summary>So long after a cut people may still be on their way to where the shot begins.</summary>
-    private const float CutTime = .1f;
-
     private static readonly Shader gather = Program("GATHER"), spread = Program("SPREAD"),
         glow = Program("GLOW"), widen = Program("WIDEN"), halve = Program("HALVE");
 
     private readonly FullScreen screen = new();
     private Target? halved, behind, spreading, lights, widening;
 
-    /// <summary>One divided by the metres to what is in focus.</summary>
-    private float nearness;
-
-    /// <summary>What was shown last: by which camera, after how many cuts, since when and until when.</summary>
-    private (Camera? Camera, int Cuts) shot;
-    private float cutAt, shownAt;
-
-    /// <summary>What far things become out of focus: the share of the picture's height that each point of them fills.</summary>
-    public float Disc { get; private set; }
-
-    /// <summary>Below this height of the picture, from -1 to 1, everything is in focus and nothing glows.</summary>
-    public float From { get; private set; }
-
     /// <summary>Lights glow in the dark alone.</summary>
     public static bool HasGlow => World.Scene!.Air.Glow > 0;
 
-    /// <summary>So little shows sharp of what is so many metres away that its edges need no smoothing.</summary>
-    public bool Blurs(float distance) => Disc * (1 - Sharp / (nearness * distance)) > .7f / BlurredAlone;
+    public Focus Focus { get; } = new();
 
-    /// <summary>Metres to what the camera is focused on. It moves from one to another as if by hand; only a cut changes it at once.</summary>
-    /// <param name="isLawn">Nothing but the lawn shows behind the play, which looks the same out of focus.</param>
-    public float Focus(Camera camera, Lens lens, List<Visual> shown, bool isLawn)
+    private static bool IsFine => Quality.Current.Kind == PictureKind.Fine;
+
+    /// <summary>Makes the small pictures, as far as they will show. Shaders read them in any case, so the first time it makes all.</summary>
+    public void Blur(Target picture)
     {
-        var (wanted, now) = (1 / (camera.Focus ?? Subject(lens, shown)), Clock.Real + Clock.Between * Clock.Step);
-        if (shot != (camera, camera.Stances.Cuts))
-        {
-            (shot, cutAt) = ((camera, camera.Stances.Cuts), now);
-        }
-        var passed = now - cutAt < CutTime ? float.PositiveInfinity : now - shownAt;
-        nearness = float.Lerp(wanted, nearness, MathF.Exp(-passed / PullTime));
-        shownAt = now;
-        var size = lens.Magnification * nearness / 2;
-        var open = MathF.Max(Opening, LongLens * lens.Magnification) * float.Lerp(1, WideOpen, Closeness(lens, 1 / nearness));
-        Disc = float.Lerp(MathF.Min(open * size, LargestDisc * FarBeyond), Disc, MathF.Exp(-passed / OpeningTime));
-        From = isLawn || (Disc <= SmallestDisc && !HasGlow) ? 1 : MathF.Max(-1, lens.GroundUpTo(Sharp / nearness) - (HasGlow ? GlowReach : 0));
-        return 1 / nearness;
-    }
-
-    /// <summary>
-    /// Metres to the farthest of those who are not much farther away than the nearest one, so that a bowler and his batsman are
-    /// both sharp, and a fielder far behind them changes nothing. Without anybody everything is.
-    /// </summary>
-    private static float Subject(Lens lens, List<Visual> shown)
-    {
-        var nearest = Painter.EverythingSharp;
-        foreach (var visual in shown)
-        {
-            nearest = MathF.Min(nearest, Away(visual));
-        }
-        // All others count less by and by, or the focus would jump as somebody goes away.
-        var (sum, weights, tooFar) = (0f, 0f, float.Lerp(TooFar, MathF.Min(TooFar, 1 + WithHim / nearest), Closeness(lens, nearest)));
-        foreach (var visual in shown)
-        {
-            var away = Away(visual);
-            var weight = Math.Clamp((tooFar - away / nearest) / (Fading * (tooFar - 1)), 0, 1) * MathF.Pow(away / nearest, 4);
-            (sum, weights) = (sum + weight * away, weights + weight);
-        }
-        return nearest < Painter.EverythingSharp ? sum / weights : Painter.EverythingSharp;
-
-        // Whoever leaves the picture counts as if he went away from it.
-        float Away(Visual visual)
-        {
-            if (visual is not FigureView { ShadowFrom: { } place })
-            {
-                return Painter.EverythingSharp;
-            }
-            var seen = Vector4.Transform(new Vector4(place + Vector3.UnitY * Chest, 1), lens.View);
-            var edge = MathF.Max(MathF.Abs(seen.X), MathF.Abs(seen.Y)) / MathF.Max(seen.W, .1f);
-            return edge > 1.1f ? Painter.EverythingSharp : MathF.Max(1, seen.W) * (1 + 12 * MathF.Max(0, edge - .8f));
-        }
-    }
-
-    /// <summary>How much the picture belongs to somebody who is so far away, from 0 to 1.</summary>
-    private static float Closeness(Lens lens, float away) => Math.Clamp((WithOthers - 2 * away / lens.Magnification) / (WithOthers - HisOwn), 0, 1);
-
-    /// <summary>Makes the small pictures beside the sharp one, as far as they will show.</summary>
-    /// <param name="isLarger">It was drawn larger than the window.</param>
-    /// <param name="isFirst">Makes them in any case: drivers finish programs only then.</param>
-    public void Prepare(Target picture, bool isLarger, bool isFirst)
-    {
-        gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
-        if (isLarger)
+        if (IsFine)
         {
             var scale = Quality.Current.Scale;
-            Draw(halve, picture, Target.Fit(ref halved, (int)MathF.Round(picture.Width / scale), (int)MathF.Round(picture.Height / scale), Kept.Colour), default);
+            Draw(halve, picture, Target.Fit(ref halved, (int)MathF.Round(picture.Width / scale), (int)MathF.Round(picture.Height / scale), Kept.Colour));
             picture = halved!;
         }
-        if (isFirst || (From < 1 && Disc > SmallestDisc))
+        if (behind is null || Focus.Blurs)
         {
-            var discs = Disc / LargestDisc;
-            var isPortrait = discs > Portrait;
-            var times = isLarger && !isPortrait ? FineBehindScale : BehindScale;
-            // Also below the far lawn: boards near the focus still take a little of it.
-            Draw(gather, picture, picture.FitBeside(ref behind, times), default);
-            if (isLarger)
-            {
-                Draw(spread, behind!, picture.FitBeside(ref spreading, times),
-                    isPortrait ? new Vector2(discs - PortraitBegins) * Melts : new Vector2(discs, 1) * FineReach);
-                (behind, spreading) = (spreading, behind);
-            }
+            PutOutOfFocus(picture);
         }
-        if (HasGlow && (isFirst || From < 1))
+        if (HasGlow && (lights is null || Focus.From < 1))
         {
-            MakeLightsGlow(picture);
+            Draw(glow, picture, picture.FitBeside(ref lights, GlowScale));
+            Draw(widen, lights!, picture.FitBeside(ref widening, GlowScale), Vector2.UnitX);
+            Draw(widen, widening!, lights!, Vector2.UnitY);
         }
     }
 
@@ -203,26 +64,35 @@ internal sealed class Optics(IGfx gfx)
         gfx.Bind(slot, behind!.On(gfx));
         gfx.Set("uBehind", slot);
         gfx.Set("uBehindPart", behind.Part);
-        gfx.Set("uDisc", From < 1 && Disc > SmallestDisc ? Disc : 0);
+        gfx.Set("uDisc", Focus.Blurs ? Focus.Disc : 0);
         if (HasGlow)
         {
             gfx.Bind(slot + 1, lights!.On(gfx));
             gfx.Set("uLights", slot + 1);
             gfx.Set("uLightsPart", lights.Part);
-            gfx.Set("uGlow", new Vector2(World.Scene!.Air.Glow, From < -.99f ? -1 : (From + 1) / 2));
+            gfx.Set("uGlow", new Vector2(World.Scene!.Air.Glow, Focus.From < -.99f ? -1 : (Focus.From + 1) / 2));
         }
     }
 
-    private void MakeLightsGlow(Target picture)
+    private void PutOutOfFocus(Target picture)
     {
-        Draw(glow, picture, picture.FitBeside(ref lights, GlowScale), default);
-        Draw(widen, lights!, picture.FitBeside(ref widening, GlowScale), Vector2.UnitX);
-        Draw(widen, widening!, lights!, Vector2.UnitY);
+        var discs = Focus.Disc / Focus.LargestDisc;
+        var isPortrait = discs > Portrait;
+        var times = IsFine && !isPortrait ? FineBehindScale : BehindScale;
+        // Also below the far lawn: boards near the focus still take a little of it.
+        Draw(gather, picture, picture.FitBeside(ref behind, times));
+        if (IsFine)
+        {
+            Draw(spread, behind!, picture.FitBeside(ref spreading, times),
+                isPortrait ? new Vector2(discs - PortraitBegins) * Melts : new Vector2(discs, 1) * FineReach);
+            (behind, spreading) = (spreading, behind);
+        }
     }
 
-    private void Draw(Shader shader, Target from, Target to, Vector2 way)
+    private void Draw(Shader shader, Target from, Target to, Vector2 way = default)
     {
-        gfx.Begin(to.On(gfx), to.Width, to.Height, usesDepths: false);
+        to.Begin(gfx);
+        gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
         gfx.Use(shader.On(gfx));
         gfx.Bind(0, from.On(gfx));
         gfx.Set("uPicture", 0);

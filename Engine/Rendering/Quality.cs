@@ -3,12 +3,14 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>How much work a picture may take. The interface is always drawn at the window's own size.</summary>
-/// <param name="Scale">Size of the picture of the world for that of the window; 2 makes each pixel of four, and more of those around it.</param>
+/// <param name="Scale">
+/// Size of the picture of the world for that of the window, which decides what kind of picture it is. Above 1 it is as large as the card can
+/// draw in time; 2 makes each pixel of four, and more of those around it.
+/// </param>
 /// <param name="ShadowSize">Texels on each side of the shadow map; 0 for no shadows.</param>
-/// <param name="SmoothEdges">Takes the stair-steps off edges.</param>
 /// <param name="FineCloth">Draws the folds that a pose makes in clothes, and fine heads.</param>
 /// <param name="Detail">Factor on the size from which figures are drawn finer.</param>
-public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool FineCloth, float Detail)
+public sealed record Quality(float Scale, int ShadowSize, bool FineCloth, float Detail)
 {
     /// <summary>Figures further away than this, in metres, throw no shadows on each other.</summary>
     public float ShadowDistance { get; init; } = 160;
@@ -58,17 +60,17 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
     /// <summary>So many faces have the largest textures at once.</summary>
     public int LargeFaces { get; init; } = 3;
 
-    /// <summary>Two for which these are alike draw with the same programs.</summary>
-    internal (bool IsLarger, bool SmoothEdges, bool FineCloth) Programs => (Scale > 1, SmoothEdges, FineCloth);
+    /// <summary>What becomes of its pictures on their way to the window. Two levels with the same kind draw with the same programs.</summary>
+    internal PictureKind Kind => Scale < 1 ? PictureKind.Plain : Scale > 1 ? PictureKind.Fine : PictureKind.Smooth;
 
-    public static Quality Low { get; } = new(.67f, 0, false, false, .15f);
+    public static Quality Low { get; } = new(.67f, 0, false, .15f);
 
-    public static Quality Medium { get; } = new(1, 0, true, true, .7f);
+    public static Quality Medium { get; } = new(1, 0, true, .7f);
 
-    public static Quality High { get; } = new(1, 1024, true, true, 1);
+    public static Quality High { get; } = new(1, 1024, true, 1);
 
     /// <summary>For machines with a graphics card.</summary>
-    public static Quality Ultra { get; } = new(2, 4096, true, true, 4)
+    public static Quality Ultra { get; } = new(CardPace.Largest, 4096, true, 4)
     {
         ShadowLooks = 16,
         ShadowTurn = new(-.80f, .73f), // seeds in a sunflower lie so

@@ -20,16 +20,17 @@ internal sealed class Shutter(IGfx gfx)
     private Target? moved, all, tiles, around, film;
 
     /// <param name="depths">As the picture was drawn.</param>
-    /// <param name="before">How the camera saw everything as the shutter opened.</param>
-    public Target Open(Target picture, Target depths, Painter painter, Lens before, List<Visual> shown)
+    /// <param name="painter">Has just drawn it.</param>
+    public Target Open(Target picture, Target depths, Camera eye, Painter painter)
     {
+        var before = eye.LensAt(painter.Between - Opening, picture);
         var (lens, width, height) = (painter.Lens, picture.Width / 2, picture.Height / 2);
         var (columns, rows) = ((width + Tile - 1) / Tile, (height + Tile - 1) / Tile);
-        gfx.Begin(Target.Fit(ref moved, width, height).On(gfx), width, height);
+        Target.Fit(ref moved, width, height).Begin(gfx);
         gfx.Clear(default);
         gfx.SetState(Blending.None, hidesBacks: true);
         painter.Look(lens);
-        foreach (var visual in shown)
+        foreach (var visual in painter.Shown)
         {
             visual.DrawMovement(painter, before);
         }
@@ -43,7 +44,7 @@ internal sealed class Shutter(IGfx gfx)
 
         void Draw(Shader shader, Target from, Target to)
         {
-            gfx.Begin(to.On(gfx), to.Width, to.Height, usesDepths: false);
+            to.Begin(gfx);
             gfx.Use(shader.On(gfx));
             gfx.Bind(0, picture.On(gfx));
             gfx.Set("uPicture", 0);

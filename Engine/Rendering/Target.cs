@@ -47,6 +47,9 @@ internal sealed class Target(int width, int height, Kept kept = Kept.ColourAndDe
     /// <summary>Keeps a target for colours beside this one that is so many times smaller, and uses as much of it.</summary>
     public Target FitBeside(ref Target? target, int times = 1) => Fit(ref target, width / times, height / times, Kept.Colour, Share);
 
+    /// <summary>Draws into the part in use from now on.</summary>
+    public void Begin(IGfx gfx) => gfx.Begin(On(gfx), Width, Height, usesDepths: kept is Kept.ColourAndDepths or Kept.Depths);
+
     private bool HasRoomFor(int wide, int high) => (wide, high) == (width, height);
 
     private protected override int Upload(IGfx gfx) => gfx.MakeTarget(width, height, kept);

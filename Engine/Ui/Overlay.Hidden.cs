@@ -8,8 +8,8 @@ internal static partial class Overlay
 {
     private static readonly List<SKRect> solid = [];
 
-    /// <summary>Adds the lowest and highest corner of each one, from -1 to 1 across and up the window.</summary>
-    public static void FindHidden(List<(Vector2 Low, Vector2 High)> hidden)
+    /// <summary>The lowest and highest corner of each one, from -1 to 1 across and up the window.</summary>
+    public static List<(Vector2 Low, Vector2 High)> FindHidden()
     {
         solid.Clear();
         foreach (var screen in showing)
@@ -20,11 +20,11 @@ internal static partial class Overlay
             }
         }
         var room = Room;
-        foreach (var box in solid)
+        return solid.ConvertAll(box =>
         {
             var low = new Vector2(box.Left / room.Width * 2 - 1, 1 - box.Bottom / room.Height * 2);
             var high = new Vector2(box.Right / room.Width * 2 - 1, 1 - box.Top / room.Height * 2);
-            hidden.Add((Vector2.Max(low, -Vector2.One), Vector2.Min(high, Vector2.One)));
-        }
+            return (Vector2.Max(low, -Vector2.One), Vector2.Min(high, Vector2.One));
+        });
     }
 }

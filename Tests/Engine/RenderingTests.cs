@@ -328,7 +328,7 @@ public sealed class RenderingTests : IDisposable
     private List<int> Draw()
     {
         host.RunSteps(1);
-        Renderer.Remember();
+        World.Remember();
         renderer.Draw(1);
         return card.Drawn;
     }

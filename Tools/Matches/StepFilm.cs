@@ -49,7 +49,7 @@ internal sealed class StepFilm(int step, string folder)
         {
             App.Reset(withWindow: true);
             Dress();
-            Renderer.Remember();
+            World.Remember();
         }
         host.SavePicture(Path.Combine(folder, $"{now}.png"));
         if (now == step + After)

@@ -19,8 +19,7 @@ internal sealed class Sight
     public void Look()
     {
         var isCovered = CONTROLLER.isLoadingpage || Overlay.Softens || Camera.Current is { IsSoft: true } || Scene.Current.Find("PictureWipe")?.Get<PictureWipe>() is { IsClosed: true };
-        (before, now) = (now, new(isCovered ? default : Viewpoint.Now, []));
-        Overlay.FindHidden(now.Hidden);
+        (before, now) = (now, new(isCovered ? default : Viewpoint.Now, Overlay.FindHidden()));
         Seconds = now.Eye.HasCutSince(before.Eye) ? 0 : Seconds + Clock.Delta;
     }
 

@@ -29,7 +29,7 @@ internal sealed class ContactShade(IGfx gfx)
 
         void Draw(Shader shader, Target to, Target from)
         {
-            gfx.Begin(to.On(gfx), width, height, usesDepths: false);
+            to.Begin(gfx);
             gfx.Use(shader.On(gfx));
             gfx.BindDepths(0, picture.On(gfx));
             gfx.Set("uDepths", 0);

@@ -46,7 +46,7 @@ internal sealed class GroundShadows(IGfx gfx)
     /// <summary>Takes an empty picture for shadows that are drawn next.</summary>
     public void Begin()
     {
-        gfx.Begin(Picture.On(gfx), Width, Height, usesDepths: false);
+        Picture.Begin(gfx);
         gfx.Clear(default);
         gfx.SetState(Blending.Most, testsDepth: false, writesDepth: false);
     }

@@ -12,7 +12,7 @@ public sealed partial class FigureView
         var head = mannequin.CloseUp!(true)!.Head;
         _ = (head.Colour.On(painter.Gfx), head.Relief.On(painter.Gfx));
         DrawNearAndFar();
-        if (Quality.Current.Scale > 1)
+        if (Quality.Current.Kind == PictureKind.Fine)
         {
             DrawMovement(painter, painter.Lens);
             // A card that is too slow for this level goes on with the next one in the middle of play.

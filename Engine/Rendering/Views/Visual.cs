@@ -55,10 +55,16 @@ public abstract class Visual(int order = 0) : Component
     internal virtual void DrawShadow(Painter painter) { }
 
     /// <summary>
-    /// Draws nothing in every way in which later pictures may draw it: drivers finish a program when it first draws, and
-    /// that takes long.
+    /// Draws in every way in which later pictures may draw it, to be covered by the next one: drivers finish a program when it first draws,
+    /// and that takes long.
     /// </summary>
-    internal virtual void Rehearse(Painter painter) { }
+    internal virtual void Rehearse(Painter painter)
+    {
+        if (Prepare(painter))
+        {
+            Draw(painter);
+        }
+    }
 
     internal virtual void RehearseShadow(Painter painter) => DrawShadow(painter);
 }
