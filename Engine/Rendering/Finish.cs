@@ -100,8 +100,7 @@ internal sealed class Finish(IGfx gfx, Optics optics)
         var shade = contacts.Find(picture, lens);
         picture.FitBeside(ref smoothed).Begin(gfx);
         Use(picture, ahead, steps: MostStepsAhead);
-        gfx.Bind(1, shade.On(gfx));
-        gfx.Set("uShade", 1);
+        gfx.Bind("uShade", 1, shade.On(gfx));
         gfx.Draw(screen.On(gfx));
         return smoothed!;
     }
@@ -121,7 +120,7 @@ internal sealed class Finish(IGfx gfx, Optics optics)
         };
         foreach (var target in (int?[])[picture.FitBeside(ref halved, 2).On(gfx), null])
         {
-            gfx.Begin(target, 0, 0, usesDepths: false);
+            gfx.Begin(target, 0, 0);
             Array.ForEach(later, shader => Draw(picture, shader));
         }
     }
@@ -136,8 +135,7 @@ internal sealed class Finish(IGfx gfx, Optics optics)
     {
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
         gfx.Use(shader.On(gfx));
-        gfx.Bind(0, picture.On(gfx));
-        gfx.Set("uPicture", 0);
+        gfx.Bind("uPicture", 0, picture.On(gfx));
         gfx.Set("uSize", new Vector2(picture.Width, picture.Height));
         gfx.Set("uPart", picture.Part);
         gfx.Set("uHeat", eye?.Heat ?? 0);

@@ -31,8 +31,7 @@ internal interface IGfx : IDisposable
 
     /// <summary>Draws into a target from now on, whose depths are cleared; null stands for the window.</summary>
     /// <param name="left">Pixels that stay as they are on the left.</param>
-    /// <param name="usesDepths">False where nothing hides anything else: the depths stay as they are.</param>
-    void Begin(int? target, int width, int height, int left = 0, int bottom = 0, bool usesDepths = true);
+    void Begin(int? target, int width, int height, int left = 0, int bottom = 0);
 
     /// <summary>Fills the picture with a colour.</summary>
     void Clear(Vector4 colour);
@@ -59,10 +58,12 @@ internal interface IGfx : IDisposable
 
     void Set(string name, ReadOnlySpan<Vector4> values);
 
-    void Bind(int slot, int texture);
+    /// <summary>Gives a texture to the program in use.</summary>
+    /// <param name="slot">Its own among those that the program reads.</param>
+    void Bind(string name, int slot, int texture);
 
-    /// <summary>Binds the depths of a target that has colours too.</summary>
-    void BindDepths(int slot, int target);
+    /// <summary>The same with the depths of a target that has colours too.</summary>
+    void BindDepths(string name, int slot, int target);
 
     /// <param name="copies">How many of the mesh's copies to draw; 0 for a mesh without copies.</param>
     void Draw(int mesh, int copies = 0);

@@ -59,7 +59,7 @@ internal sealed class NullGfx : IGfx
 
     public double? ReadWatch() => null;
 
-    public void Begin(int? target, int width, int height, int left, int bottom, bool usesDepths) => isWindow = target is null;
+    public void Begin(int? target, int width, int height, int left, int bottom) => isWindow = target is null;
 
     public void Clear(Vector4 colour) { }
 
@@ -83,9 +83,9 @@ internal sealed class NullGfx : IGfx
 
     public void Set(string name, ReadOnlySpan<Vector4> values) { }
 
-    public void Bind(int slot, int texture) { }
+    public void Bind(string name, int slot, int texture) { }
 
-    public void BindDepths(int slot, int target) { }
+    public void BindDepths(string name, int slot, int target) { }
 
     public void Draw(int mesh, int copies)
     {

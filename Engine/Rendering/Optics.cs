@@ -61,14 +61,12 @@ internal sealed class Optics(IGfx gfx)
     /// <param name="slot">The first of two that are free.</param>
     public void Bind(int slot)
     {
-        gfx.Bind(slot, behind!.On(gfx));
-        gfx.Set("uBehind", slot);
+        gfx.Bind("uBehind", slot, behind!.On(gfx));
         gfx.Set("uBehindPart", behind.Part);
         gfx.Set("uDisc", Focus.Blurs ? Focus.Disc : 0);
         if (HasGlow)
         {
-            gfx.Bind(slot + 1, lights!.On(gfx));
-            gfx.Set("uLights", slot + 1);
+            gfx.Bind("uLights", slot + 1, lights!.On(gfx));
             gfx.Set("uLightsPart", lights.Part);
             gfx.Set("uGlow", new Vector2(World.Scene!.Air.Glow, Focus.From < -.99f ? -1 : (Focus.From + 1) / 2));
         }
@@ -94,8 +92,7 @@ internal sealed class Optics(IGfx gfx)
         to.Begin(gfx);
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
         gfx.Use(shader.On(gfx));
-        gfx.Bind(0, from.On(gfx));
-        gfx.Set("uPicture", 0);
+        gfx.Bind("uPicture", 0, from.On(gfx));
         gfx.Set("uSize", new Vector2(from.Width, from.Height));
         gfx.Set("uWay", way);
         gfx.Draw(screen.On(gfx));

@@ -155,13 +155,11 @@ internal sealed partial class Painter
         {
             gfx.Set("uShadowPlace", seen.View.View);
         }
-        gfx.Set("uShadow", ShadowSlot);
-        gfx.Bind(ShadowSlot, (Shadow?.Depths ?? noShadows).On(gfx));
+        gfx.Bind("uShadow", ShadowSlot, (Shadow?.Depths ?? noShadows).On(gfx));
         gfx.Set("uGroundShadowAcross", GroundShadows.Across);
         gfx.Set("uGroundShadowUp", GroundShadows.Up);
         gfx.Set("uGroundShadowAway", GroundShadows.Away);
-        gfx.Set("uGroundShadow", GroundShadowSlot);
-        gfx.Bind(GroundShadowSlot, GroundShadows.Texture);
+        gfx.Bind("uGroundShadow", GroundShadowSlot, GroundShadows.Texture);
         var shares = Vector4.Zero;
         for (var i = 0; i < MostLights; i++)
         {

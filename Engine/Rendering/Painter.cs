@@ -150,16 +150,14 @@ internal sealed partial class Painter(IGfx gfx)
     /// <summary>Takes textures and numbers of a material whose shader is in use.</summary>
     public void Set(Material material)
     {
-        gfx.Bind(0, (material.Texture ?? white).On(gfx));
-        gfx.Set("uSkin", 0);
+        gfx.Bind("uSkin", 0, (material.Texture ?? white).On(gfx));
         gfx.Set("uOffset", material.Offset);
         gfx.Set("uTint", new Vector4(material.Tint, material.Glow));
         gfx.Set("uKept", material.KeepsColour ? 1f : 0);
         var slot = 1;
         foreach (var (name, texture) in material.Textures)
         {
-            gfx.Bind(slot, texture.On(gfx));
-            gfx.Set(name, slot++);
+            gfx.Bind(name, slot++, texture.On(gfx));
         }
         foreach (var (name, value) in material.Values)
         {

@@ -46,16 +46,12 @@ internal sealed class Shutter(IGfx gfx)
         {
             to.Begin(gfx);
             gfx.Use(shader.On(gfx));
-            gfx.Bind(0, picture.On(gfx));
-            gfx.Set("uPicture", 0);
-            gfx.BindDepths(1, depths.On(gfx));
-            gfx.Set("uDepths", 1);
-            gfx.Bind(2, from.On(gfx));
-            gfx.Set("uWays", 2);
+            gfx.Bind("uPicture", 0, picture.On(gfx));
+            gfx.BindDepths("uDepths", 1, depths.On(gfx));
+            gfx.Bind("uWays", 2, from.On(gfx));
             if (shader == open)
             {
-                gfx.Bind(3, around!.On(gfx));
-                gfx.Set("uTiles", 3);
+                gfx.Bind("uTiles", 3, around!.On(gfx));
             }
             gfx.Set("uNearness", lens.Nearness);
             gfx.Set("uBack", toWorld * before.View);

@@ -48,7 +48,7 @@ internal sealed class Target(int width, int height, Kept kept = Kept.ColourAndDe
     public Target FitBeside(ref Target? target, int times = 1) => Fit(ref target, width / times, height / times, Kept.Colour, Share);
 
     /// <summary>Draws into the part in use from now on.</summary>
-    public void Begin(IGfx gfx) => gfx.Begin(On(gfx), Width, Height, usesDepths: kept is Kept.ColourAndDepths or Kept.Depths);
+    public void Begin(IGfx gfx) => gfx.Begin(On(gfx), Width, Height);
 
     private bool HasRoomFor(int wide, int high) => (wide, high) == (width, height);
 

@@ -219,13 +219,12 @@ public sealed class WindowTests
         using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene()));
         using var gfx = new GlGfx();
         var (soft, copied) = (gfx.MakeTarget(8, 8, Kept.SoftColour), gfx.MakeTarget(1, 1, Kept.Colour));
-        gfx.Begin(soft, 8, 8, 0, 0, usesDepths: false);
+        gfx.Begin(soft, 8, 8, 0, 0);
         gfx.Clear(Vector4.One);
-        gfx.Begin(copied, 1, 1, 0, 0, usesDepths: false);
+        gfx.Begin(copied, 1, 1, 0, 0);
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false, hidesBacks: false);
         gfx.Use(gfx.MakeProgram(corners, copy));
-        gfx.Set("read", 0);
-        gfx.Bind(0, soft);
+        gfx.Bind("read", 0, soft);
         gfx.Draw(new FullScreen().On(gfx), copies: 0);
 
         Assert.Equal([255, 255, 255, 255], gfx.Read(1, 1));

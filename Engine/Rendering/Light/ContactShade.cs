@@ -31,10 +31,8 @@ internal sealed class ContactShade(IGfx gfx)
         {
             to.Begin(gfx);
             gfx.Use(shader.On(gfx));
-            gfx.BindDepths(0, picture.On(gfx));
-            gfx.Set("uDepths", 0);
-            gfx.Bind(1, from.On(gfx));
-            gfx.Set("uFound", 1);
+            gfx.BindDepths("uDepths", 0, picture.On(gfx));
+            gfx.Bind("uFound", 1, from.On(gfx));
             gfx.Set("uNearness", lens.Nearness);
             gfx.Set("uReach", new Vector2(Reach * height / width, Reach) * lens.Magnification);
             gfx.Draw(screen.On(gfx));

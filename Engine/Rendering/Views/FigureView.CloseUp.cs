@@ -73,11 +73,9 @@ public sealed partial class FigureView
         feeling.Y = MathF.Min(feeling.Y * laughter, MathF.Max(feeling.Y, WidestMouth));
         painter.Use(shader);
         painter.ShineOn(now[hips].Place);
-        gfx.Bind(0, (shader == plain.Hair || shader == fine.Hair || shader == hairShade ? face.Strands : face.Colour).On(gfx));
-        gfx.Bind(1, face.Relief.On(gfx));
-        gfx.Set("uSkin", 0);
+        gfx.Bind("uSkin", 0, (shader == plain.Hair || shader == fine.Hair || shader == hairShade ? face.Strands : face.Colour).On(gfx));
+        gfx.Bind("uRelief", 1, face.Relief.On(gfx));
         gfx.Set("uShadesItself", ShadesItself && painter.Shadow is not null ? 1f : 0);
-        gfx.Set("uRelief", 1);
         gfx.Set("uBrim", face.Brim);
         gfx.Set("uSunAtRest", Vector3.Transform(painter.Lights[0].Towards, Quaternion.Inverse(now[head].Turn)) * new Vector3(-1, 1, 1));
         gfx.Set("uMood", feeling);

@@ -182,15 +182,11 @@ public sealed partial class FigureView(Motion motion) : Visual
         shownNear = near;
         painter.Use(Quality.Current.WornCloth ? wornSkin : near is null || !isNear ? skin : nearSkin);
         painter.ShineOn(now[hips].Place);
-        painter.Gfx.Bind(0, Model!.Skin.On(painter.Gfx));
-        painter.Gfx.Set("uSkin", 0);
-        painter.Gfx.Bind(1, (Model.Print?.Depths ?? Model.Skin).On(painter.Gfx));
-        painter.Gfx.Set("uPrint", 1);
-        painter.Gfx.Bind(2, (Model.Drape?.Slopes ?? Model.Skin).On(painter.Gfx));
-        painter.Gfx.Set("uDrape", 2);
+        painter.Gfx.Bind("uSkin", 0, Model!.Skin.On(painter.Gfx));
+        painter.Gfx.Bind("uPrint", 1, (Model.Print?.Depths ?? Model.Skin).On(painter.Gfx));
+        painter.Gfx.Bind("uDrape", 2, (Model.Drape?.Slopes ?? Model.Skin).On(painter.Gfx));
         painter.Gfx.Set("uHang", Model.Drape is { Share: var share } ? Hang(share) : default);
-        painter.Gfx.Bind(5, (Quality.Current.WornCloth && Model.Folds is { Value: var folds } ? folds : Model.Skin).On(painter.Gfx));
-        painter.Gfx.Set("uFolds", 5);
+        painter.Gfx.Bind("uFolds", 5, (Quality.Current.WornCloth && Model.Folds is { Value: var folds } ? folds : Model.Skin).On(painter.Gfx));
         painter.Gfx.Set("uInk", Model.Print?.Ink ?? default);
         painter.Gfx.Set("uChestInk", Model.Print?.ChestInk ?? default);
         painter.Gfx.Set("uBadge", Model.Print?.Badge ?? default);
@@ -266,10 +262,8 @@ public sealed partial class FigureView(Motion motion) : Visual
         SetSway(gfx);
         gfx.Set("uPull", Model.RaisedDrape is null ? default : Pull(between));
         gfx.Set("uLegs", Model.RaisedDrape is null ? default : Bends());
-        gfx.Bind(3, (Model.RaisedDrape?.Slopes ?? Model.Skin).On(gfx));
-        gfx.Set("uRaised", 3);
-        gfx.Bind(4, (Model.RaisedDrape?.Shifts ?? Model.Skin).On(gfx));
-        gfx.Set("uShifts", 4);
+        gfx.Bind("uRaised", 3, (Model.RaisedDrape?.Slopes ?? Model.Skin).On(gfx));
+        gfx.Bind("uShifts", 4, (Model.RaisedDrape?.Shifts ?? Model.Skin).On(gfx));
         gfx.Draw(shape.On(gfx));
     }
 
