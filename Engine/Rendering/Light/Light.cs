@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Light from far away, such as the sun's, along its object's +z. Of all that are on, the oldest shines.</summary>
+/// <summary>Light from far away, such as the sun's, along its object's +z. The four oldest that are on shine.</summary>
 public sealed class Light : Component
 {
     /// <summary>Strengths of red, green and blue.</summary>
