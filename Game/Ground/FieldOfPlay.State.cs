@@ -65,4 +65,6 @@ public abstract partial class FieldOfPlay
 
     /// <summary>This ball is a front-foot no-ball; this ball is the free hit after one.</summary>
     public bool overStepBall, lineFreeHit;
+
+    public bool IsCatchAllowed => !overStepBall && !lineFreeHit;
 }

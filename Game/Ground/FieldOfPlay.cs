@@ -57,6 +57,14 @@ public abstract partial class FieldOfPlay : Component
 
     public readonly FielderScript[] fielderScript = Slots(slot => Driver<FielderScript>($"Fielders/Fielder{slot}"));
 
+    /// <summary>The same ten, each with what he does about the ball.</summary>
+    public Fielder[] Fielders => field ??= Slots(slot => new Fielder(
+        slot, fielderTransform[slot], fielderScript[slot], fielderChasePoint[slot],
+        FielderBallReleasePointGOTransform[slot], FielderBallLeftReleasePointGOTransform[slot]));
+
+    /// <summary>The nine without the bowler.</summary>
+    public ArraySegment<Fielder> OutFielders => new(Fielders, 1, noOfFielders - 1);
+
     public readonly BatsmanPlay strikerScript = Driver<BatsmanPlay>("Batsman"), runnerScript = Driver<BatsmanPlay>("Runner");
 
     public readonly WicketKeeper wicketKeeperAnimation = Driver<WicketKeeper>("WicketKeeper");

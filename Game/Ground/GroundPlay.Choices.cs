@@ -11,11 +11,11 @@ public abstract partial class GroundPlay
     {
     }
 
-    public virtual void PlaceFielders() => Fielding.PlaceFielders();
+    public virtual void PlaceFielders() => Placement.PlaceFielders();
 
-    public virtual int ChooseField() => Fielding.ChooseField();
+    public virtual int ChooseField() => Placement.ChooseField();
 
-    public virtual void setAIFieldChange() => Fielding.setAIFieldChange();
+    public virtual void setAIFieldChange() => Placement.setAIFieldChange();
 
     public virtual Take ChooseTake(int slot, Take suits) => Fielding.ChooseTake(slot, suits);
 

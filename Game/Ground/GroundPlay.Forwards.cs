@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What the match asks of those who play.</summary>
 public abstract partial class GroundPlay
 {
-    public void ResetFielders() => Fielding.ResetFielders();
+    public void ResetFielders() => Placement.ResetFielders();
 
     public bool MaySwipeAgain => Batting.MaySwipeAgain;
 

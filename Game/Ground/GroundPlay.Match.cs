@@ -23,7 +23,7 @@ public abstract partial class GroundPlay : IMatchGround
 
     bool IMatchGround.isUmpireInAction => Umpiring.isUmpireInAction;
 
-    Vector3[]? IMatchGround.manualFieldPosition { get => Fielding.manualFieldPosition; set => Fielding.manualFieldPosition = value; }
+    Vector3[]? IMatchGround.manualFieldPosition { get => Placement.manualFieldPosition; set => Placement.manualFieldPosition = value; }
 
     Learned? IMatchGround.Learned
     {
@@ -37,7 +37,7 @@ public abstract partial class GroundPlay : IMatchGround
         }
     }
 
-    bool IMatchGround.fieldRestriction { set => Fielding.fieldRestriction = value; }
+    bool IMatchGround.fieldRestriction { set => Placement.fieldRestriction = value; }
 
     bool IMatchGround.oneBounceCommentaryPlayed { set => GroundCues.oneBounceCommentaryPlayed = value; }
 

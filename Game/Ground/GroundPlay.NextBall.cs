@@ -32,7 +32,7 @@ public abstract partial class GroundPlay
         CONTROLLER.isSpecialDelivery = CONTROLLER.isSpecialDeliveryHitted = false;
         (currentBatsmanHand, currentBowlerHand) = (CONTROLLER.StrikerHand, CONTROLLER.BowlerHand);
         currentBowlerType = CONTROLLER.BowlerType switch { 0 => "fast", 3 => "medium", _ => "spin" };
-        Fielding.fieldRestriction = CONTROLLER.PowerPlay;
+        Placement.fieldRestriction = CONTROLLER.PowerPlay;
         Bowling.runnerStandingAnimationId = Dice.ForShow.UpTo(1, 2);
         if (batting == "user")
         {
@@ -70,6 +70,8 @@ public abstract partial class GroundPlay
         ComputerBatting.ResetComputerBatting();
         Running.ResetRunning();
         Fielding.ResetFielding();
+        Fielding.ResetTakes();
+        Fielding.ResetBallInHand();
         BackingUp.ResetBystanders();
         Celebrations.distanceBetweenUmpireAndFielder(true);
         Throwing.ResetThrowing();

@@ -77,7 +77,7 @@ public sealed class WalkTests : IDisposable
     public void Nobody_is_seen_beside_his_place_in_a_scene()
     {
         match.Step();
-        var (man, place) = (match.Ground.Fielding.Fielders[4], new Vector3(3, 0, 3));
+        var (man, place) = (match.Ground.Fielders[4], new Vector3(3, 0, 3));
         man.Bystander.ComeFrom(place, default, running: 2);
         Assert.InRange(GroundPlan.Distance(Seen(), place), 0, .5f);
 

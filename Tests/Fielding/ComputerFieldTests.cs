@@ -56,7 +56,7 @@ public sealed class ComputerFieldTests : IDisposable
             }
         });
 
-        Assert.All(match.Ground.Fielding.OutFielders, static fielder =>
+        Assert.All(match.Ground.OutFielders, static fielder =>
             Assert.InRange(fielder.Body.Get<Motion>()!.Bone("Head").Position.Y / fielder.Body.LocalScale.Y, 1, 1.5f));
     }
 
@@ -95,7 +95,7 @@ public sealed class ComputerFieldTests : IDisposable
         {
             ground.NewInnings();
         }
-        (ground.currentBatsmanHand, ground.Fielding.fieldRestriction, CONTROLLER.computerFielderChangeIndex) = (hand, isPowerPlay, 12);
+        (ground.currentBatsmanHand, ground.Placement.fieldRestriction, CONTROLLER.computerFielderChangeIndex) = (hand, isPowerPlay, 12);
         ground.ResetFielders();
 
         var places = Enumerable.Range(1, 9).Select(man => ground.fielderTransform[man].Position).ToArray();

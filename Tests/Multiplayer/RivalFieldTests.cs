@@ -10,7 +10,7 @@ public sealed class RivalFieldTests
     {
         using var host = Begin();
         var ground = GroundPlay.Live!;
-        var fielder = ground.Fielding.Fielders[1];
+        var fielder = ground.Fielders[1];
         fielder.Body.Position = fielder.ChasePoint = new Vector3(0, 0, -30);
         fielder.activeFielderAction = FielderAction.WaitToPick;
         ground.Fielding.activeFielderNumber.Add(fielder.Slot);

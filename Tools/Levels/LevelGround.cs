@@ -33,7 +33,7 @@ internal sealed class LevelGround : GroundPlay
 
     public override BatHit ChooseHit(Vector3 place)
     {
-        Fielding.GetFieldersAngle();
+        FieldScan.GetFieldersAngle();
         return base.ChooseHit(place) with
         {
             Flight = Runs == 6 ? BallFlight.Arc(90, 28, 95, 14, place.Y) : BallFlight.Arc(WidestGap(), 60, 40, 5, place.Y),
@@ -45,7 +45,7 @@ internal sealed class LevelGround : GroundPlay
 
     private float WidestGap()
     {
-        float[] angles = [.. Fielding.fielderAngle.Skip(1).Order()];
+        float[] angles = [.. FieldScan.fielderAngle.Skip(1).Order()];
         var (from, to) = angles.Zip([.. angles.Skip(1), angles[0] + 360]).MaxBy(pair => pair.Second - pair.First);
         return (from + to) / 2 % 360;
     }

@@ -167,7 +167,7 @@ internal sealed class ScriptedPlayer(float misses) : TrialPlayer
             _ => Dice.Real(280, 350),
         };
         angle = right > 0 ? angle : (540 - angle) % 360;
-        return Dice.Below(0, 2) == 0 ? angle : GapSearch.Middle(angle, Ground.Fielding.fielderAngle.Skip(1));
+        return Dice.Below(0, 2) == 0 ? angle : GapSearch.Middle(angle, Ground.FieldScan.fielderAngle.Skip(1));
     }
 
     private bool IsTime()

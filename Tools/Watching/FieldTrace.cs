@@ -144,7 +144,7 @@ internal sealed class FieldTrace(GroundPlay ground)
 
     private string Time => string.Create(CultureInfo.InvariantCulture, $"{Clock.Now - ground.BallInPlay.ballConnectedTiming:0.0} s");
 
-    private string Doing(int slot) => $"{Seen(slot).Get<Motion>()!.State} {(slot < 11 ? ground.Fielding.ActionOf(slot) : "")}";
+    private string Doing(int slot) => $"{Seen(slot).Get<Motion>()!.State} {(slot < 11 ? ground.Fielders[slot].activeFielderAction : "")}";
 
     private void Dive(int slot, Motion motion, SceneObject body, Vector3 ball)
     {

@@ -54,7 +54,7 @@ internal sealed class HandTrace(GroundPlay ground)
         var way = steps.ToArray();
         if (way[..^1].All(static step => step.Free < Low))
         {
-            var taker = ground.Fielding.Fielders.Skip(1).MinBy(fielder => GroundPlan.Distance(fielder.Place, ball.Position))!;
+            var taker = ground.Fielders.Skip(1).MinBy(fielder => GroundPlan.Distance(fielder.Place, ball.Position))!;
             Rises.Add((taker.Body.Get<Motion>()!.State, way[^1].Seen.Y - way[^2].Free));
         }
     }

@@ -56,6 +56,20 @@ public sealed partial class BallInPlay(GroundPlay play)
     /// <summary>It comes down in the stands, and nobody can get to it.</summary>
     public bool IsLeaving => IsStruckHigh && GroundPlan.FromCentre(play.ballCatchingSpotTransform.Position) > Boundary.Rope;
 
+    /// <summary>The hit ball as the fielders see it.</summary>
+    public HitBall Hit => new()
+    {
+        Origin = ballTimingOriginTransform.Position,
+        Bearing = play.ballAngle,
+        Speed = Math.Max(play.horizontalSpeed, .01f),
+        ArcHeight = play.ballProjectileHeight,
+        PhaseRate = play.ballProjectileAnglePerSecond,
+        FirstBounce = ballTimingFirstBounceDistance,
+        NextBounce = Math.Max(nextPitchDistance, ballTimingFirstBounceDistance),
+        Bounces = play.ballNoOfBounce,
+        RateFactor = HopsShorten,
+    };
+
     /// <summary>Off the bat.</summary>
     public void SendOff(BallFlight flight, Vector3 place)
     {

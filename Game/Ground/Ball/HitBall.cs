@@ -34,6 +34,9 @@ public readonly record struct HitBall
 
     public Vector3 At(float distance) => Origin with { Y = 0 } + GroundPlan.Direction(Bearing) * distance;
 
+    /// <summary>How far from the bat a place is.</summary>
+    public float DistanceOf(Vector3 place) => GroundPlan.Distance(Origin, place);
+
     /// <summary>How far it gets within some frames of a clip.</summary>
     public float Travel(float frames) => frames * SecondsOfFrame * Speed;
 
@@ -44,7 +47,7 @@ public readonly record struct HitBall
         {
             return 0;
         }
-        var distance = GroundPlan.Distance(Origin, place) + beyond;
+        var distance = DistanceOf(place) + beyond;
         if (distance < NextBounce)
         {
             return Height(ArcHeight, NextBounce - distance, 180 / PhaseRate * Speed);

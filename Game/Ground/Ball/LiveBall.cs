@@ -9,6 +9,9 @@ public sealed class LiveBall(SceneObject body)
     /// <summary>A ball so fast would land visibly before the spot or behind it if it flew its last step in full.</summary>
     private const float LandsExactly = 10;
 
+    /// <summary>Metres a second: one that has landed and is slower may not get as far as the man who waits for it.</summary>
+    public const float DyingSpeed = 5;
+
     private Vector3 wayToHand;
 
     /// <summary>One of <see cref="BallStatus"/>.</summary>
@@ -28,6 +31,13 @@ public sealed class LiveBall(SceneObject body)
     public Vector3 Place => body.Position;
 
     public bool Lands => Flight.Phase >= BallArc.Landing;
+
+    public bool IsMoving => Flight.Speed > 0 && !IsHeld;
+
+    public bool IsDying => Bounces > 0 && Flight.Speed < DyingSpeed;
+
+    /// <summary>Until it is at a place in its way, if it stays as fast as it is.</summary>
+    public float SecondsTo(Vector3 place) => GroundPlan.Distance(Place, place) / Math.Max(Flight.Speed, .1f);
 
     public bool HasPassed(Vector3 place) => Vector3.Dot(GroundPlan.Direction(Flight.Angle), place - Place) <= 0;
 

@@ -76,7 +76,7 @@ public sealed partial class Batting
             SpecialDelivery = StaysLow,
             Edged = toKeeper is not null,
             PlaysSafe = play.ComputerBatting.playSafeShot,
-            FielderDistance = Fielding.fielderDodgeDistance,
+            FielderDistance = Placement.fielderDodgeDistance,
             LoftFactor = Bowling.IsDayOf(CONTROLLER.GAMECHANGERS.LoftyAmbitions) ? fLoftyAmbitionsValue : 1,
             ProControls = CONTROLLER.controllerType == 1,
         };

@@ -152,7 +152,7 @@ public sealed partial class Batting(GroundPlay play)
             PlayStroke(ShotVariables.optimalShotTable[batsmanAnimation]);
         }
         play.GameModelScript.BattingInput.EnableShot(false);
-        foreach (var slip in play.Fielding.getSlipArray)
+        foreach (var slip in play.FieldScan.getSlipArray)
         {
             slip.Get<FielderScript>()!.UpdateExtraAnimationId(2);
         }

@@ -58,7 +58,7 @@ public sealed partial class Celebrations
 
     private Celebrant[] Celebrants => field ??=
     [
-        .. play.Fielding.Fielders.Skip(1).Select(static fielder => new Celebrant(fielder.Body, fielder.Bystander, fielder.Script, fielder.Slot)),
+        .. play.Fielders.Skip(1).Select(static fielder => new Celebrant(fielder.Body, fielder.Bystander, fielder.Script, fielder.Slot)),
         new Celebrant(play.wicketKeeperTransform, play.Keeping.KeeperSeen, play.wicketKeeperAnimation, FieldOfPlay.noOfFielders + 1),
     ];
 

@@ -12,7 +12,7 @@ public sealed partial class Celebrations(GroundPlay play)
     /// <summary>Between two balls of the player's over.</summary>
     public void PlayFielderIdleAnimations()
     {
-        foreach (var fielder in play.Fielding.OutFielders)
+        foreach (var fielder in play.OutFielders)
         {
             fielder.Script.PlayAnimation(Dice.ForShow.OneOf(warmUps));
         }
@@ -22,7 +22,7 @@ public sealed partial class Celebrations(GroundPlay play)
     /// <summary>The bowler sets off: everybody watches.</summary>
     public void ResetFielderAnimation()
     {
-        foreach (var fielder in play.Fielding.Fielders.AsSpan(1))
+        foreach (var fielder in play.Fielders.AsSpan(1))
         {
             fielder.Script.ResetFielderActionVariables();
             fielder.SetPace(0);
@@ -39,7 +39,7 @@ public sealed partial class Celebrations(GroundPlay play)
         }
         var isAtKeepersEnd = play.Keeping.isStumpingAppeal || play.Umpiring.fielderAppealForRunOut && play.Umpiring.runOutMadeBy == "keeper";
         var umpire = (isAtKeepersEnd ? play.sideUmpireTransform : play.mainUmpireTransform).Position;
-        foreach (var fielder in play.Fielding.Fielders.AsSpan(1))
+        foreach (var fielder in play.Fielders.AsSpan(1))
         {
             fielder.TurnTo(umpire, .2f);
             React(fielder, $"FielderAppeal{AppealFor(fielder)}");
@@ -63,7 +63,7 @@ public sealed partial class Celebrations(GroundPlay play)
 
     public void makeFieldersToDoLBWAppealDisappointment()
     {
-        foreach (var fielder in play.Fielding.OutFielders)
+        foreach (var fielder in play.OutFielders)
         {
             if (Dice.ForShow.Below(0, 7) == 0)
             {
@@ -75,7 +75,7 @@ public sealed partial class Celebrations(GroundPlay play)
 
     /// <summary>Shows all fielders, or hides those who would stand in the picture of the side umpire.</summary>
     public void distanceBetweenUmpireAndFielder(bool shown) => Formations.Show(
-        play.Fielding.OutFielders.Select(fielder => fielder.Body)
+        play.OutFielders.Select(fielder => fielder.Body)
             .Where(body => shown || GroundPlan.Distance(body.Position, play.sideUmpireTransform.Position) < 4), shown);
 
     /// <summary>Who has thrown, clapped or celebrated stands at ease again.</summary>
@@ -85,7 +85,7 @@ public sealed partial class Celebrations(GroundPlay play)
         {
             return;
         }
-        foreach (var fielder in play.Fielding.Fielders.AsSpan(1))
+        foreach (var fielder in play.Fielders.AsSpan(1))
         {
             if (fielder.Script.IsClipOver && !IsBusy(fielder) && !fielder.Bystander.IsCelebrating)
             {

@@ -31,7 +31,7 @@ public sealed partial class Bowling
 
     private float bowlerDelayStartTime;
 
-    public Fielder BowlerInField => play.Fielding.Fielders[FieldOfPlay.noOfFielders];
+    public Fielder BowlerInField => play.Fielders[FieldOfPlay.noOfFielders];
 
     /// <summary>Nothing to do while he is one of those who chase the ball.</summary>
     public void ActivateBowler()
@@ -164,7 +164,7 @@ public sealed partial class Bowling
     private void AwaitThrow()
     {
         var bowler = BowlerInField;
-        if (play.Throwing.isDirectHitHitted || GroundPlan.Distance(bowler.Place, play.ballTransform.Position) >= play.Fielding.Hit.Travel(7))
+        if (play.Throwing.isDirectHitHitted || GroundPlan.Distance(bowler.Place, play.ballTransform.Position) >= play.BallInPlay.Hit.Travel(7))
         {
             return;
         }

@@ -60,8 +60,8 @@ public sealed partial class Bowling(GroundPlay play)
         {
             turn = turn.Boosted(play.IsSpinner);
         }
-        play.Fielding.AiFieldScan();
-        play.Fielding.getSlipFielders();
+        play.FieldScan.AiFieldScan();
+        play.FieldScan.getSlipFielders();
         play.GroundCues.CueRunUp();
         play.Celebrations.ResetFielderAnimation();
         currentBallStartTime = Clock.Now;

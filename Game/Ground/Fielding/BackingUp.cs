@@ -36,7 +36,7 @@ public sealed class BackingUp(GroundPlay play)
         var ball = play.ballTransform.Position with { Y = 0 };
         ChooseBackUp(ball);
         play.Throwing.MoveReceivers(ball);
-        foreach (var fielder in play.Fielding.OutFielders)
+        foreach (var fielder in play.OutFielders)
         {
             var awaitsBall = fielder.Is(FielderAction.GoForField, FielderAction.GoForQuickCatch)
                 || fielder.Is(FielderAction.WaitToPick) && play.ballNoOfBounce > 0;
@@ -45,9 +45,9 @@ public sealed class BackingUp(GroundPlay play)
             {
                 continue;
             }
-            else if (play.Fielding.IsReaching(fielder))
+            else if (play.SeenHands.IsReaching(fielder))
             {
-                play.Fielding.LeadHands(fielder);
+                play.SeenHands.LeadHands(fielder);
             }
             else if (!IsBystander(fielder))
             {
@@ -78,7 +78,7 @@ public sealed class BackingUp(GroundPlay play)
     /// </summary>
     public void BringBackWhoIsNeeded()
     {
-        foreach (var fielder in play.Fielding.ActiveFielders.Where(man => play.Throwing.isDirectHitMissed && !play.Fielding.IsReaching(man)))
+        foreach (var fielder in play.Fielding.ActiveFielders.Where(man => play.Throwing.isDirectHitMissed && !play.SeenHands.IsReaching(man)))
         {
             fielder.Bystander.BeBack();
         }
@@ -124,7 +124,7 @@ public sealed class BackingUp(GroundPlay play)
     /// <summary>He backs up who goes for the ball, or runs after it where nobody does.</summary>
     private Vector3 BehindTheTaker(Fielder fielder, Vector3 ball)
     {
-        var taker = play.Fielding.ActiveFielders.Where(other => other != fielder && !IsBystander(other)).MinBy(play.Fielding.SecondsToPoint);
+        var taker = play.Fielding.ActiveFielders.Where(other => other != fielder && !IsBystander(other)).MinBy(other => play.Ball.SecondsTo(other.ChasePoint));
         if (taker is null)
         {
             return ball + GroundPlan.Direction(play.ballAngle);
@@ -158,7 +158,7 @@ public sealed class BackingUp(GroundPlay play)
             backUp = (keepers, Nearest(Behind(play.stump2Spot), keepers));
         }
 
-        int Nearest(Vector3 place, int except) => play.Fielding.OutFielders
+        int Nearest(Vector3 place, int except) => play.OutFielders
             .Where(fielder => fielder.Slot != except && !play.Fielding.activeFielderNumber.Contains(fielder.Slot)
                 && GroundPlan.Distance(fielder.Bystander.Place, place) < FarthestBackUp)
             .MinBy(fielder => GroundPlan.Distance(fielder.Bystander.Place, place))?.Slot ?? -1;
@@ -189,7 +189,7 @@ public sealed class BackingUp(GroundPlay play)
     /// <summary>Where somebody will stand behind that wicket once a throw is there, if anybody does.</summary>
     public Vector3? PlaceBehind(SceneObject wicket)
     {
-        if (play.Fielding.OutFielders.FirstOrDefault(fielder => WicketToBackUp(fielder) == wicket) is not { } man)
+        if (play.OutFielders.FirstOrDefault(fielder => WicketToBackUp(fielder) == wicket) is not { } man)
         {
             return null;
         }
@@ -213,14 +213,14 @@ public sealed class BackingUp(GroundPlay play)
     /// <summary>Where somebody is in the picture.</summary>
     public Vector3 SeenPlace(SceneObject person) => play.replayModeValue ? person.Position
         : person == play.wicketKeeperTransform ? play.Keeping.KeeperSeen.Place
-        : Array.IndexOf(play.fielderTransform, person) is >= 1 and var slot ? play.Fielding.Fielders[slot].Bystander.Place
+        : Array.IndexOf(play.fielderTransform, person) is >= 1 and var slot ? play.Fielders[slot].Bystander.Place
         : person.Position;
 
     public void ResetBystanders()
     {
         backUp = default;
         play.Celebrations.ForgetHero();
-        foreach (var seen in play.Fielding.Fielders[1..].Select(fielder => fielder.Bystander).Append(play.Keeping.KeeperSeen))
+        foreach (var seen in play.Fielders[1..].Select(fielder => fielder.Bystander).Append(play.Keeping.KeeperSeen))
         {
             seen.BeBack();
             seen.Reset();

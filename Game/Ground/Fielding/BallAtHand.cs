@@ -38,5 +38,5 @@ public readonly record struct BallAtHand(string Kind, TakeClip Clip)
     private bool IsBeside(Vector3 place) => Passed(place) && GroundPlan.Distance(BallPlace, place) < 1.5f;
 
     private bool Passed(Vector3 place, float early = 0) =>
-        GroundPlan.Distance(Ball.Origin, BallPlace) > GroundPlan.Distance(Ball.Origin, place) - early;
+        Ball.DistanceOf(BallPlace) > Ball.DistanceOf(place) - early;
 }

@@ -40,11 +40,11 @@ public sealed record ChaseView
 
     public float BallTime => BallToPoint / Ball.Speed;
 
-    public float FromBat => GroundPlan.Distance(Fielder, Ball.Origin);
+    public float FromBat => Ball.DistanceOf(Fielder);
 
-    public float BallFromBat => GroundPlan.Distance(BallPlace, Ball.Origin);
+    public float BallFromBat => Ball.DistanceOf(BallPlace);
 
-    public float PointFromBat => GroundPlan.Distance(ChasePoint, Ball.Origin);
+    public float PointFromBat => Ball.DistanceOf(ChasePoint);
 
     public float FromCentre => GroundPlan.FromCentre(Fielder);
 

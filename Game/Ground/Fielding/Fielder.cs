@@ -92,6 +92,14 @@ public sealed class Fielder(
         script.Run();
     }
 
+    /// <summary>After the ball, wherever it goes.</summary>
+    public void RunForIt()
+    {
+        activeFielderPickupDirection = PickupDirection.FromBehind;
+        activeFielderAction = FielderAction.GoForChase;
+        StartRunning();
+    }
+
     /// <summary>Runs for one step: he turns first, gets faster, and comes to rest at the target.</summary>
     /// <param name="pace">As fast as he wants to be.</param>
     public void RunTo(Vector3 target, float pace, bool passes = false)

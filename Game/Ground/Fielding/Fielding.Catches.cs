@@ -15,15 +15,13 @@ public sealed partial class Fielding
     /// <summary>Where the striker stood when he was caught, along the pitch.</summary>
     public float zPosWhileCaught;
 
-    public bool IsCatchAllowed => !play.overStepBall && !play.lineFreeHit;
-
     /// <summary>A catch between two hands at the rope, or one already given, is no boundary.</summary>
     public bool IsCatchOnTheRope() =>
         play.ballResult == "wicket" || ActiveFielders.Any(fielder => fielder.Take.Clip == TakeClip.JuggleAtRope && fielder.Is(
             FielderAction.PickupAttempt, FielderAction.RopeLineCatchAttempt, FielderAction.CatchAttempt));
 
     /// <summary>Tosses the ball back before he steps over the rope, and catches it again.</summary>
-    private void RopeLineCatchAttempt(Fielder fielder)
+    public void RopeLineCatchAttempt(Fielder fielder)
     {
         if (!fielderSlippedTheBall && fielder.Script.IsBallSlipped())
         {
@@ -39,7 +37,7 @@ public sealed partial class Fielding
     }
 
     /// <summary>Given as soon as it is certain: a man who slides must stay inside the rope.</summary>
-    private void CatchAttempt(Fielder fielder)
+    public void CatchAttempt(Fielder fielder)
     {
         if (play.ballOnboundaryLine)
         {
@@ -52,7 +50,7 @@ public sealed partial class Fielding
             return;
         }
         fielder.activeFielderAction = FielderAction.Catched;
-        (stopTheFielders, fielderSpeed) = (true, 0);
+        Halt();
         play.ballResult = "wicket";
         play.Contact.savedSummary = "catch";
         zPosWhileCaught = play.batsmanTransform.Position.Z;
@@ -63,7 +61,7 @@ public sealed partial class Fielding
     }
 
     /// <summary>He makes sure of the ball, or gets up with it, then he celebrates.</summary>
-    private void Catched(Fielder fielder)
+    public void Catched(Fielder fielder)
     {
         fielder.StandUpright();
         if (fielder.Bystander.IsCelebrating)
@@ -89,7 +87,7 @@ public sealed partial class Fielding
     }
 
     /// <summary>The umpire raises his finger once the catcher has had his moment.</summary>
-    private void CelebrationRun(Fielder fielder)
+    public void CelebrationRun(Fielder fielder)
     {
         if (Clock.Now <= stayStartTime + SecondsOfJoy)
         {

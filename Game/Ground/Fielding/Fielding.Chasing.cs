@@ -3,10 +3,7 @@ namespace Game;
 /// <summary>The fielders run: after the ball, to where they meet it, and to a stop.</summary>
 public sealed partial class Fielding
 {
-    private const float AnkleHeight = .3f; // metres
-
     // Metres a second.
-    private const float FastestBallFromBehind = 7; // that he can gather
     private const float SlowestApproach = 1.6f; // of his last steps to where he meets the ball
     private const float Braking = 4.2f; // lost in each second by who has nothing to run for any more
 
@@ -20,20 +17,14 @@ public sealed partial class Fielding
             fielder.activeFielderAction = FielderAction.StopChasing;
             return;
         }
-        var ball = play.ballTransform.Position with { Y = 0 };
-        if (PicksUpInStride(fielder))
+        if (PicksUpInStride(fielder) || GathersFromBehind(fielder))
         {
             return;
         }
-        var isAtHisFeet = play.horizontalSpeed < FastestBallFromBehind && play.ballTransform.Position.Y < AnkleHeight
-            && GroundPlan.Distance(fielder.Place, ball) < .7f;
-        if (fielder.Chases && isAtHisFeet && !HasRival(fielder))
-        {
-            GatherFromBehind(fielder);
-        }
-        else if (HasBallPassed(fielder))
+        if (HasBallPassed(fielder))
         {
             fielder.Chases = true;
+            var ball = play.ballTransform.Position with { Y = 0 };
             var friction = play.ballNoOfBounce > BallInPlay.RollsAfter ? play.BallInPlay.outFieldFriction : 0;
             var target = Pursuit.Aim(ball, play.ballAngle, play.horizontalSpeed, friction, fielder.Place, fielderSpeed);
             fielder.RunTo(target, Pursuit.Pace(ball, play.ballAngle, play.horizontalSpeed, fielder.Place, fielderSpeed), passes: true);
@@ -55,26 +46,23 @@ public sealed partial class Fielding
     private float PaceToMeetIt(Fielder fielder)
     {
         if (fielder.activeFielderPickupDirection == PickupDirection.FromBehind && play.horizontalSpeed <= StridingTake.FastestBall
-            && StridingTake.PaceToMeetIt(fielder.ToPoint, SecondsToPoint(fielder), fielderSpeed) is { } pace)
+            && StridingTake.PaceToMeetIt(fielder.ToPoint, play.Ball.SecondsTo(fielder.ChasePoint), fielderSpeed) is { } pace)
         {
             return pace;
         }
-        var left = SecondsToPoint(fielder) - SecondsToSettle;
-        return left > 0 && play.ballNoOfBounce > 0 && !IsBallDying
+        var left = play.Ball.SecondsTo(fielder.ChasePoint) - SecondsToSettle;
+        return left > 0 && play.ballNoOfBounce > 0 && !play.Ball.IsDying
             ? Math.Clamp(2 * fielder.ToPoint / left, SlowestApproach, fielderSpeed)
             : fielderSpeed;
     }
 
-    /// <summary>Until the ball is where he means to meet it.</summary>
-    public float SecondsToPoint(Fielder fielder) =>
-        GroundPlan.Distance(play.ballTransform.Position, fielder.ChasePoint) / Math.Max(play.horizontalSpeed, .1f);
-
     /// <summary>The ball is beyond him, or beyond the place where he wanted to meet it.</summary>
-    private bool HasBallPassed(Fielder fielder)
+    public bool HasBallPassed(Fielder fielder)
     {
-        var ball = DistanceFromBat(play.ballTransform.Position);
-        return IsBallMoving
-            && (ball > DistanceFromBat(fielder.Place) || ball > DistanceFromBat(fielder.ChasePoint) && !fielder.IsAtPoint);
+        var hit = play.BallInPlay.Hit;
+        var ball = hit.DistanceOf(play.ballTransform.Position);
+        return play.Ball.IsMoving
+            && (ball > hit.DistanceOf(fielder.Place) || ball > hit.DistanceOf(fielder.ChasePoint) && !fielder.IsAtPoint);
     }
 
     private void WaitAtPoint(Fielder fielder)
@@ -119,18 +107,58 @@ public sealed partial class Fielding
         }
     }
 
-    /// <summary>Those whom the ball does not concern walk a few steps with it.</summary>
-    public void UpdateInActiveFielders()
+    /// <summary>Part of the clip over which a runner comes to a stop.</summary>
+    private static float slowDownFielders(float fielderSpeed) => fielderSpeed switch
+    {
+        >= 4 => .07f,
+        >= 1.5f => .14f,
+        <= .5f => .91f,
+        _ => .5f,
+    };
+
+    /// <summary>Moves the meeting points back towards a ball that loses its pace.</summary>
+    public void ReassignFielderChasePoint()
     {
         var ball = play.ballTransform.Position with { Y = 0 };
-        for (var i = 0; i < inActiveFielderNumber.Count; i++)
+        foreach (var fielder in ActiveFielders)
         {
-            var fielder = Fielders[inActiveFielderNumber[i]];
-            inActiveFielderPace[i] = play.ballResult == "wicket" || play.ballStatus == BallStatus.Bowled
-                ? 0
-                : Math.Max(0, inActiveFielderPace[i] - inActiveFielderNumberSpeed[i] * Clock.Delta);
-            fielder.RunTo(ball, inActiveFielderPace[i]);
-            fielder.Bystander.GoOn();
+            if (fielder.Is(FielderAction.GoForChase))
+            {
+                fielder.ChasePoint = play.horizontalSpeed <= 0 ? ball : NearerPoint(fielder, ball);
+            }
         }
     }
+
+    /// <summary>The first place before the ball where a fielder still meets it, or the one that he runs to.</summary>
+    private Vector3 NearerPoint(Fielder fielder, Vector3 ball)
+    {
+        var way = GroundPlan.Direction(play.ballAngle);
+        var lead = play.BallInPlay.Hit.Travel(11);
+        var ahead = GroundPlan.Distance(ball, fielder.ChasePoint);
+        if (!IsFirst(ahead))
+        {
+            return fielder.ChasePoint;
+        }
+        while (ahead > 0 && IsFirst(ahead))
+        {
+            ahead -= Clock.Delta;
+        }
+        return ball + way * (ahead + Clock.Delta);
+
+        bool IsFirst(float place) =>
+            GroundPlan.Distance(fielder.Place, ball + way * place) / fielderSpeed < (place - lead) / play.horizontalSpeed;
+    }
+
+    /// <summary>Whether he would have the ball before the rope if he ran after it: then nobody throws himself in vain.</summary>
+    public bool CouldCatchUp(Fielder fielder)
+    {
+        var place = Pursuit.Aim(
+            play.ballTransform.Position, play.ballAngle, play.horizontalSpeed, play.BallInPlay.outFieldFriction, fielder.Place, fielderSpeed);
+        return GroundPlan.FromCentre(place) <= GroundPlan.Rope;
+    }
+
+    /// <summary>Metres a second.</summary>
+    public float ChoosePace() => FieldPace.For(
+        play.PersonBats, CONTROLLER.difficultyMode, play.ballAngle,
+        isBehindKeeper: play.Keeping.isKeeperMissActionIntiated, isWindy: Bowling.IsDayOf(CONTROLLER.GAMECHANGERS.RunLikeTheWind));
 }

@@ -1,16 +1,8 @@
 namespace Game;
 
-/// <summary>A fielder has his hands at the ball: he lets it through, or picks it up and keeps or throws it.</summary>
+/// <summary>A fielder has the ball in his hands: it is a catch, or he keeps or throws it.</summary>
 public sealed partial class Fielding
 {
-    private static readonly string[] misfieldReactions =
-        ["Frustration1", "defeat", "Disappointed2", "FielderFrustration_01", "FielderFrustration_02", "FielderFrustration_03"];
-
-    private static readonly string[] diveReactions = ["Frustration1", "look_away_gesture", "defeat", "Disappointed2"];
-
-    /// <summary>Metres before the rope in which it is no use to run after a ball.</summary>
-    private const float RoomToRun = 8;
-
     /// <summary>Of the time that he would need to stand up, he takes so much to stride into his throw.</summary>
     private const float ShareOfStandingUp = .3f;
 
@@ -18,7 +10,6 @@ public sealed partial class Fielding
     private const float StrollingPace = 2.6f;
 
     public bool ballCollected { get; private set; }
-    public bool missFieldHappened { get; private set; }
 
     /// <summary>The slot of the last fielder who had the ball in his hands; 0 for nobody but the keeper.</summary>
     public int ballCollectedFielderIndex { get; private set; }
@@ -32,48 +23,15 @@ public sealed partial class Fielding
 
     private bool fielderSlippedTheBall, fielderRepickedTheBall;
 
-    private static void WaitToPickUp(Fielder fielder)
+    public void ResetBallInHand()
     {
-        if (fielder.Script.IsPickedTheBall())
-        {
-            fielder.activeFielderAction = FielderAction.PickupAttempt;
-        }
+        ballCollectedFielderIndex = 0;
+        CutSceneFielder = null;
+        ballCollected = fielderSlippedTheBall = fielderRepickedTheBall = throwRotationAdjustmentDone = false;
     }
 
-    private void PickupAttempt(Fielder fielder)
-    {
-        stoopsOnTheRun &= SecondsToPoint(fielder) > SecondsTooLateToRun;
-        if (stoopsOnTheRun)
-        {
-            return;
-        }
-        ballPickedByFielder = true;
-        stopOtherFielders(fielder);
-        var ball = play.ballTransform.Position;
-        if (ball.Y > 2.6f * fielder.Body.LocalScale.Y || play.ballOnboundaryLine || ballCollected)
-        {
-            return;
-        }
-        var hands = new BallAtHand(fielder.activeFielderTypeOfCollection, fielder.Take.Clip)
-        {
-            Ball = Hit,
-            BallPlace = ball,
-            Fielder = fielder.Place,
-            Hand = fielder.RightHand,
-            ChasePoint = fielder.ChasePoint,
-            Gathers = fielder.Script.IsPickedTheBall(),
-        };
-        if (hands.Has())
-        {
-            Gather(fielder);
-        }
-        else if (fielder.Script.IsEndOfBallCollectionClip())
-        {
-            TryAgain(fielder);
-        }
-    }
-
-    private void Gather(Fielder fielder)
+    /// <summary>The ball has come to his hands.</summary>
+    public void Gather(Fielder fielder)
     {
         fielder.ReachFor(play.ballTransform.Position);
         play.Ball.Hold(fielder.BallHand);
@@ -82,7 +40,7 @@ public sealed partial class Fielding
         (ballCollectedFielderIndex, CutSceneFielder) = (fielder.Slot, fielder.Body);
         var (kind, take) = (fielder.activeFielderTypeOfCollection, fielder.Take);
         var isHeld = play.ballHitTheBall && play.ballNoOfBounce == 0;
-        if (isHeld && IsCatchAllowed)
+        if (isHeld && play.IsCatchAllowed)
         {
             fielder.Script.SetAnimationSpeedBy(GatherPace.Caught(kind, take));
             fielder.activeFielderAction = take.Clip == TakeClip.JuggleAtRope ? FielderAction.RopeLineCatchAttempt : FielderAction.CatchAttempt;
@@ -94,7 +52,7 @@ public sealed partial class Fielding
         GroundCues.CueFielded(fielder, isFreeHit: play.lineFreeHit, isHeld);
     }
 
-    private void PickedUp(Fielder fielder)
+    public void PickedUp(Fielder fielder)
     {
         var script = fielder.Script;
         if (play.ballOnboundaryLine)
@@ -193,7 +151,7 @@ public sealed partial class Fielding
     }
 
     /// <summary>He has the ball, and nobody runs: he may walk in a little.</summary>
-    private static void Stroll(Fielder fielder)
+    public static void Stroll(Fielder fielder)
     {
         if (fielder.Script.speedValue > 0)
         {
@@ -203,51 +161,5 @@ public sealed partial class Fielding
         {
             fielder.StepBack();
         }
-    }
-
-    /// <summary>A misfield or a dropped catch: he looks after the ball.</summary>
-    private void PickupAttemptButMissed(Fielder fielder)
-    {
-        missFieldHappened = play.GameModelScript.CutScenesScript.showFielderFrustrationCutScene = true;
-        play.BallInPlay.KeepPace();
-        fielder.StandUpright();
-        if (!fielder.Script.IsPickedTheBall())
-        {
-            return;
-        }
-        GroundCues.CueMissed(isDropped: play.ballNoOfBounce == 0);
-        fielder.Script.SetAnimationSpeedBy(1);
-        fielder.Script.CustomCrossFadeAnimation(Dice.ForShow.OneOf(misfieldReactions), .3f);
-        fielder.TurnBy(180, 1);
-        fielder.activeFielderAction = FielderAction.MisfieldDisappointmentEnd;
-    }
-
-    private void DiveToField(Fielder fielder)
-    {
-        if (!fielder.Script.IsDisappointmentCurve())
-        {
-            return;
-        }
-        if (!play.ballOnboundaryLine && GroundPlan.FromCentre(fielder.Place) < FieldOfPlay.groundRadius - RoomToRun)
-        {
-            // Up again and after it: it may die before the rope, and perhaps nobody else goes for it.
-            // It is beyond him, so that who is nearer to it need not stop for him.
-            fielder.Chases = true;
-            RunForIt(fielder);
-            return;
-        }
-        if (Dice.ForShow.Below(0, 10) >= 2)
-        {
-            fielder.Script.CrossFadeAnimation(Dice.ForShow.OneOf(diveReactions));
-        }
-        fielder.activeFielderAction = FielderAction.DiveEnd;
-    }
-
-    private void ResetBallInHand()
-    {
-        ballCollectedFielderIndex = 0;
-        CutSceneFielder = null;
-        ballCollected = missFieldHappened = false;
-        fielderSlippedTheBall = fielderRepickedTheBall = throwRotationAdjustmentDone = false;
     }
 }

@@ -3,40 +3,25 @@ namespace Game;
 /// <summary>Who goes for a hit ball, and what each of them does in each step.</summary>
 public sealed partial class Fielding(GroundPlay play)
 {
-    public bool ballPickedByFielder { get; private set; }
     public float shortestBallPickupDistance;
     public readonly List<int> activeFielderNumber = [];
-
-    /// <summary>Names of the places they stand in; those of close catchers begin with "Custom".</summary>
-    public readonly string[] fielderName = new string[FieldOfPlay.noOfFielders + 1];
 
     public float fielderSpeed { get; private set; } = 7;
 
     /// <summary>Somebody has thrown himself at the ball: the others stop.</summary>
     public bool stopTheFielders { get; private set; }
 
-    private bool fielderCollectedTheBall;
+    /// <summary>Where the bowler looks for the ball.</summary>
+    public Vector3 fielder10FocusGObjToCollectTheBall { get; private set; }
 
-    public Fielder[] Fielders => field ??= FieldOfPlay.Slots(slot => new Fielder(
-        slot, play.fielderTransform[slot], play.fielderScript[slot], play.fielderChasePoint[slot],
-        play.FielderBallReleasePointGOTransform[slot], play.FielderBallLeftReleasePointGOTransform[slot]));
-
-    public IEnumerable<Fielder> ActiveFielders => activeFielderNumber.Select(slot => Fielders[slot]);
-
-    /// <summary>The nine without the bowler.</summary>
-    public ArraySegment<Fielder> OutFielders => new(Fielders, 1, FieldOfPlay.noOfFielders - 1);
-
-    /// <summary>What somebody in the field does about the ball: one of <see cref="FielderAction"/>.</summary>
-    public string ActionOf(int slot) => Fielders[slot].activeFielderAction;
-
-    private bool IsBallMoving => play.horizontalSpeed > 0 && !play.pauseTheBall;
+    public IEnumerable<Fielder> ActiveFielders => activeFielderNumber.Select(slot => play.Fielders[slot]);
 
     /// <summary>The ball is loose in the field.</summary>
     public void GoForTheBall()
     {
         ballCollected = ballPickedByFielder = stopTheFielders = fielderCollectedTheBall = throwRotationAdjustmentDone = false;
-        GetFieldersAngle();
-        GetFieldersDistance();
+        play.FieldScan.GetFieldersAngle();
+        play.FieldScan.GetFieldersDistance();
         SetActiveFielders();
     }
 
@@ -48,14 +33,13 @@ public sealed partial class Fielding(GroundPlay play)
         }
         fielderSpeed = play.ChoosePace();
         activeFielderNumber.Clear();
-        inActiveFielderNumber.Clear();
-        inActiveFielderNumberSpeed.Clear();
-        inActiveFielderPace.Clear();
-        var places = Fielders.Skip(1).Select(PlaceOf).ToArray();
-        var (choice, task) = (ChooseFielders(places), new TaskChoice(Hit, fielderSpeed, shortestBallPickupDistance));
+        play.Onlookers.Clear();
+        var ball = play.BallInPlay.Hit;
+        var places = play.Fielders.Skip(1).Select(play.FieldScan.PlaceOf).ToArray();
+        var (choice, task) = (ChooseFielders(ball, places), new TaskChoice(ball, fielderSpeed, shortestBallPickupDistance));
         foreach (var place in places)
         {
-            var fielder = Fielders[place.Slot];
+            var fielder = play.Fielders[place.Slot];
             fielder.Reset();
             if (choice.IsLeftOut(place))
             {
@@ -67,12 +51,21 @@ public sealed partial class Fielding(GroundPlay play)
             }
             else if (!fielder.IsBowler)
             {
-                LeaveOut(fielder);
+                play.Onlookers.Add(fielder);
             }
         }
         shortestBallPickupDistance = task.PickupDistance;
-        fielder10FocusGObjToCollectTheBall = Hit.At(shortestBallPickupDistance);
+        fielder10FocusGObjToCollectTheBall = ball.At(shortestBallPickupDistance);
     }
+
+    private FielderChoice ChooseFielders(HitBall ball, FieldPlace[] places) => new(ball, places)
+    {
+        PersonBats = play.PersonBats,
+        Difficulty = CONTROLLER.difficultyMode,
+        IsBlocked = play.Batting.defensePlayed,
+        IsBehindKeeper = play.Keeping.isKeeperMissActionIntiated,
+        IsAfterMissedShy = play.Throwing.isDirectHitDoneInThisBall && play.Throwing.isDirectHitMissed,
+    };
 
     private void Send(Fielder fielder, FieldTask task)
     {
@@ -80,35 +73,32 @@ public sealed partial class Fielding(GroundPlay play)
         fielder.activeFielderAction = task.Action;
         fielder.activeFielderPickupDirection = task.Pickup;
         fielder.activeFielderPerpendicularDistance = task.Aside;
-        fielder.ChasePoint = Hit.At(task.ChasePoint);
+        fielder.ChasePoint = play.BallInPlay.Hit.At(task.ChasePoint);
         fielder.StartRunning();
     }
 
-    private void LeaveOut(Fielder fielder)
-    {
-        inActiveFielderNumber.Add(fielder.Slot);
-        inActiveFielderNumberSpeed.Add(Dice.Real(.8f, 1.3f));
-        var standsClose = fielderName[fielder.Slot]?.StartsWith("Custom", StringComparison.Ordinal) == true;
-        inActiveFielderPace.Add(standsClose ? 0 : 2.5f);
-        fielder.StartRunning();
-    }
+    /// <summary>One man takes the ball, and nobody else runs for it.</summary>
+    public void Halt() => (stopTheFielders, fielderSpeed) = (true, 0);
+
+    /// <summary>Nobody has it after all.</summary>
+    public void GoOn() => (stopTheFielders, fielderSpeed) = (false, play.ChoosePace());
 
     public void ActivateFielders()
     {
         for (var i = 0; i < activeFielderNumber.Count; i++)
         {
-            var fielder = Fielders[activeFielderNumber[i]];
+            var fielder = play.Fielders[activeFielderNumber[i]];
             if (StopsAtHardHit(fielder))
             {
                 continue;
             }
             for (var other = i + 1; other < activeFielderNumber.Count; other++)
             {
-                GiveWay(fielder, Fielders[activeFielderNumber[other]]);
+                GiveWay(fielder, play.Fielders[activeFielderNumber[other]]);
             }
             Act(fielder);
         }
-        foreach (var fielder in OutFielders)
+        foreach (var fielder in play.OutFielders)
         {
             var isFree = !activeFielderNumber.Contains(fielder.Slot) || fielder.Is(FielderAction.StopImmediately);
             if (isFree && fielder.Script.IsWaiting && GroundPlan.Distance(fielder.Place, play.ballTransform.Position) > 3)
@@ -122,10 +112,10 @@ public sealed partial class Fielding(GroundPlay play)
     {
         switch (fielder.activeFielderAction)
         {
-            case FielderAction.GoForField: GoForField(fielder); break;
-            case FielderAction.GoForQuickCatch: GoForQuickCatch(fielder); break;
             case FielderAction.GoForChase: GoForChase(fielder); break;
             case FielderAction.StopChasing: StopChasing(fielder); break;
+            case FielderAction.GoForField: GoForField(fielder); break;
+            case FielderAction.GoForQuickCatch: GoForQuickCatch(fielder); break;
             case FielderAction.WaitToPick: WaitToPick(fielder); break;
             case FielderAction.WaitToPickUp: WaitToPickUp(fielder); break;
             case FielderAction.PickupAttempt: PickupAttempt(fielder); break;
@@ -144,17 +134,13 @@ public sealed partial class Fielding(GroundPlay play)
     public void ResetFielding()
     {
         fielderSpeed = 7;
-        stopTheFielders = fielderCollectedTheBall = ballPickedByFielder = false;
+        stopTheFielders = false;
         shortestBallPickupDistance = 1000;
         activeFielderNumber.Clear();
-        inActiveFielderNumber.Clear();
-        inActiveFielderNumberSpeed.Clear();
-        inActiveFielderPace.Clear();
-        foreach (var fielder in Fielders.AsSpan(1))
+        play.Onlookers.Clear();
+        foreach (var fielder in play.Fielders.AsSpan(1))
         {
             fielder.Reset();
         }
-        ResetTakes();
-        ResetBallInHand();
     }
 }

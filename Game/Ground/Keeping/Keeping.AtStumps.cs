@@ -158,7 +158,7 @@ public sealed partial class Keeping
 
     private void AwaitReturn()
     {
-        if (GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) >= play.Fielding.Hit.Travel(6))
+        if (GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) >= play.BallInPlay.Hit.Travel(6))
         {
             return;
         }

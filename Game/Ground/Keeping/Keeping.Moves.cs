@@ -62,7 +62,7 @@ public sealed partial class Keeping
     {
         var place = play.ballTransform.Position + GroundPlan.Direction(play.ballAngle) * play.horizontalSpeed * seconds;
         var missing = play.wicketKeeperAnimation.Misses(place with { Y = keeperReach.Height }, seconds).X;
-        KeeperSeen.Reach(new Vector3(holdsTheBall ? missing : missing - Math.Sign(missing) * Fielding.BeyondFingers, 0, 0), seconds);
+        KeeperSeen.Reach(new Vector3(holdsTheBall ? missing : missing - Math.Sign(missing) * SeenHands.BeyondFingers, 0, 0), seconds);
     }
 
     private void StepBehindTheLine(float seconds)

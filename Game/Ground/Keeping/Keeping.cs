@@ -156,7 +156,7 @@ public sealed partial class Keeping(GroundPlay play)
             play.Reviews.AppealForEdge();
             return;
         }
-        if (play.edgeCatch && play.ballNoOfBounce == 0 && play.Fielding.IsCatchAllowed)
+        if (play.edgeCatch && play.ballNoOfBounce == 0 && play.IsCatchAllowed)
         {
             play.ballResult = "wicket";
             play.Running.StopRunning();
@@ -199,7 +199,7 @@ public sealed partial class Keeping(GroundPlay play)
     private IEnumerator<Wait> EndBowled()
     {
         yield return .1f;
-        if (play.Fielding.IsCatchAllowed)
+        if (play.IsCatchAllowed)
         {
             AnimationManager.ChangeAndPlayAnimation(SpriteList.BowledSprite);
             play.Cutaways.ShowWicket(Cutaways.StumpsSeconds);

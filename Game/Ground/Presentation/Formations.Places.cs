@@ -74,14 +74,14 @@ public sealed partial class Formations
         {
             return 0;
         }
-        Fielding.Face(fielder, place);
+        Placement.Face(fielder, place);
         return GroundPlan.Bearing(fielder.Position, place);
     }
 
     private IEnumerator<Wait> setSpeedToFielders()
     {
         yield return .075f;
-        foreach (var fielder in play.Fielding.OutFielders)
+        foreach (var fielder in play.OutFielders)
         {
             fielder.Script.UpdateSpeed();
             fielder.Script.PlayAnimation("Locomotion");
@@ -100,7 +100,7 @@ public sealed partial class Formations
     private static void WalkTowards(SceneObject fielder, Vector2 place)
     {
         var target = new Vector3(place.X, 0, place.Y);
-        Fielding.Face(fielder, target);
+        Placement.Face(fielder, target);
         fielder.Position += GroundPlan.Direction(90 - fielder.Angles.Y) * WalkingIn * Clock.Delta;
     }
 
@@ -109,11 +109,11 @@ public sealed partial class Formations
     {
         play.mainUmpireAnimation.reset();
         play.sideUmpireAnimation.reset();
-        Fielding.Face(play.mainUmpireTransform, play.sideUmpireTransform.Position);
-        Fielding.Face(play.sideUmpireTransform, play.mainUmpireTransform.Position);
+        Placement.Face(play.mainUmpireTransform, play.sideUmpireTransform.Position);
+        Placement.Face(play.sideUmpireTransform, play.mainUmpireTransform.Position);
         (play.batsmanTransform.Position, play.runnerTransform.Position) = (new Vector3(-3, 0, 0), new Vector3(-3, 0, -1));
-        Fielding.Face(play.batsmanTransform, play.runnerTransform.Position);
-        Fielding.Face(play.runnerTransform, play.batsmanTransform.Position);
+        Placement.Face(play.batsmanTransform, play.runnerTransform.Position);
+        Placement.Face(play.runnerTransform, play.batsmanTransform.Position);
         play.strikerScript._playAnimation("Idle5");
         play.runnerScript._playAnimation("Idle5");
     }

@@ -11,7 +11,7 @@ public abstract partial class GroundPlay
 
     private void ShowTheBall()
     {
-        seenBall.Step(Fielding.BringHandsToBall(), Ball.Hand is not null);
+        seenBall.Step(SeenHands.BringHandsToBall(), Ball.Hand is not null);
         if (seenBall.Turns)
         {
             // One that has not pitched yet would take the bowler's trail along.

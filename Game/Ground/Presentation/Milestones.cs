@@ -104,7 +104,7 @@ public sealed class Milestones(GroundPlay play)
         play.wicketKeeperAnimation.play("Idle");
         play.Formations.resetUmpireAction();
         (play.batsmanTransform.Position, play.batsmanTransform.Angles) = (default, new Vector3(0, 200, 0));
-        Formations.Show(play.Fielding.OutFielders.Select(fielder => fielder.Body).Where(body => GroundPlan.FromCentre(body.Position) < RoomForHim), false);
+        Formations.Show(play.OutFielders.Select(fielder => fielder.Body).Where(body => GroundPlan.FromCentre(body.Position) < RoomForHim), false);
     }
 
     private bool IsFast(int batsman) => Scorer.GetStrikeRate(batsman) >= FastScoring;

@@ -172,7 +172,7 @@ public sealed partial class Throwing
     /// <summary>Those who stand about applaud a fine stop.</summary>
     private void AppreciateTheFielder(Fielder thrower)
     {
-        foreach (var fielder in play.Fielding.Fielders.AsSpan(1))
+        foreach (var fielder in play.Fielders.AsSpan(1))
         {
             if (fielder != thrower && fielder.Script.speedValue <= 0
                 && (!fielder.IsBowler || play.Bowling.fielder10Action == BowlerAction.WaitForBall))

@@ -34,9 +34,9 @@ public sealed partial class Throwing
         }
         var isBowlers = savedThrowTo == "Fielder10";
         var bowler = play.Bowling.BowlerInField;
-        if (play.Fielding.IsReaching(bowler))
+        if (play.SeenHands.IsReaching(bowler))
         {
-            play.Fielding.LeadHands(bowler);
+            play.SeenHands.LeadHands(bowler);
         }
         else if (IsBowlerInTheWay)
         {

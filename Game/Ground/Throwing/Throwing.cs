@@ -36,7 +36,7 @@ public sealed partial class Throwing(GroundPlay play)
 
     /// <summary>How he swings his arm, which decides when the ball leaves his hand.</summary>
     public ThrowClip ChooseThrowClip(int slot, float distance) =>
-        ThrowChoice.Choose(distance, play.Fielding.Fielders[slot].Take.Clip, crowded: play.Fielding.IsFielderNearBy(play.Fielding.Fielders[slot], 7));
+        ThrowChoice.Choose(distance, play.Fielders[slot].Take.Clip, crowded: play.Fielding.IsFielderNearBy(play.Fielders[slot], 7));
 
     /// <summary>Whether he throws to the bowler's end: the nearer one, if somebody waits there.</summary>
     public bool ChooseBowlersEnd(int slot)
@@ -131,7 +131,7 @@ public sealed partial class Throwing(GroundPlay play)
     /// <summary>Into the hands of the man who waits there, or at the stumps.</summary>
     public ChosenThrow ChooseThrow(int slot, bool toBowlersEnd)
     {
-        var fielder = play.Fielding.Fielders[slot];
+        var fielder = play.Fielders[slot];
         var target = toBowlersEnd ? BowlersMark() : play.wicketKeeperTransform.Position;
         var hand = fielder.BallHand.Position;
         var plan = ThrowPlan.ToHands(GroundPlan.Distance(hand, target), hand.Y);

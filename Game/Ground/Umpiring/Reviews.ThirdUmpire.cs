@@ -64,7 +64,7 @@ public sealed partial class Reviews
         play.fielder10Transform.Position = bowler;
         play.fielderScript[10].ResetFielderActionVariables();
         play.fielderScript[10].PlayAnimation("Idle");
-        foreach (var (fielder, place) in play.Fielding.OutFielders.Zip(huddle))
+        foreach (var (fielder, place) in play.OutFielders.Zip(huddle))
         {
             fielder.Place = place;
             fielder.Script.ResetFielderActionVariables();

@@ -55,7 +55,7 @@ public sealed class BucketGround : GroundController
 
     public override void PlaceFielders()
     {
-        foreach (var fielder in Fielding.OutFielders)
+        foreach (var fielder in OutFielders)
         {
             fielder.Body.Position = outOfSight;
         }

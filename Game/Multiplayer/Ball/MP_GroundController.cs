@@ -138,7 +138,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         if (haveMoved)
         {
             haveMoved = false;
-            Fielding.StandBack();
+            WalkingIn.StandBack();
         }
         if (told is { IsLive: true, Decides: false } && (!MayGoOn || IsShort))
         {

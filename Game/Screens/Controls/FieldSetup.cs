@@ -18,11 +18,11 @@ public sealed class FieldSetup : MatchPage
 
     private GroundPlay Ground => GameModelScript.GroundControllerScript;
 
-    private bool IsNew => Allowed(CONTROLLER.fielderChangeIndex) != Allowed(currentFieldSetUp) || Ground.Fielding.manualFieldPosition != ownField;
+    private bool IsNew => Allowed(CONTROLLER.fielderChangeIndex) != Allowed(currentFieldSetUp) || Ground.Placement.manualFieldPosition != ownField;
 
     public override void ShowMe()
     {
-        (currentFieldSetUp, ownField) = (CONTROLLER.fielderChangeIndex, Ground.Fielding.manualFieldPosition);
+        (currentFieldSetUp, ownField) = (CONTROLLER.fielderChangeIndex, Ground.Placement.manualFieldPosition);
         GameModelScript.HideAll();
         GameModelScript.Pause.CanPauseGame = false;
         OLNavigationCn.AddBackCallBack(_back);
@@ -38,7 +38,7 @@ public sealed class FieldSetup : MatchPage
     /// <summary>Leaves the field as it was.</summary>
     public void _back()
     {
-        (CONTROLLER.fielderChangeIndex, Ground.Fielding.manualFieldPosition) = (currentFieldSetUp, ownField);
+        (CONTROLLER.fielderChangeIndex, Ground.Placement.manualFieldPosition) = (currentFieldSetUp, ownField);
         Ground.ResetFielders();
         HideMe();
     }
@@ -82,7 +82,7 @@ public sealed class FieldSetup : MatchPage
         }
         var sets = CONTROLLER.PowerPlay ? FieldSets.Attacking : FieldSets.Count;
         CONTROLLER.fielderChangeIndex = (Allowed(CONTROLLER.fielderChangeIndex) - 1 + by + sets) % sets + 1;
-        Ground.Fielding.manualFieldPosition = null;
+        Ground.Placement.manualFieldPosition = null;
         Ground.ResetFielders();
         SetFieldPreview();
         GameModelScript.OnField(CONTROLLER.fielderChangeIndex);

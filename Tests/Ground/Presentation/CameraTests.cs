@@ -386,7 +386,7 @@ public sealed class CameraTests
         match.PlayUntil(() => match.Ball.Z > 5);
         match.Hit(BallFlight.Arc(165, 20, 68, 12, .5f));
         match.PlayUntil(() => ground.Director.Shot == LiveShot.Shoulder
-            && (leftOut = ground.Fielding.OutFielders.FirstOrDefault(man => ground.mainCamera.Without.Contains(man.Body) && IsInPicture(man.Place + Vector3.UnitY))) is not null);
+            && (leftOut = ground.OutFielders.FirstOrDefault(man => ground.mainCamera.Without.Contains(man.Body) && IsInPicture(man.Place + Vector3.UnitY))) is not null);
 
         ground.Fielding.activeFielderNumber.Clear();
         ground.Fielding.activeFielderNumber.Add(leftOut!.Slot);
@@ -795,7 +795,7 @@ public sealed class CameraTests
     /// <summary>Another fielder fills more than half of the picture's height, and more than who is at the ball.</summary>
     private static bool IsSomebodyInFront(GroundController ground)
     {
-        var (lens, men) = (Camera.Current!, ground.Fielding.OutFielders.Where(man => !Camera.Current!.Without.Contains(man.Body)).ToList());
+        var (lens, men) = (Camera.Current!, ground.OutFielders.Where(man => !Camera.Current!.Without.Contains(man.Body)).ToList());
         var taker = ground.Fielding.ActiveFielders.MinBy(man => GroundPlan.Distance(man.Place, ground.ballTransform.Position));
         return ground.Director.Shot == LiveShot.Chase && taker is not null
             && men.Any(man => man != taker && IsInPicture(man.Bystander.Place + Vector3.UnitY) && Height(man) > MathF.Max(.55f, Height(taker)));

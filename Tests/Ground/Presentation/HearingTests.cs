@@ -113,7 +113,7 @@ public sealed class HearingTests
         using var match = new HeadlessMatch();
         var sound = new SceneObject("Sound").Add(new SoundController());
         sound.InitiateGroundAudio();
-        var fielder = match.Ground.Fielding.OutFielders.First();
+        var fielder = match.Ground.OutFielders.First();
         (fielder.activeFielderTypeOfCollection, fielder.Take) = (TakeKind.Dive, new Take(take));
         for (var stop = 0; stop < 20; stop++)
         {
@@ -134,9 +134,9 @@ public sealed class HearingTests
         var sound = new SceneObject("Sound").Add(new SoundController());
         sound.InitiateGroundAudio();
         var (play, toOffSide) = (match.Ground, match.Ground.IsRightHander ? -1 : 1);
-        var fielder = play.Fielding.OutFielders.First();
+        var fielder = play.OutFielders.First();
         fielder.Place = play.wicketKeeperTransform.Position + new Vector3(toOffSide, 0, .3f) * fromKeeper;
-        play.Fielding.getSlipFielders();
+        play.FieldScan.getSlipFielders();
         play.Ball.Launch(BallFlight.Arc(play.IsRightHander ? 120 : 60, 16, 12, 1, .5f));
         fielder.Take = new Take(TakeClip.DiveLeft);
 

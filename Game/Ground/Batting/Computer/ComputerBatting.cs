@@ -92,7 +92,7 @@ public sealed class ComputerBatting(GroundPlay play)
         {
             return -1;
         }
-        return spot >= StraightSpot && (play.Fielding.GetLegSideFieldersCount() > 5 || Math.Abs(previous - spot) < .2f) ? 1 : 0;
+        return spot >= StraightSpot && (play.FieldScan.GetLegSideFieldersCount() > 5 || Math.Abs(previous - spot) < .2f) ? 1 : 0;
     }
 
     public void moveAIBatsman() => play.Running.MoveStriker(
@@ -107,8 +107,8 @@ public sealed class ComputerBatting(GroundPlay play)
             return;
         }
         stepsTo = null;
-        play.Fielding.GetFieldersAngle();
-        play.Fielding.GetFieldersDistance();
+        play.FieldScan.GetFieldersAngle();
+        play.FieldScan.GetFieldersDistance();
         var ball = play.Batting.FaceTheBall();
         var timing = GetAiBallTiming();
         var early = LastPhase < GroundPlay.RemainingBallsLeftSession();
@@ -142,11 +142,12 @@ public sealed class ComputerBatting(GroundPlay play)
     {
         get
         {
-            var way = play.Fielding.DistanceFromBat(play.ballTransform.Position);
-            var places = play.Fielding.ActiveFielders.Select(fielder => play.Fielding.DistanceFromBat(fielder.ChasePoint));
+            var ball = play.BallInPlay.Hit;
+            var way = ball.DistanceOf(play.ballTransform.Position);
+            var places = play.Fielding.ActiveFielders.Select(fielder => ball.DistanceOf(fielder.ChasePoint));
             var pickup = PickupAhead.Of(way, play.Fielding.shortestBallPickupDistance, places);
             var backIn = Math.Max(pickup - way, 0) / Math.Max(play.horizontalSpeed, 1) + Throwing.SecondsToThrow
-                + ToStumps(play.Fielding.Hit.At(pickup)) / Throwing.UsualPace;
+                + ToStumps(ball.At(pickup)) / Throwing.UsualPace;
             var isFar = backIn > (play.currentBallNoOfRuns == 0 ? SecondsForFirstRun : SecondsForNextRun);
             var isLoose = !play.edgeCatch && !play.Fielding.ballPickedByFielder && (!play.Fielding.stopTheFielders || play.Fielding.stoopsOnTheRun);
             return isLoose && isFar && !play.Running.CancelRun && Clock.Now > play.Batting.shotExecutionTime + SecondsToLookUp;
@@ -221,19 +222,19 @@ public sealed class ComputerBatting(GroundPlay play)
         FreeHit = play.lineFreeHit,
         BallOfOver = play.GameModelScript.Scorer.currentBall,
         LoftedThisOver = noOfLoftedShotsInThisOver,
-        CloseFielders = play.Fielding.aiFielderScanArray.Count,
+        CloseFielders = play.FieldScan.aiFielderScanArray.Count,
     }.Decide();
 
     /// <summary>Whether nobody guards a direction: the deep for a hit in the air, the ring for one along the ground.</summary>
     private bool IsNoManArea(int direction, bool lofts) =>
-        (lofts ? play.Fielding.outerCircleSegmentFielderAvailableStatus : play.Fielding.innerCircleSegmentFielderAvailableStatus)[direction] == 0;
+        (lofts ? play.FieldScan.outerCircleSegmentFielderAvailableStatus : play.FieldScan.innerCircleSegmentFielderAvailableStatus)[direction] == 0;
 
     /// <summary>A fielder in the ring stands where the ball would go.</summary>
     private bool IsGuarded(int direction)
     {
         for (var slot = 1; slot <= FieldOfPlay.noOfFielders; slot++)
         {
-            if (GroundPlan.Segment(play.Fielding.fielderAngle[slot]) == direction && play.Fielding.fielderAngle[slot] is > 120 or < 60
+            if (GroundPlan.Segment(play.FieldScan.fielderAngle[slot]) == direction && play.FieldScan.fielderAngle[slot] is > 120 or < 60
                 && GroundPlan.Distance(play.fielderTransform[slot].Position, play.stump1Crease.Position) < RingOfGuards)
             {
                 return true;
@@ -251,7 +252,7 @@ public sealed class ComputerBatting(GroundPlay play)
             return angle;
         }
         return GapSearch.Middle(angle, Enumerable.Range(1, FieldOfPlay.noOfFielders)
-            .Where(slot => play.Fielding.fielderDistance[slot] < RingOfGaps).Select(slot => play.Fielding.fielderAngle[slot]));
+            .Where(slot => play.FieldScan.fielderDistance[slot] < RingOfGaps).Select(slot => play.FieldScan.fielderAngle[slot]));
     }
 
     public void ForgetOverOfBatting()

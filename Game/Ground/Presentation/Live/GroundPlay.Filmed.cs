@@ -98,7 +98,7 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     SceneObject IFilmedPlay.Keeper => wicketKeeperTransform;
 
-    Fielder IFilmedPlay.Bowler => Fielding.Fielders[10];
+    Fielder IFilmedPlay.Bowler => Fielders[10];
 
     IReadOnlyList<SceneObject> IFilmedPlay.Umpires => Formations.Umpires;
 
@@ -118,7 +118,7 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     public Vector3 SunnySide => GameModelScript.ABDScript?.SunnySide ?? Climate.SunnySide;
 
-    Fielder ICutawayPlay.Captain => Fielding.Fielders[1];
+    Fielder ICutawayPlay.Captain => Fielders[1];
 
     SceneObject? ICutawayPlay.Hero => Celebrations.hero;
 

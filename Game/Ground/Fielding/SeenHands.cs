@@ -1,11 +1,16 @@
 namespace Game;
 
 /// <summary>
-/// Ball and hands as they are seen to meet. Play says in which step somebody has the ball; his hands go out to its way
-/// before, and it ends in them.
+/// Ball and hands as they are seen to meet. Play says in which step somebody has the ball; his hands go out to its way before, and
+/// it ends in them. A clip brings them to one place, and the ball comes to another: so a fielder who takes it or dives for it is seen
+/// a little beside where play has him (see <see cref="Bystander"/>), where his hand meets it, or where it just escapes his fingers.
 /// </summary>
-public sealed partial class Fielding
+public sealed class SeenHands(GroundPlay play)
 {
+    // Metres.
+    private const float FarthestReach = 1.6f; // between where play has him and where he is seen
+    public const float BeyondFingers = .32f; // from his palm to a ball that he just misses
+
     private SceneObject? taker;
 
     private Vector3 ballWas, lastStep, wayOfBall;
@@ -41,8 +46,37 @@ public sealed partial class Fielding
         static FigurePlayer? FigureOf(SceneObject? person) => person?.Get<Motion>()?.Player as FigurePlayer;
     }
 
+    public bool IsReaching(Fielder fielder) => !play.Fielding.ballCollected && !play.ballOnboundaryLine && play.Ball.IsMoving
+        && fielder.Is(FielderAction.PickupAttempt, FielderAction.WaitToPickUp, FielderAction.DiveToField);
+
+    public void LeadHands(Fielder fielder)
+    {
+        var isInVain = fielder.Is(FielderAction.DiveToField);
+        if (isInVain && play.Fielding.HasBallPassed(fielder))
+        {
+            fielder.Bystander.Stay();
+            return;
+        }
+        var isStanding = fielder.activeFielderTypeOfCollection == TakeKind.Normal && !isInVain;
+        var seconds = isStanding ? fielder.Script.SecondsToClose : SecondsToHold(fielder);
+        var way = GroundPlan.Direction(play.ballAngle);
+        var missing = fielder.Script.Misses(play.ballTransform.Position + way * play.horizontalSpeed * seconds, seconds) with { Y = 0 };
+        // A man who stands has the ball as soon as it is beside him.
+        missing -= isStanding ? way * Vector3.Dot(missing, way) : default;
+        var far = missing.Length();
+        var wanted = Math.Min(far, FarthestReach) - (isInVain ? BeyondFingers : 0);
+        fielder.Bystander.Reach(far > .01f ? missing * (wanted / far) : default, seconds);
+    }
+
+    private float SecondsToHold(Fielder fielder)
+    {
+        var seconds = play.Ball.SecondsTo(fielder.ChasePoint) - BallAtHand.Before(fielder.Take.Clip) / Math.Max(play.horizontalSpeed, .1f);
+        return Math.Max(seconds, fielder.Is(FielderAction.WaitToPickUp) ? fielder.Script.SecondsToClose : 0);
+    }
+
     /// <summary>He has caught up with it, and before he bends his hand swings over it again and again.</summary>
-    private bool RunsBesideIt(SceneObject man) => ActiveFielders.Any(fielder => fielder is { Chases: true, Take.Clip: TakeClip.PickUpInStride } && fielder.Body == man);
+    private bool RunsBesideIt(SceneObject man) =>
+        play.Fielding.ActiveFielders.Any(fielder => fielder is { Chases: true, Take.Clip: TakeClip.PickUpInStride } && fielder.Body == man);
 
     /// <summary>The man who is about to have the ball, if it will stay in his hands.</summary>
     private SceneObject? HandsForBall()
@@ -57,7 +91,7 @@ public sealed partial class Fielding
         {
             return play.fielder10Transform;
         }
-        return ballCollected ? null : ActiveFielders.FirstOrDefault(static fielder =>
+        return play.Fielding.ballCollected ? null : play.Fielding.ActiveFielders.FirstOrDefault(static fielder =>
             fielder.Is(FielderAction.PickupAttempt, FielderAction.WaitToPickUp) && !fielder.Take.IsNoCatch)?.Body;
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The fielders come in with the bowler, each at his own moment, and sink down as he bowls.</summary>
-public sealed partial class Fielding
+public sealed class WalkingIn(GroundPlay play)
 {
     // Metres.
     private const float InfieldRadius = 20; // who stands nearer to the middle of the pitch stays where he is
@@ -13,7 +13,7 @@ public sealed partial class Fielding
     /// <summary>Each sets out so much later than the man before.</summary>
     private const float SecondsBetweenMen = .07f;
 
-    private IEnumerable<Fielder> WhoWalkIn => OutFielders.Where(static fielder => GroundPlan.FromCentre(fielder.Place) >= InfieldRadius);
+    private IEnumerable<Fielder> WhoWalkIn => play.OutFielders.Where(static fielder => GroundPlan.FromCentre(fielder.Place) >= InfieldRadius);
 
     /// <summary>They are seen as far back as they are until the bowler comes.</summary>
     public void StandBack()
@@ -45,7 +45,7 @@ public sealed partial class Fielding
         }
         if (play.action == GroundAction.RunUp)
         {
-            foreach (var closeMan in OutFielders.Except(WhoWalkIn))
+            foreach (var closeMan in play.OutFielders.Except(WhoWalkIn))
             {
                 closeMan.Script.GetReady();
             }

@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>The nine fielders take their places.</summary>
-public sealed partial class Fielding
+/// <summary>The nine fielders take their places, as their captain wants them.</summary>
+public sealed class Placement(GroundPlay play)
 {
     /// <summary>Metres from the striker: nearer a fielder catches close to the bat.</summary>
     public const float fielderDodgeDistance = 13;
@@ -11,6 +11,9 @@ public sealed partial class Fielding
 
     /// <summary>The player's own field, if he has set one; slot 0 stays empty.</summary>
     public Vector3[]? manualFieldPosition;
+
+    /// <summary>Names of the places they stand in; those of close catchers begin with "Custom".</summary>
+    public readonly string[] fielderName = new string[FieldOfPlay.noOfFielders + 1];
 
     /// <summary>Puts fielders 1 to 9 where their side's field has them, idle and watching the striker.</summary>
     public void ResetFielders()
@@ -37,17 +40,6 @@ public sealed partial class Fielding
         CONTROLLER.computerFielderChangeIndex = Sides.BattingClub.currentMatchBalls / 6 < attackingOvers
             ? Dice.UpTo(1, FieldSets.Attacking)
             : Dice.UpTo(FieldSets.Attacking + 1, FieldSets.Count);
-    }
-
-    /// <summary>Fielders on the striker's leg side.</summary>
-    public int GetLegSideFieldersCount()
-    {
-        var count = 0;
-        for (var slot = 1; slot < FieldOfPlay.noOfFielders; slot++)
-        {
-            count += play.fielderTransform[slot].Position.X > 0 == play.IsRightHander ? 1 : 0;
-        }
-        return count;
     }
 
     public void PlaceFielders()
@@ -90,6 +82,8 @@ public sealed partial class Fielding
                 : $"Fielder{slot}";
         }
     }
+
+    public bool IsCloseCatcher(Fielder fielder) => fielderName[fielder.Slot]?.StartsWith("Custom", StringComparison.Ordinal) == true;
 
     /// <summary>Turns a figure towards a point.</summary>
     public static void Face(SceneObject figure, Vector3 point)
