@@ -17,11 +17,11 @@ public abstract partial class GroundPlay
 
     public virtual void setAIFieldChange() => Placement.setAIFieldChange();
 
-    public virtual Take ChooseTake(int slot, Take suits) => Fielding.ChooseTake(slot, suits);
+    public virtual Take ChooseTake(int slot, Take suits) => Taking.ChooseTake(slot, suits);
 
-    public virtual bool ChooseVainDives() => Fielding.ChooseVainDives();
+    public virtual bool ChooseVainDives() => Taking.ChooseVainDives();
 
-    public virtual bool MayMisfield => Fielding.MayMisfield;
+    public virtual bool MayMisfield => Taking.MayMisfield;
 
     public virtual float ChoosePace() => Fielding.ChoosePace();
 

@@ -52,7 +52,7 @@ public abstract partial class GroundPlay : IMatchGround
         WentToSlips = Batting.slipShot,
         HasDirectHit = Throwing.isDirectHitDoneInThisBall,
         DirectHitRanOut = Throwing.isDirectHitHitted,
-        Fielder = GameModelScript.LoadCharacterAssetScript.getFielderName(Fielding.ballCollectedFielderIndex),
+        Fielder = GameModelScript.LoadCharacterAssetScript.getFielderName(Holding.ballCollectedFielderIndex),
         IsThrownToKeeper = Umpiring.runOutMadeBy == "keeper",
         IsRightHanded = IsRightHander,
         Timing = Batting.TimingWord,
@@ -69,7 +69,7 @@ public abstract partial class GroundPlay : IMatchGround
 
     public void resetUmpirePosAfterToss() => (mainUmpireTransform.Position, mainUmpireTransform.Angles) = (mainUmpirePlace, default);
 
-    public float GetStrikerZPos() => Fielding.zPosWhileCaught;
+    public float GetStrikerZPos() => Holding.zPosWhileCaught;
 
     // What the ladder's goals ask of the running over.
 

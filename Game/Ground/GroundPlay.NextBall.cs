@@ -70,8 +70,8 @@ public abstract partial class GroundPlay
         ComputerBatting.ResetComputerBatting();
         Running.ResetRunning();
         Fielding.ResetFielding();
-        Fielding.ResetTakes();
-        Fielding.ResetBallInHand();
+        Taking.ResetTakes();
+        Holding.ResetBallInHand();
         BackingUp.ResetBystanders();
         Celebrations.distanceBetweenUmpireAndFielder(true);
         Throwing.ResetThrowing();

@@ -43,7 +43,7 @@ public sealed class FieldingTests
         }
         match.PlayUntil(() => ground.report is not null, withinSeconds: 30);
 
-        Assert.True(ground.Fielding.ballCollected);
+        Assert.True(ground.Holding.ballCollected);
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public sealed class FieldingTests
         match.Hit(BallFlight.Arc(GroundPlan.Bearing(bat, catcher.Position), 22, GroundPlan.Distance(bat, catcher.Position) + 2, 9, .5f));
         match.PlayUntil(() => ground.ballResult == "wicket");
 
-        var taker = ground.fielderTransform[ground.Fielding.ballCollectedFielderIndex];
+        var taker = ground.fielderTransform[ground.Holding.ballCollectedFielderIndex];
         Assert.InRange(MathF.IEEERemainder(90 - GroundPlan.Bearing(taker.Position, bat) - taker.Angles.Y, 360), -30, 30);
     }
 
@@ -146,8 +146,8 @@ public sealed class FieldingTests
         {
             match.Bowl();
             match.Hit(BallFlight.Arc(ball * 9, 12 + ball % 10, 8, .8f, .5f));
-            match.PlayUntil(() => ground.Fielding.ballCollected || ground.ballOnboundaryLine || ground.report is not null, withinSeconds: 60);
-            if (ground.Fielding.ballCollectedFielderIndex is > 0 and < 10 and var taker)
+            match.PlayUntil(() => ground.Holding.ballCollected || ground.ballOnboundaryLine || ground.report is not null, withinSeconds: 60);
+            if (ground.Holding.ballCollectedFielderIndex is > 0 and < 10 and var taker)
             {
                 taken++;
                 Assert.InRange(Astray(taker), 0, 1.2f);

@@ -16,13 +16,13 @@ public sealed class RivalFieldTests
         ground.Fielding.activeFielderNumber.Add(fielder.Slot);
         (ground.action, ground.ballHitTheBall) = (GroundAction.AfterContact, true);
         ground.BallInPlay.SendOff(BallFlight.Arc(270, 22, 38.7f, 2, .5f), new Vector3(0, .5f, 8.8f));
-        for (var step = 0; step < 180 && !ground.Fielding.ballCollected; step++)
+        for (var step = 0; step < 180 && !ground.Holding.ballCollected; step++)
         {
             host.RunSteps(1);
         }
 
-        Assert.False(ground.Fielding.missFieldHappened);
-        Assert.True(ground.Fielding.ballCollected);
+        Assert.False(ground.Taking.missFieldHappened);
+        Assert.True(ground.Holding.ballCollected);
     }
 
     [Fact]

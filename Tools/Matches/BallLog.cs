@@ -30,7 +30,7 @@ internal sealed class BallLog
         }
         Note(ref isHit, Ground.ballHitTheBall, Hit);
         Note(ref isRunOn, Ground.Running.takingRun, () => "sets off");
-        Note(ref isHeld, Ground.Fielding.ballCollected, () => $"held by {Ground.Fielding.CutSceneFielder?.Name} at {Way:0}");
+        Note(ref isHeld, Ground.Holding.ballCollected, () => $"held by {Ground.Holding.CutSceneFielder?.Name} at {Way:0}");
         Note(ref isThrown, Ground.Throwing.isFielderthrown, () => "thrown");
         if (Ground.currentBallNoOfRuns > runs)
         {

@@ -187,7 +187,7 @@ internal sealed class ScriptedPlayer(float misses) : TrialPlayer
     /// <summary>Nobody can have the ball back before they are home.</summary>
     private bool IsRunSafe()
     {
-        if (Ground.Fielding.ballPickedByFielder || Clock.Now < Ground.BallInPlay.ballConnectedTiming + ReactionSeconds)
+        if (Ground.Taking.ballPickedByFielder || Clock.Now < Ground.BallInPlay.ballConnectedTiming + ReactionSeconds)
         {
             return false;
         }

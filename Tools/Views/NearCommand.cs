@@ -59,11 +59,11 @@ internal sealed class NearCommand : Command
     {
         "striker" => ground.batsmanTransform,
         "runner" => ground.runnerTransform,
-        "receiver" when !ground.Fielding.ballCollected || ground.ballStatus != BallStatus.Throw => null,
+        "receiver" when !ground.Holding.ballCollected || ground.ballStatus != BallStatus.Throw => null,
         "receiver" => ground.Throwing.savedThrowTo == "Fielder10" ? ground.fielder10Transform : ground.wicketKeeperTransform,
         "bowler" => ground.fielder10Transform,
         "keeper" => ground.wicketKeeperTransform,
-        _ when ground.Fielding.ballCollectedFielderIndex > 0 => ground.fielderTransform[ground.Fielding.ballCollectedFielderIndex],
+        _ when ground.Holding.ballCollectedFielderIndex > 0 => ground.fielderTransform[ground.Holding.ballCollectedFielderIndex],
         _ => ground.Fielding.activeFielderNumber.Select(slot => ground.fielderTransform[slot])
             .MinBy(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position)),
     };
@@ -103,7 +103,7 @@ internal sealed class NearCommand : Command
                 "taker" => Vector3.Transform(-man.Position with { Y = 0 }, Quaternion.CreateFromAxisAngle(Vector3.UnitY, 1)),
                 "striker" => new Vector3(1, 0, -.35f),
                 "receiver" => Vector3.Transform(
-                    (ground.fielderTransform[ground.Fielding.ballCollectedFielderIndex].Position - man.Position) with { Y = 0 },
+                    (ground.fielderTransform[ground.Holding.ballCollectedFielderIndex].Position - man.Position) with { Y = 0 },
                     Quaternion.CreateFromAxisAngle(Vector3.UnitY, .7f)),
                 _ => new Vector3(1, 0, .25f),
             };

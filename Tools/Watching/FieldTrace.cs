@@ -71,7 +71,7 @@ internal sealed class FieldTrace(GroundPlay ground)
     public void Step()
     {
         var ball = ground.ballTransform.Position;
-        var isFree = !ground.pauseTheBall && !ground.Fielding.ballCollected && !ground.ballOnboundaryLine
+        var isFree = !ground.pauseTheBall && !ground.Holding.ballCollected && !ground.ballOnboundaryLine
             && ground.horizontalSpeed > 2 && ground.ballStatus == BallStatus.Hit;
         for (var slot = 1; slot < before.Length; slot++)
         {
@@ -125,8 +125,8 @@ internal sealed class FieldTrace(GroundPlay ground)
 
     private void TimeTheThrow()
     {
-        var taker = ground.Fielding.ballCollectedFielderIndex;
-        if (takenAt == 0 && ground.Fielding.ballCollected)
+        var taker = ground.Holding.ballCollectedFielderIndex;
+        if (takenAt == 0 && ground.Holding.ballCollected)
         {
             (takenAt, getsUp) = (Clock.Now, taker > 0 && IsDive(Seen(taker).Get<Motion>()!));
         }

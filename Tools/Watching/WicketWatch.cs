@@ -50,7 +50,7 @@ internal sealed class WicketWatch : IWatch
             var others = LivePicture.Anybody(ground).Except(ground.mainCamera.Without).Except([taker]).ToList();
             steps.Add((
                 Of(taker.Position, Shoulders, Knees, Cap, others), Of(stumps, HalfWicket, 0, Bails, others), Of(ball, HalfBall, -HalfBall, HalfBall, others)));
-            last = string.Create(CultureInfo.InvariantCulture, $"ball {count.Balls}, stumps {stumps:0.0}, taker {taker.Position:0.0}, batsmen {ground.batsmanTransform.Position:0.0} {ground.runnerTransform.Position:0.0}, camera {ground.mainCamera.Owner.Position:0.0}, throw from {ground.Fielding.CutSceneFielder?.Position:0.0}");
+            last = string.Create(CultureInfo.InvariantCulture, $"ball {count.Balls}, stumps {stumps:0.0}, taker {taker.Position:0.0}, batsmen {ground.batsmanTransform.Position:0.0} {ground.runnerTransform.Position:0.0}, camera {ground.mainCamera.Owner.Position:0.0}, throw from {ground.Holding.CutSceneFielder?.Position:0.0}");
         }
 
         float Of(Vector3 place, float half, float low, float high, List<SceneObject> others)

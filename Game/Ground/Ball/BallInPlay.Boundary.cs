@@ -25,7 +25,7 @@ public sealed partial class BallInPlay
     {
         ball2GroundMidDistance = GroundPlan.Distance(play.ballTransform.Position, groundCenterPointTransform.Position);
         if (ball2GroundMidDistance > FieldOfPlay.groundRadius && !play.ballOnboundaryLine && play.ballStatus != BallStatus.Bowled
-            && !play.Fielding.IsCatchOnTheRope())
+            && !play.Holding.IsCatchOnTheRope())
         {
             CrossTheRope();
         }

@@ -69,7 +69,7 @@ public sealed partial class Bowling
         {
             // He turns to where he takes it.
             bowler.ChasePoint = ball;
-            play.Fielding.Begin(bowler, new Take(TakeClip.Gather), TakeKind.Normal);
+            play.Taking.Begin(bowler, new Take(TakeClip.Gather), TakeKind.Normal);
             fielder10Action = BowlerAction.PickupAttempt;
         }
     }

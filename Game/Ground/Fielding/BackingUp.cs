@@ -112,7 +112,7 @@ public sealed class BackingUp(GroundPlay play)
         {
             return (WalkedIn(followsUp[fielder.Slot % followsUp.Length]), SupportingPace);
         }
-        var isFree = !play.Fielding.ballCollected && !play.ballOnboundaryLine;
+        var isFree = !play.Holding.ballCollected && !play.ballOnboundaryLine;
         var mayHelp = play.Fielding.activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !play.Throwing.isFielderthrown;
         return mayHelp && !play.isDead
             ? (BehindTheTaker(fielder, ball), isFree ? ChasingPace : SupportingPace)
@@ -149,7 +149,7 @@ public sealed class BackingUp(GroundPlay play)
     public void ChooseBackUp(Vector3 ball)
     {
         ThrownFrom = play.Throwing.isFielderthrown ? ThrownFrom
-            : play.Fielding.ballCollected ? ball
+            : play.Holding.ballCollected ? ball
             : play.Fielding.fielder10FocusGObjToCollectTheBall;
         if (backUp == default && play.ballStatus == BallStatus.Hit && play.IsBallLive
             && Clock.Now > play.BallInPlay.ballConnectedTiming + SecondsToSeeWhereItGoes)

@@ -17,7 +17,7 @@ public sealed partial class Fielding
             fielder.activeFielderAction = FielderAction.StopChasing;
             return;
         }
-        if (PicksUpInStride(fielder) || GathersFromBehind(fielder))
+        if (play.Taking.PicksUpInStride(fielder) || play.Taking.GathersFromBehind(fielder))
         {
             return;
         }
@@ -33,7 +33,7 @@ public sealed partial class Fielding
         {
             WaitAtPoint(fielder);
         }
-        else if (!ThrowsHimself(fielder) && !GathersOnTheRun(fielder))
+        else if (!play.Taking.ThrowsHimself(fielder) && !play.Taking.GathersOnTheRun(fielder))
         {
             fielder.RunTo(fielder.ChasePoint, PaceToMeetIt(fielder));
         }

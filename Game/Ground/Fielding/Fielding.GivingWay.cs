@@ -43,7 +43,7 @@ public sealed partial class Fielding
     /// <summary>Applauds a fine stop.</summary>
     private void React(Fielder fielder, Fielder other)
     {
-        if (ballCollected && !missFieldHappened && other.Take.IsFullLength)
+        if (play.Holding.ballCollected && !play.Taking.missFieldHappened && other.Take.IsFullLength)
         {
             fielder.activeFielderAction = FielderAction.SuddenStop;
             fielder.Script.CustomCrossFadeAnimation("Clapping14", .15f);

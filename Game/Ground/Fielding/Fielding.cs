@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Who goes for a hit ball, and what each of them does in each step.</summary>
+/// <summary>
+/// Who goes for a hit ball, and what each of them does in each step. How he takes it is up to <see cref="Taking"/>, and what he does
+/// with it then to <see cref="Holding"/>.
+/// </summary>
 public sealed partial class Fielding(GroundPlay play)
 {
     public float shortestBallPickupDistance;
@@ -19,7 +22,9 @@ public sealed partial class Fielding(GroundPlay play)
     /// <summary>The ball is loose in the field.</summary>
     public void GoForTheBall()
     {
-        ballCollected = ballPickedByFielder = stopTheFielders = fielderCollectedTheBall = throwRotationAdjustmentDone = false;
+        stopTheFielders = false;
+        play.Taking.OnLoose();
+        play.Holding.OnLoose();
         play.FieldScan.GetFieldersAngle();
         play.FieldScan.GetFieldersDistance();
         SetActiveFielders();
@@ -110,23 +115,24 @@ public sealed partial class Fielding(GroundPlay play)
 
     private void Act(Fielder fielder)
     {
+        var (taking, holding) = (play.Taking, play.Holding);
         switch (fielder.activeFielderAction)
         {
             case FielderAction.GoForChase: GoForChase(fielder); break;
             case FielderAction.StopChasing: StopChasing(fielder); break;
-            case FielderAction.GoForField: GoForField(fielder); break;
-            case FielderAction.GoForQuickCatch: GoForQuickCatch(fielder); break;
-            case FielderAction.WaitToPick: WaitToPick(fielder); break;
-            case FielderAction.WaitToPickUp: WaitToPickUp(fielder); break;
-            case FielderAction.PickupAttempt: PickupAttempt(fielder); break;
-            case FielderAction.PickupAttemptButMissed: PickupAttemptButMissed(fielder); break;
-            case FielderAction.DiveToField: DiveToField(fielder); break;
-            case FielderAction.RopeLineCatchAttempt: RopeLineCatchAttempt(fielder); break;
-            case FielderAction.CatchAttempt: CatchAttempt(fielder); break;
-            case FielderAction.Catched: Catched(fielder); break;
-            case FielderAction.CelebrationRun: CelebrationRun(fielder); break;
-            case FielderAction.PickedUp: PickedUp(fielder); break;
-            case FielderAction.LoopEnd: Stroll(fielder); break;
+            case FielderAction.GoForField: taking.GoForField(fielder); break;
+            case FielderAction.GoForQuickCatch: taking.GoForQuickCatch(fielder); break;
+            case FielderAction.WaitToPick: taking.WaitToPick(fielder); break;
+            case FielderAction.WaitToPickUp: Taking.WaitToPickUp(fielder); break;
+            case FielderAction.PickupAttempt: taking.PickupAttempt(fielder); break;
+            case FielderAction.PickupAttemptButMissed: taking.PickupAttemptButMissed(fielder); break;
+            case FielderAction.DiveToField: taking.DiveToField(fielder); break;
+            case FielderAction.RopeLineCatchAttempt: holding.RopeLineCatchAttempt(fielder); break;
+            case FielderAction.CatchAttempt: holding.CatchAttempt(fielder); break;
+            case FielderAction.Catched: holding.Catched(fielder); break;
+            case FielderAction.CelebrationRun: holding.CelebrationRun(fielder); break;
+            case FielderAction.PickedUp: holding.PickedUp(fielder); break;
+            case FielderAction.LoopEnd: Holding.Stroll(fielder); break;
             case FielderAction.TouchedBoundary: fielder.StandUpright(); break;
         }
     }

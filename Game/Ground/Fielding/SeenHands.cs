@@ -46,7 +46,7 @@ public sealed class SeenHands(GroundPlay play)
         static FigurePlayer? FigureOf(SceneObject? person) => person?.Get<Motion>()?.Player as FigurePlayer;
     }
 
-    public bool IsReaching(Fielder fielder) => !play.Fielding.ballCollected && !play.ballOnboundaryLine && play.Ball.IsMoving
+    public bool IsReaching(Fielder fielder) => !play.Holding.ballCollected && !play.ballOnboundaryLine && play.Ball.IsMoving
         && fielder.Is(FielderAction.PickupAttempt, FielderAction.WaitToPickUp, FielderAction.DiveToField);
 
     public void LeadHands(Fielder fielder)
@@ -91,7 +91,7 @@ public sealed class SeenHands(GroundPlay play)
         {
             return play.fielder10Transform;
         }
-        return play.Fielding.ballCollected ? null : play.Fielding.ActiveFielders.FirstOrDefault(static fielder =>
+        return play.Holding.ballCollected ? null : play.Fielding.ActiveFielders.FirstOrDefault(static fielder =>
             fielder.Is(FielderAction.PickupAttempt, FielderAction.WaitToPickUp) && !fielder.Take.IsNoCatch)?.Body;
     }
 }

@@ -24,8 +24,8 @@ public sealed partial class Formations
     {
         play.ResetFielders();
         Show([play.fielder10Transform], true);
-        var last = play.Fielding.CutSceneFielder;
-        play.Fielding.CutSceneFielder = null;
+        var last = play.Holding.CutSceneFielder;
+        play.Holding.CutSceneFielder = null;
         return last is null || last == play.fielder10Transform ? play.fielderTransform[Dice.ForShow.Below(1, FieldOfPlay.noOfFielders)] : last;
     }
 

@@ -76,7 +76,7 @@ public sealed partial class Throwing
         };
         var hand = fielder.BallHand.Position;
         var distance = GroundPlan.Distance(hand, target.Position);
-        var isUnderArm = play.Fielding.underArmThrow;
+        var isUnderArm = play.Taking.underArmThrow;
         return new(target.Position, ThrowPlan.AtStumps(distance, hand.Y, isUnderArm, soft: isUnderArm || fielder.IsBowler), shy);
     }
 

@@ -36,7 +36,7 @@ public sealed partial class Throwing(GroundPlay play)
 
     /// <summary>How he swings his arm, which decides when the ball leaves his hand.</summary>
     public ThrowClip ChooseThrowClip(int slot, float distance) =>
-        ThrowChoice.Choose(distance, play.Fielders[slot].Take.Clip, crowded: play.Fielding.IsFielderNearBy(play.Fielders[slot], 7));
+        ThrowChoice.Choose(distance, play.Fielders[slot].Take.Clip, crowded: play.Taking.IsFielderNearBy(play.Fielders[slot], 7));
 
     /// <summary>Whether he throws to the bowler's end: the nearer one, if somebody waits there.</summary>
     public bool ChooseBowlersEnd(int slot)
@@ -92,7 +92,7 @@ public sealed partial class Throwing(GroundPlay play)
     {
         var isBowlersEnd = savedThrowTo == "Fielder10";
         var isKeeperReady = play.Keeping.WicketKeeperReachedToStump || play.Keeping.isKeeperMissActionIntiated
-            || Clock.Now > play.Fielding.ballPickedupTime + SecondsOfLongestGather;
+            || Clock.Now > play.Holding.ballPickedupTime + SecondsOfLongestGather;
         if (!isBowlersEnd && !isKeeperReady)
         {
             return;

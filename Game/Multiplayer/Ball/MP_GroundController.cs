@@ -176,7 +176,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         {
             if (report is null)
             {
-                told.Tell(ToldResult.Form.Write(new(ball, ChooseFacts(), overStepBall, Fielding.zPosWhileCaught)));
+                told.Tell(ToldResult.Form.Write(new(ball, ChooseFacts(), overStepBall, Holding.zPosWhileCaught)));
             }
             return ball;
         }
@@ -191,7 +191,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
             return;
         }
         var result = ToldResult.Form.Read(text);
-        (facts, overStepBall, Fielding.zPosWhileCaught) = (result.Facts, result.IsOverStepped, result.StrikerWhenCaught);
+        (facts, overStepBall, Holding.zPosWhileCaught) = (result.Facts, result.IsOverStepped, result.StrikerWhenCaught);
         isTold = true;
         ReportBall(result.Report);
         isTold = false;

@@ -76,7 +76,7 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 5);
             match.Hit(BallFlight.Down(angle, 24, 4, .5f));
             var (hitAt, eye) = (Clock.Now, match.Ground.mainCamera.Owner.Angles);
-            match.PlayUntil(() => Clock.Now > hitAt + .8f || match.Ground.Fielding.ballCollected, eachStep: () =>
+            match.PlayUntil(() => Clock.Now > hitAt + .8f || match.Ground.Holding.ballCollected, eachStep: () =>
             {
                 Assert.True(Clock.Now > hitAt + .39f || Vector3.Distance(eye, match.Ground.mainCamera.Owner.Angles) < .05f, $"A stroke at {angle} degrees is left after {Clock.Now - hitAt:0.00} s.");
                 Assert.True(Clock.Now < hitAt + .5f || IsInPicture(match.Ball), $"A stroke at {angle} degrees has left the picture after {Clock.Now - hitAt:0.00} s.");
@@ -202,7 +202,7 @@ public sealed class CameraTests
             match.Hit(BallFlight.Arc(angle, 20, 50, 14, .5f));
             match.PlayUntil(() => match.Ground.Director.Shot is LiveShot.Ball or LiveShot.Chase);
             match.Wait(.5f);
-            match.PlayUntil(() => match.Ball.Y < 3 || match.Ground.Fielding.ballCollected, eachStep: () => Assert.True(IsInPicture(match.Ball), $"{angle}: the ball is at {Camera.Current!.OnScreen(match.Ball)}"));
+            match.PlayUntil(() => match.Ball.Y < 3 || match.Ground.Holding.ballCollected, eachStep: () => Assert.True(IsInPicture(match.Ball), $"{angle}: the ball is at {Camera.Current!.OnScreen(match.Ball)}"));
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);
         }
     }
@@ -806,7 +806,7 @@ public sealed class CameraTests
     private static bool IsHisPicture(GroundController ground)
     {
         var men = ground.ballStatus == "throw"
-            ? [ground.Fielding.CutSceneFielder!, ground.Throwing.throwToGO!]
+            ? [ground.Holding.CutSceneFielder!, ground.Throwing.throwToGO!]
             : ground.Director.Shot == LiveShot.Close && ground.ballOnboundaryLine ? [ground.batsmanTransform]
             : ground.Fielding.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).Where(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position) < 12);
         return men.Except(Camera.Current!.Without).Any(man => IsInPicture(man.Position + Vector3.UnitY));

@@ -149,7 +149,7 @@ public sealed class ComputerBatting(GroundPlay play)
             var backIn = Math.Max(pickup - way, 0) / Math.Max(play.horizontalSpeed, 1) + Throwing.SecondsToThrow
                 + ToStumps(ball.At(pickup)) / Throwing.UsualPace;
             var isFar = backIn > (play.currentBallNoOfRuns == 0 ? SecondsForFirstRun : SecondsForNextRun);
-            var isLoose = !play.edgeCatch && !play.Fielding.ballPickedByFielder && (!play.Fielding.stopTheFielders || play.Fielding.stoopsOnTheRun);
+            var isLoose = !play.edgeCatch && !play.Taking.ballPickedByFielder && (!play.Fielding.stopTheFielders || play.Taking.stoopsOnTheRun);
             return isLoose && isFar && !play.Running.CancelRun && Clock.Now > play.Batting.shotExecutionTime + SecondsToLookUp;
         }
     }
@@ -193,7 +193,7 @@ public sealed class ComputerBatting(GroundPlay play)
         var toReceiver = GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position);
         var gambles = aiRunOutRandomVal == 2 && toReceiver > LongThrow && GroundPlay.RemainingBallsLeftSession() <= LastPhase
             && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
-        var isHeld = play.Fielding.ballPickedByFielder && !play.Throwing.isDirectHitDoneInThisBall
+        var isHeld = play.Taking.ballPickedByFielder && !play.Throwing.isDirectHitDoneInThisBall
             && (!gambles || toReceiver < LongerThrow || play.Throwing.isFielderthrown);
         var isBehindStumps = play.Keeping.isKeeperMissActionIntiated
             && GroundPlan.Distance(play.ballTransform.Position, play.stump1.Position) < NearStumps;

@@ -25,8 +25,8 @@ public sealed partial class Running
     {
         if (play.IsBallLive && !play.isDead)
         {
-            play.strikerScript.WaitAtHome(play.Fielding.ballPickedByFielder);
-            play.runnerScript.WaitAtHome(play.Fielding.ballPickedByFielder);
+            play.strikerScript.WaitAtHome(play.Taking.ballPickedByFielder);
+            play.runnerScript.WaitAtHome(play.Taking.ballPickedByFielder);
         }
         StepAside(play.strikerScript, play.wicketKeeperTransform.Position);
         StepAside(play.runnerScript, play.Bowling.BowlerInField.Place);
@@ -36,7 +36,7 @@ public sealed partial class Running
     private void StepAside(BatsmanPlay man, Vector3 taker)
     {
         var (place, way) = (man.Owner.Position, StepsOut(man));
-        if (!takingRun && play.Fielding.ballPickedByFielder)
+        if (!takingRun && play.Taking.ballPickedByFielder)
         {
             way.X = RoomForThrow.Aside(place + way, taker, play.BackingUp.ThrownFrom);
         }
@@ -52,7 +52,7 @@ public sealed partial class Running
     {
         var z = man.Owner.Position.Z;
         return takingRun || !play.IsBallLive || man.action != BatsmanAction.None ? default
-            : play.Fielding.ballPickedByFielder ? new Vector3(0, 0, MathF.CopySign(HomeZ, z) - z)
+            : play.Taking.ballPickedByFielder ? new Vector3(0, 0, MathF.CopySign(HomeZ, z) - z)
             : man.IsLingering && !play.isDead ? new Vector3(0, 0, -MathF.CopySign(StepsOutMetres, z))
             : default;
     }

@@ -60,7 +60,7 @@ public sealed partial class GroundCues(GroundPlay play)
     /// <summary>A drive was cut off inside the ring, and nobody ran.</summary>
     public void PlayDriveShotCommentary(float angle)
     {
-        var fielder = play.OutFielders.FirstOrDefault(fielder => fielder.Body == play.Fielding.CutSceneFielder);
+        var fielder = play.OutFielders.FirstOrDefault(fielder => fielder.Body == play.Holding.CutSceneFielder);
         if (Sound is { fieldThrowNoRun: false } && fielder is not null && play.ballHitTheBall && !play.Running.takingRun
             && GroundPlan.FromCentre(fielder.Place) < RingRadius)
         {

@@ -82,9 +82,9 @@ public abstract partial class GroundPlay : ICutawayPlay
 
     bool IFilmedPlay.HasFielders => HasFielders;
 
-    bool IFilmedPlay.IsFielded => Fielding.ballCollected;
+    bool IFilmedPlay.IsFielded => Holding.ballCollected;
 
-    SceneObject? IFilmedPlay.Holder => Fielding.CutSceneFielder;
+    SceneObject? IFilmedPlay.Holder => Holding.CutSceneFielder;
 
     SceneObject IFilmedPlay.Receiver => Throwing.throwToGO;
 

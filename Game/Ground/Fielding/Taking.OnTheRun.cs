@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>He takes the ball on the run: in his stride, from behind, or in a dive.</summary>
-public sealed partial class Fielding
+public sealed partial class Taking
 {
     private const float AnkleHeight = .3f; // metres
     private const float FastestBallFromBehind = 7; // metres a second: he can gather it
@@ -94,7 +94,7 @@ public sealed partial class Fielding
             return true;
         }
         if (unsuccessfulBoundaryDive && !oneUnsuccessfulBoundaryDiveTriggered && LateDive.IsTried(view)
-            && !ActiveFielders.Any(CouldCatchUp))
+            && !play.Fielding.ActiveFielders.Any(play.Fielding.CouldCatchUp))
         {
             oneUnsuccessfulBoundaryDiveTriggered = true;
             DiveInVain(fielder);
@@ -148,7 +148,7 @@ public sealed partial class Fielding
         BallPlace = play.ballTransform.Position,
         Fielder = fielder.Place,
         ChasePoint = fielder.ChasePoint,
-        Pace = fielderSpeed,
+        Pace = play.Fielding.fielderSpeed,
         Aside = fielder.activeFielderPerpendicularDistance,
         Right = IsBallOnRight(fielder),
         IsBowler = fielder.IsBowler,
@@ -158,7 +158,7 @@ public sealed partial class Fielding
     };
 
     /// <summary>Whether another close by may still take the ball. Who has given way leaves it to him.</summary>
-    private bool HasRival(Fielder fielder) => ActiveFielders.Any(other => other != fielder
+    private bool HasRival(Fielder fielder) => play.Fielding.ActiveFielders.Any(other => other != fielder
         && !other.Is(FielderAction.StopAndWatchOtherFielder, FielderAction.SuddenStop) && GroundPlan.Distance(fielder.Place, other.Place) < RivalsReach);
 
     /// <summary>Another man stands ready where the ball comes first.</summary>
@@ -166,7 +166,7 @@ public sealed partial class Fielding
     {
         var ball = play.ballTransform.Position;
         var toPoint = GroundPlan.Distance(ball, fielder.ChasePoint);
-        return ActiveFielders.Any(other => other != fielder && !other.Chases && other.ToPoint < 1
+        return play.Fielding.ActiveFielders.Any(other => other != fielder && !other.Chases && other.ToPoint < 1
             && other.Is(FielderAction.GoForChase, FielderAction.WaitToPick) && GroundPlan.Distance(ball, other.ChasePoint) < toPoint);
     }
 }

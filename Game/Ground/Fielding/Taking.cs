@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>How a fielder gets the ball into his hands: what he reaches for it with, when he does, and whether he misses it.</summary>
-public sealed partial class Fielding
+public sealed partial class Taking(GroundPlay play)
 {
     /// <summary>So soon before he has the ball nobody dares another run.</summary>
     private const float SecondsTooLateToRun = .26f;
@@ -19,6 +19,9 @@ public sealed partial class Fielding
     /// <summary>One man has begun to take the ball.</summary>
     private bool fielderCollectedTheBall;
 
+    /// <summary>The ball is loose in the field.</summary>
+    public void OnLoose() => ballPickedByFielder = fielderCollectedTheBall = false;
+
     public void ResetTakes()
     {
         ballPickedByFielder = fielderCollectedTheBall = missFieldHappened = false;
@@ -32,7 +35,7 @@ public sealed partial class Fielding
         Begin(fielder, take, kind, onTheRun);
         fielder.activeFielderAction = FielderAction.PickupAttempt;
         fielderCollectedTheBall = true;
-        Halt();
+        play.Fielding.Halt();
     }
 
     public void Begin(Fielder fielder, Take take, string kind, bool onTheRun = false)
@@ -61,7 +64,7 @@ public sealed partial class Fielding
         ballPickedByFielder = true;
         stopOtherFielders(fielder);
         var ball = play.ballTransform.Position;
-        if (ball.Y > 2.6f * fielder.Body.LocalScale.Y || play.ballOnboundaryLine || ballCollected)
+        if (ball.Y > 2.6f * fielder.Body.LocalScale.Y || play.ballOnboundaryLine || play.Holding.ballCollected)
         {
             return;
         }
@@ -76,7 +79,7 @@ public sealed partial class Fielding
         };
         if (hands.Has())
         {
-            Gather(fielder);
+            play.Holding.Gather(fielder);
         }
         else if (fielder.Script.IsEndOfBallCollectionClip())
         {
@@ -88,14 +91,14 @@ public sealed partial class Fielding
     private void TryAgain(Fielder fielder)
     {
         fielderCollectedTheBall = false;
-        GoOn();
+        play.Fielding.GoOn();
         play.BallInPlay.LosePace();
         fielder.RunForIt();
     }
 
     private void stopOtherFielders(Fielder fielder)
     {
-        foreach (var other in ActiveFielders)
+        foreach (var other in play.Fielding.ActiveFielders)
         {
             if (other != fielder && other.Is(FielderAction.GoForChase))
             {
@@ -132,7 +135,7 @@ public sealed partial class Fielding
     public bool IsFielderNearBy(Fielder fielder, float distance) => Company(fielder) < distance;
 
     /// <summary>Distance to the next fielder who goes for the ball.</summary>
-    private float Company(Fielder fielder) => ActiveFielders.Where(other => other != fielder)
+    private float Company(Fielder fielder) => play.Fielding.ActiveFielders.Where(other => other != fielder)
         .Select(other => GroundPlan.Distance(fielder.Place, other.Place)).DefaultIfEmpty(float.PositiveInfinity).Min();
 
     private bool IsBallOnRight(Fielder fielder) => GroundPlan.IsRight(play.ballAngle, play.FieldScan.fielderAngle[fielder.Slot]);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A catch: held, given and celebrated.</summary>
-public sealed partial class Fielding
+public sealed partial class Holding
 {
     /// <summary>So long everybody sees who has caught the ball, and how his team-mates come to him.</summary>
     private const float SecondsOfJoy = 1.4f;
@@ -17,7 +17,7 @@ public sealed partial class Fielding
 
     /// <summary>A catch between two hands at the rope, or one already given, is no boundary.</summary>
     public bool IsCatchOnTheRope() =>
-        play.ballResult == "wicket" || ActiveFielders.Any(fielder => fielder.Take.Clip == TakeClip.JuggleAtRope && fielder.Is(
+        play.ballResult == "wicket" || play.Fielding.ActiveFielders.Any(fielder => fielder.Take.Clip == TakeClip.JuggleAtRope && fielder.Is(
             FielderAction.PickupAttempt, FielderAction.RopeLineCatchAttempt, FielderAction.CatchAttempt));
 
     /// <summary>Tosses the ball back before he steps over the rope, and catches it again.</summary>
@@ -50,7 +50,7 @@ public sealed partial class Fielding
             return;
         }
         fielder.activeFielderAction = FielderAction.Catched;
-        Halt();
+        play.Fielding.Halt();
         play.ballResult = "wicket";
         play.Contact.savedSummary = "catch";
         zPosWhileCaught = play.batsmanTransform.Position.Z;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A fielder has the ball in his hands: it is a catch, or he keeps or throws it.</summary>
-public sealed partial class Fielding
+public sealed partial class Holding(GroundPlay play)
 {
     /// <summary>Of the time that he would need to stand up, he takes so much to stride into his throw.</summary>
     private const float ShareOfStandingUp = .3f;
@@ -22,6 +22,9 @@ public sealed partial class Fielding
     private bool throwRotationAdjustmentDone;
 
     private bool fielderSlippedTheBall, fielderRepickedTheBall;
+
+    /// <summary>The ball is loose in the field.</summary>
+    public void OnLoose() => ballCollected = throwRotationAdjustmentDone = false;
 
     public void ResetBallInHand()
     {

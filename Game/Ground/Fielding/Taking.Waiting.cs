@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>He stands in the ball's way, and takes it as it comes.</summary>
-public sealed partial class Fielding
+public sealed partial class Taking
 {
     /// <summary>From when he bends for a ball until he has it, in a clip.</summary>
     private const float FramesOfTake = 13;
@@ -75,7 +75,7 @@ public sealed partial class Fielding
     public void WaitToPick(Fielder fielder)
     {
         var ball = play.ballTransform.Position;
-        if (stopTheFielders)
+        if (play.Fielding.stopTheFielders)
         {
             fielder.activeFielderAction = FielderAction.StopChasing;
             fielder.Script.Await("Locomotion");
