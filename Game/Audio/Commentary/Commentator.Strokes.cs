@@ -3,7 +3,7 @@ using static Game.LineChoice;
 
 namespace Game;
 
-/// <summary>Strokes, runs, and balls without any.</summary>
+/// <summary>Strokes, runs and boundaries, and balls without any.</summary>
 public sealed partial class Commentator
 {
     /// <summary>The over in which no more is said of balls left alone, and how many were before that.</summary>
@@ -56,6 +56,7 @@ public sealed partial class Commentator
             [HardRunning] = Chance(3, 10, Remember(() => sound.isDiveRunCompleted = true, Bag(clips.runningCommentary))),
         },
         new() { When = () => IsFree() && MayPraiseTheLeave(), [LeftAlone] = Bag(clips.wellLeftBall) },
+        new(FoursInARow, Only(clips.hatTrickFours[0]), Any(clips.hatTrickFours)) { When = IsFree },
     ];
 
     /// <summary>In the order of their events.</summary>
@@ -78,5 +79,40 @@ public sealed partial class Commentator
         }
         (wellLeftOvers, wellLeftInOvers) = wellLeftInOvers < 1 ? (wellLeftOvers, wellLeftInOvers + 1) : (Over, -1);
         return true;
+    }
+
+    private LinePicker[] Boundaries()
+    {
+        var (six, long6) = (Bag(clips.genericSixRuns), Bag(clips.bigSixRuns, forMen: 2));
+        return
+        [
+            new()
+            {
+                Topic = Topic.Outcome,
+                [Four] = Bag(clips.genericFourRuns),
+                [OneBounceFour] = Bag(clips.loftedShotFourRuns),
+                [FourByes] = Bag(clips.byesBoundary),
+                [AnotherFour] = Any(clips.multipleBoundariesFourRuns),
+                [LastBallFour] = Any(clips.lastBallFourRuns),
+                [FourAfterLongWait] = Bag(clips.afterLongTimeFour),
+                [Six] = six,
+                [LongSix] = long6,
+                [SecondSix] = Bag(clips.BackToBackSixRuns),
+                [LongSecondSix] = Chance(3, 14, Only(clips.multipleSixRuns[0]), long6),
+                [ThirdSix] = OneOf(six, Any([clips.multipleSixRuns[2], .. clips.anotherSix])),
+                [LongThirdSix] = Chance(1, 14, Only(clips.multipleSixRuns[1]), long6),
+                [LongFourthSix] = Any([clips.multipleSixes[0], .. clips.fourSixes]),
+                [SixthSix] = Any([clips.multipleSixes[1], .. clips.sixSixes]),
+                [LastBallSix] = Any(clips.lastBallSixRuns),
+                [SixAfterLongWait] = Bag(clips.afterLongTimeSix),
+            },
+            new()
+            {
+                How = RemarkTurn.Flush,
+                [WinningFour] = Any([clips.WinningShot[0], .. clips.winningFour]),
+                [WinningSix] = Any([.. clips.WinningShot[1..3], .. clips.winningSix]),
+                [WinningRuns] = Any([.. clips.WinningShot[3..], .. clips.winningRuns]),
+            },
+        ];
     }
 }

@@ -3,7 +3,7 @@ using static Game.LineChoice;
 
 namespace Game;
 
-/// <summary>Wickets and chances.</summary>
+/// <summary>Wickets and chances; appeals, umpires and the pictures that they ask for.</summary>
 public sealed partial class Commentator
 {
     private LinePicker[] Wickets() =>
@@ -55,9 +55,34 @@ public sealed partial class Commentator
             [GoldenDuck] = Bag(clips.wicketFollowupGoldenDuck),
             [Duck] = Bag(clips.wicketFollowupDuck, forMen: 1),
         },
+        new(WicketsInARow, Bag(clips.consecutiveWicket)),
+        new(MissedHatTrick, Any(clips.missedHatTrick)) { When = IsFree },
     ];
 
     /// <summary>Wickets in a row are worth more than the present one.</summary>
     private static bool IsOfAStreak(string clip) => clip.Contains("Hat", StringComparison.OrdinalIgnoreCase)
         || clip.Contains("consecutive", StringComparison.Ordinal) || clip.Contains("Continous", StringComparison.Ordinal);
+
+    private LinePicker[] Reviews()
+    {
+        var givenOut = Bag(clips.umpireGivesOutAfterAppeal);
+        return
+        [
+            new()
+            {
+                [GivenOut] = If(() => IsNight, Chance(6, 10, Any(clips.bailsLit[2..]), givenOut), givenOut),
+                [GivenNotOut] = Bag(clips.appealTurnedDown),
+                [ThirdUmpireAsked] = Any(clips.thirdUmpireReferral),
+                [LegBefore] = Bag(clips.outLBW, forMen: 1),
+                [LoudAppeal] = Any(clips.BatsmanOut),
+                [HalfAppeal] = Any(clips.BatsmanNotOut),
+                [BatterAsksForReview] = Any(clips.BatsmanAskedForReview),
+                [CaptainAsksForReview] = Any(clips.CaptainAskedForReview),
+                [StaysOut] = Any(clips.DRSResultOut[..6]),
+                [StaysNotOut] = Any(clips.DRSResultNotOut),
+                [OverturnedToOut] = Any(clips.DRSReversedOut),
+                [OverturnedToNotOut] = Any(clips.DRSReversedNotOut),
+            },
+        ];
+    }
 }

@@ -3,7 +3,7 @@ using static Game.LineChoice;
 
 namespace Game;
 
-/// <summary>The frame of a match: its openings, who comes in, and how it ends.</summary>
+/// <summary>The frame of a match: its openings, who comes in, how it ends and who was best.</summary>
 public sealed partial class Commentator
 {
     private static bool IsChase => CONTROLLER.currentInnings == (CONTROLLER.PlayModeSelected == 4 ? 3 : 1);
@@ -38,6 +38,17 @@ public sealed partial class Commentator
             [GoodBowling] = Any(clips.highlightsGoodBowling[..3]),
             [PoorBatting] = Any(clips.highlightsPoorBatting[..4]),
             [PoorBowling] = Any(clips.highlightsPoorBowling[..3]),
+        },
+        new()
+        {
+            [BestAllRounder] = Any(clips.momAllRounder),
+            [BestBatter] = Any(clips.momBatsman),
+            [BestBowler] = Any(clips.momBowler),
+            [BestPlayer] = Any(clips.momGeneral),
+            [BestAllRounderOfSeries] = Any(clips.mosAllRounder),
+            [BestBatterOfSeries] = Any(clips.mosBatsman),
+            [BestBowlerOfSeries] = Any(clips.mosBowler),
+            [BestPlayerOfSeries] = Any(clips.mosGeneral),
         },
         new() { First = Applaud, How = RemarkTurn.Apart, [Celebration] = Any(clips.matchResultVictory) },
     ];
@@ -87,4 +98,34 @@ public sealed partial class Commentator
         sound.FadeCommentary(.7f);
         sound.PlayOneTimeCrowdAmbience(1);
     }
+
+    /// <summary>Weather, breaks and series: no match of today asks for them.</summary>
+    private LinePicker[] Rarities() =>
+    [
+        new(Pitch, Any(clips.PitchDead), Any(clips.PitchDusty), Any(clips.PitchGreen)),
+        new(Skies, Any(clips.WeatherClear), Any(clips.WeatherCloudy), Any(clips.WeatherOverCast), Any(clips.WeatherNight)),
+        new(Declaration, Bag(clips.declare), Bag(clips.followOn), Any(clips.followOnCancel)) { How = RemarkTurn.Apart },
+        new(Break, Any(clips.lunchBreak), Any(clips.teaBreak), Any(clips.dayBreak), Any(clips.postDinner))
+        {
+            When = () => !CONTROLLER.isLoadingpage,
+            First = sound.SkipCommentary,
+            How = RemarkTurn.Apart,
+        },
+        new(SecondInningsOfDays, clips.testSecondIntro.Select(Only)),
+        new(Stadium, clips.stadiumIntro.Select(Only)),
+        new(
+            Rain,
+            Bag(clips.rainMatchInterrupt),
+            Bag(clips.rainMatchInterrupt_Cover),
+            Bag(clips.rainMatchResumewithoutdls),
+            Bag(clips.rainAfterDLSnolostoversin1stinnings),
+            Bag(clips.rainAfterDLSnolostoversin2ndinnings),
+            Bag(clips.rainAfterDLSoversreducedin2ndinnings),
+            Bag(clips.rainAfterDLSoversreducedandtargetLOW),
+            Bag(clips.rainAfterDLSoversreducedandtargetMEDIUM),
+            Bag(clips.rainAfterDLSoversreducedandtargetHIGH))
+        {
+            When = IsFree,
+        },
+    ];
 }
