@@ -6,8 +6,8 @@ public static class Economy
     public static void Open()
     {
         TrustedClock.Begin();
-        PHPManager.Instance.LoadCoinGoldDatasFromPlayerprefs();
-        PHPManager.Instance.LoadBoostersStatus();
+        Wallet.LoadCoinGoldDatasFromPlayerprefs();
+        Wallet.LoadBoostersStatus();
         AchievementBook.InitTrophy();
         StoreGoods.Initialise();
     }

@@ -18,8 +18,8 @@ public sealed class WalletTests : IDisposable
     {
         Action<int, int>[] revisions =
         [
-            PHPManager.Instance.Revise_Gold, PHPManager.Instance.Revise_Coins, PHPManager.Instance.Revise_Points,
-            PHPManager.Instance.Revise_Boosters_SpDelivery, PHPManager.Instance.Revise_Boosters_PowerHit, PHPManager.Instance.Revise_Tickets,
+            Wallet.Revise_Gold, Wallet.Revise_Coins, Wallet.Revise_Points,
+            Wallet.Revise_Boosters_SpDelivery, Wallet.Revise_Boosters_PowerHit, Wallet.Revise_Tickets,
         ];
         foreach (var (item, revise) in WalletItem.All.Zip(revisions))
         {
@@ -52,10 +52,10 @@ public sealed class WalletTests : IDisposable
     public void What_changes_during_a_request_is_neither_lost_nor_told_twice()
     {
         CONTROLLER.Coins = 1000;
-        PHPManager.Instance.Revise_Coins(0, 50);
+        Wallet.Revise_Coins(0, 50);
         var sent = WalletReport.Next();
-        PHPManager.Instance.Revise_Coins(0, 7);
-        PHPManager.Instance.Revise_Coins(1, 20);
+        Wallet.Revise_Coins(0, 7);
+        Wallet.Revise_Coins(1, 20);
 
         // The answer is lost on its way: the next try tells the service nothing else.
         var repeated = WalletReport.Next();
@@ -70,7 +70,7 @@ public sealed class WalletTests : IDisposable
 
     private static void Load()
     {
-        PHPManager.Instance.LoadCoinGoldDatasFromPlayerprefs();
-        PHPManager.Instance.LoadBoostersStatus();
+        Wallet.LoadCoinGoldDatasFromPlayerprefs();
+        Wallet.LoadBoostersStatus();
     }
 }

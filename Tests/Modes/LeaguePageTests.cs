@@ -10,7 +10,7 @@ public sealed class LeaguePageTests : IDisposable
     public LeaguePageTests()
     {
         EncryptedPrefs.SetInt("unlockTournament", 3);
-        PHPManager.Instance.Revise_Coins(0, 200_000);
+        Wallet.Revise_Coins(0, 200_000);
     }
 
     private static bool IsOnTable => MenuWalk.Offered().Contains("Points table");
@@ -105,7 +105,7 @@ public sealed class LeaguePageTests : IDisposable
     [Fact]
     public void Who_lacks_coins_finds_his_league_again_behind_the_store()
     {
-        PHPManager.Instance.Revise_Coins(1, CONTROLLER.Coins - 26_999);
+        Wallet.Revise_Coins(1, CONTROLLER.Coins - 26_999);
         menu.Press("Tournament", "Continue", "Enter the league", "YES");
         menu.Strike("Escape");
         Assert.Contains("Enter the league", MenuWalk.Offered());
@@ -114,7 +114,7 @@ public sealed class LeaguePageTests : IDisposable
         menu.Press("Enter the league", "ACCEPT");
         Assert.Equal(26_999 - 10_800, CONTROLLER.Coins);
 
-        PHPManager.Instance.Revise_Coins(1, CONTROLLER.Coins - 49);
+        Wallet.Revise_Coins(1, CONTROLLER.Coins - 49);
         menu.Press("Back", "ChooseStadium", "Ground5", "Rent", "Next", "Pick squad", "Start match", "YES");
         menu.Strike("Escape");
         Assert.Contains("Start match", MenuWalk.Offered());

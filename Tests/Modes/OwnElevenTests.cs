@@ -146,7 +146,7 @@ public sealed class OwnElevenTests : IDisposable
             case 14: squad.Unlocked.FilterAll(); break;
             case 15 when dice.Below(0, 100) == 0:
                 var (men, women) = (CONTROLLER.totalUserData.userData.Tarvo.UnlockedPlayers, CONTROLLER.totalUserData.userData.WTarvo.UnlockedPlayers);
-                PHPManager.Instance.UpdateU11Data($"{string.Join('p', men.Skip(isMen ? 3 : 0))}|{string.Join('p', women.Skip(isMen ? 0 : 3))}");
+                ProgressSync.UpdateU11Data($"{string.Join('p', men.Skip(isMen ? 3 : 0))}|{string.Join('p', women.Skip(isMen ? 0 : 3))}");
                 return false;
             case 15 when squad.Locked.Shown is { Count: > 0 } locked:
                 CONTROLLER.totalUserData.UnlockPlayerAndRemoveFromLocked(dice.OneOf([.. locked]).Mid, isMen ? 1 : 2);

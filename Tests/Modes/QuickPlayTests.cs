@@ -58,7 +58,7 @@ public sealed class QuickPlayTests
         Assert.Equal(before, Names(CONTROLLER.TotalSquadList[0]));
         Assert.Equal(("MainMenu", 2249), (LoadingScreen.activeSceneName, CONTROLLER.Coins));
 
-        PHPManager.Instance.Revise_Coins(0, 1);
+        Wallet.Revise_Coins(0, 1);
         menu.Press("Start match");
         Assert.NotEqual(before, Names(CONTROLLER.TotalSquadList[0]));
         Assert.Equal(("Ground", 0), (LoadingScreen.activeSceneName, CONTROLLER.Coins));
@@ -280,8 +280,8 @@ public sealed class QuickPlayTests
     private static MenuWalk Open(int coins, int gold = 0)
     {
         var menu = new MenuWalk();
-        PHPManager.Instance.Revise_Coins(0, coins);
-        PHPManager.Instance.Revise_Gold(0, gold);
+        Wallet.Revise_Coins(0, coins);
+        Wallet.Revise_Gold(0, gold);
         menu.Press("Quick play");
         return menu;
     }

@@ -55,10 +55,10 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void A_guest_keeps_what_he_has_when_he_signs_up()
     {
-        PHPManager.Instance.Revise_Coins(0, 300);
+        Wallet.Revise_Coins(0, 300);
         game.Await(OnlineGame.Client.DoGuestLogin());
         Assert.Equal((300, "GUEST"), (CONTROLLER.Coins, CONTROLLER.ud_UserName));
-        PHPManager.Instance.Revise_Coins(1, 100);
+        Wallet.Revise_Coins(1, 100);
 
         game.SignUp("cid");
 
@@ -143,7 +143,7 @@ public sealed class AccountTests : IDisposable
     {
         game.SignUp("ann");
         Play(coins: 700, club: 3, match: "");
-        game.Await(OnlineGame.Client.Update_HomeClub_DatatoServer(canShowPopups: false));
+        game.Await(ProgressSync.Update_HomeClub_DatatoServer(canShowPopups: false));
         Preferences.Set(CONTROLLER.userDataPrefKey, "damaged");
         game.Restart();
 
@@ -158,8 +158,8 @@ public sealed class AccountTests : IDisposable
         game.Await(OnlineGame.Client.OnLogOutButtonClick());
         game.Await(OnlineGame.Client.DoGuestLogin());
         Play(coins: 300, club: 5, match: "");
-        game.Await(OnlineGame.Client.SyncPointsToServer());
-        game.Await(OnlineGame.Client.Update_HomeClub_DatatoServer(canShowPopups: false));
+        game.Await(WalletSync.SyncPointsToServer());
+        game.Await(ProgressSync.Update_HomeClub_DatatoServer(canShowPopups: false));
         var guest = CONTROLLER.ud_uID;
         game.SignIn("ann");
         Files.Write($"players/{guest}.dat", "damaged");
@@ -175,7 +175,7 @@ public sealed class AccountTests : IDisposable
     public async Task A_late_answer_to_a_guest_does_not_take_the_place_of_who_has_signed_in_since()
     {
         game.SignUp("ann");
-        PHPManager.Instance.Revise_Coins(0, 700);
+        Wallet.Revise_Coins(0, 700);
         game.Await(OnlineGame.Client.OnLogOutButtonClick());
         using var slow = new SlowWay("type=gu");
         ServiceLink.instance!.Connect("", way: slow);
@@ -252,7 +252,7 @@ public sealed class AccountTests : IDisposable
 
     private static void Play(int coins, int club, string match)
     {
-        PHPManager.Instance.Revise_Coins(0, coins);
+        Wallet.Revise_Coins(0, coins);
         CONTROLLER.totalUserData.userData.Tarvo.Hid = CONTROLLER.totalUserData.userData.WTarvo.Hid = club;
         UserDataSynchronizer.instance!.SaveUserData();
         Preferences.Set("Exhi_Tarvo", match);

@@ -12,12 +12,12 @@ public sealed class DealTests : IDisposable
     public void A_card_costs_its_price_once_and_is_there_on_every_machine()
     {
         game.SignUp("ann");
-        game.Await(OnlineGame.Client.GetPlayerDealsDatas(isPack: false, canShowPopups: false));
+        game.Await(PlayerDeals.GetPlayerDealsDatas(isPack: false, canShowPopups: false));
         var deal = PlayerDeals.Daily[0];
-        PHPManager.Instance.Revise_Gold(0, deal.Cost);
+        Wallet.Revise_Gold(0, deal.Cost);
 
-        game.Await(OnlineGame.Client.UpdatePlayerDealsPurchaseStatustoserver(deal));
-        game.Await(OnlineGame.Client.UpdatePlayerDealsPurchaseStatustoserver(deal));
+        game.Await(DealOrders.UpdatePlayerDealsPurchaseStatustoserver(deal));
+        game.Await(DealOrders.UpdatePlayerDealsPurchaseStatustoserver(deal));
 
         Assert.Equal((0, true), (CONTROLLER.Gold, deal.IsPurchased));
         Assert.Equal("Already Purchased", Notice.Now.Split(" | ")[0]);
@@ -45,10 +45,10 @@ public sealed class DealTests : IDisposable
     public void A_pack_brings_all_its_players()
     {
         game.SignUp("ann");
-        PHPManager.Instance.Revise_Gold(0, 1000);
-        game.Await(OnlineGame.Client.GetPlayerDealsDatas(isPack: true, canShowPopups: false));
+        Wallet.Revise_Gold(0, 1000);
+        game.Await(PlayerDeals.GetPlayerDealsDatas(isPack: true, canShowPopups: false));
 
-        game.Await(OnlineGame.Client.UpdatePlayerDealsPurchaseStatustoserver(PlayerDeals.Combo!));
+        game.Await(DealOrders.UpdatePlayerDealsPurchaseStatustoserver(PlayerDeals.Combo!));
 
         Assert.Equal(1000 - PlayerDeals.Combo!.Cost, CONTROLLER.Gold);
         Assert.All(PlayerDeals.Combo.Players, player => Assert.True(player.IsOwned));
@@ -67,8 +67,8 @@ public sealed class DealTests : IDisposable
         account["Women"] = MidsOf(CONTROLLER.allTeamBiosWomen.BioData.Skip(left));
         Files.Write(file, account.ToJsonString());
         game.Restart();
-        Assert.Equal(cards, game.Await(OnlineGame.Client.GetPlayerDealsDatas(isPack: false, canShowPopups: false)).Status);
-        Assert.Equal(pack, game.Await(OnlineGame.Client.GetPlayerDealsDatas(isPack: true, canShowPopups: false)).Status);
+        Assert.Equal(cards, game.Await(PlayerDeals.GetPlayerDealsDatas(isPack: false, canShowPopups: false)).Status);
+        Assert.Equal(pack, game.Await(PlayerDeals.GetPlayerDealsDatas(isPack: true, canShowPopups: false)).Status);
     }
 
     [Theory]

@@ -29,12 +29,12 @@ public sealed class LedgerSyncTests
                     book[item] -= paid;
                     Revise(item, 1, paid);
                     break;
-                case < 9: OnlineGame.Client.SyncPointsToServer(); break;
+                case < 9: WalletSync.SyncPointsToServer(); break;
                 case 9:
                     // 7 coins bring no point, 70 bring 7.
                     var coins = dice.Below(300);
                     book[2] += coins / 10;
-                    OnlineGame.Client.PostLBdatasTEMP(coins, 1, 1 + dice.Below(3), showLoading: false);
+                    WalletSync.PostLBdatasTEMP(coins, 1, 1 + dice.Below(3), showLoading: false);
                     break;
                 case 10 when obstacle is null: obstacle = game.Block($"service/{CONTROLLER.ud_uID}.json"); break;
                 case 10:
@@ -55,7 +55,7 @@ public sealed class LedgerSyncTests
         // One may be on its way, one may wait since a failure, each club may have its own, and the last tells the rest.
         for (var report = 0; report < 6; report++)
         {
-            game.Await(OnlineGame.Client.SyncPointsToServer());
+            game.Await(WalletSync.SyncPointsToServer());
         }
         Assert.Equal(book, WalletItem.All.Select(each => each.Held()));
         Assert.All(WalletItem.All, each => Assert.Equal((0, 0), (each.Earned(), each.Spent())));
@@ -70,8 +70,8 @@ public sealed class LedgerSyncTests
         {
             foreach (var (coins, club) in new[] { (120, 4), (80, 6), (30, 7), (50, 4) })
             {
-                OnlineGame.Client.PostLBdatasTEMP(coins, 1, club, showLoading: false);
-                game.Await(OnlineGame.Client.SyncPointsToServer());
+                WalletSync.PostLBdatasTEMP(coins, 1, club, showLoading: false);
+                game.Await(WalletSync.SyncPointsToServer());
             }
         }
         game.Await(OnlineGame.Client.OnLogOutButtonClick());
@@ -81,14 +81,14 @@ public sealed class LedgerSyncTests
         string PointsOf(int club)
         {
             CONTROLLER.totalUserData.userData.Tarvo.Hid = club - 1;
-            return Request.Line(game.Await(OnlineGame.Client.GetLBdatasFromServer(1, 2)).Find("mydetails") ?? default, "game_points");
+            return Request.Line(game.Await(LB_Datas.GetLBdatasFromServer(1, 2)).Find("mydetails") ?? default, "game_points");
         }
     }
 
     private static void Revise(int item, int type, int amount) => new Action<int, int>[]
     {
-        PHPManager.Instance.Revise_Gold, PHPManager.Instance.Revise_Coins, PHPManager.Instance.Revise_Points,
-        PHPManager.Instance.Revise_Boosters_SpDelivery, PHPManager.Instance.Revise_Boosters_PowerHit, PHPManager.Instance.Revise_Tickets,
+        Wallet.Revise_Gold, Wallet.Revise_Coins, Wallet.Revise_Points,
+        Wallet.Revise_Boosters_SpDelivery, Wallet.Revise_Boosters_PowerHit, Wallet.Revise_Tickets,
     }[item](type, amount);
 
     /// <summary>Draws that nothing in the game disturbs.</summary>

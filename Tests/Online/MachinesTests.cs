@@ -8,8 +8,8 @@ public sealed class MachinesTests : IDisposable
     public MachinesTests()
     {
         game.SignUp("ann");
-        PHPManager.Instance.Revise_Gold(0, 1000);
-        game.Await(OnlineGame.Client.SyncPointsToServer());
+        Wallet.Revise_Gold(0, 1000);
+        game.Await(WalletSync.SyncPointsToServer());
         game.ChangeMachine();
         game.SignIn("ann");
     }
@@ -131,15 +131,15 @@ public sealed class MachinesTests : IDisposable
     public void Who_signs_out_finds_all_that_he_has_on_the_other_machine()
     {
         Lose("sync_points", isHeard: true);
-        PHPManager.Instance.Revise_Coins(0, 30);
-        game.Await(OnlineGame.Client.SyncPointsToServer());
-        PHPManager.Instance.Revise_Coins(0, 400);
+        Wallet.Revise_Coins(0, 30);
+        game.Await(WalletSync.SyncPointsToServer());
+        Wallet.Revise_Coins(0, 400);
         ServiceLink.instance!.Connect("");
         game.Await(OnlineGame.Client.OnLogOutButtonClick());
         Assert.Equal("", CONTROLLER.ud_uID);
 
         game.ChangeMachine();
-        game.Await(OnlineGame.Client.SyncPointsToServer());
+        game.Await(WalletSync.SyncPointsToServer());
 
         Assert.Equal(430, CONTROLLER.Coins);
     }
@@ -148,15 +148,15 @@ public sealed class MachinesTests : IDisposable
     public void A_report_counts_once_however_much_was_played_elsewhere_before_it_comes_again()
     {
         Lose("sync_points", isHeard: true);
-        PHPManager.Instance.Revise_Coins(0, 30);
-        game.Await(OnlineGame.Client.SyncPointsToServer());
+        Wallet.Revise_Coins(0, 30);
+        game.Await(WalletSync.SyncPointsToServer());
         game.ChangeMachine();
         for (var report = 0; report < 50; report++)
         {
-            game.Await(OnlineGame.Client.SyncPointsToServer());
+            game.Await(WalletSync.SyncPointsToServer());
         }
         game.ChangeMachine();
-        game.Await(OnlineGame.Client.SyncPointsToServer());
+        game.Await(WalletSync.SyncPointsToServer());
         Assert.Equal(30, CONTROLLER.Coins);
     }
 
@@ -202,9 +202,9 @@ public sealed class MachinesTests : IDisposable
 
     private void Buy()
     {
-        game.Await(OnlineGame.Client.GetPlayerDealsDatas(isPack: false, canShowPopups: false));
+        game.Await(PlayerDeals.GetPlayerDealsDatas(isPack: false, canShowPopups: false));
         Card = PlayerDeals.Daily[0].InfoJson;
-        game.Await(OnlineGame.Client.UpdatePlayerDealsPurchaseStatustoserver(PlayerDeals.Daily[0]));
+        game.Await(DealOrders.UpdatePlayerDealsPurchaseStatustoserver(PlayerDeals.Daily[0]));
     }
 
     private static (int Club, int First) Choice => (Record.Tarvo.Hid, Record.Tarvo.UnlockedPlayers.IndexOf(Record.Tarvo.PlayingXI.P11Mid[0]));

@@ -20,7 +20,7 @@ internal sealed class OnlineGame : IDisposable
     }
 
     /// <summary>Waits until the player's progress here and at the service has come together.</summary>
-    public void AwaitMeeting() => WaitUntil(static () => ServiceLink.instance!.Meeting is { Running: false });
+    public void AwaitMeeting() => WaitUntil(static () => ProgressSync.Meeting is { Running: false });
 
     public void SignUp(string name) => Assert.True(Await(Client.SignUp(name, "Smith", $"{name}@mail.org", "secret1", avatar: 2)).IsSuccess, Notice.Now);
 

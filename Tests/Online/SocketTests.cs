@@ -37,7 +37,7 @@ public sealed class SocketTests : IDisposable
     [InlineData(null)]
     public void A_bad_answer_ends_the_request_and_changes_nothing(string? answer)
     {
-        PHPManager.Instance.Revise_Coins(0, 50);
+        Wallet.Revise_Coins(0, 50);
         Connect(answer == "" ? 1 : 10);
         if (answer is null)
         {
@@ -47,7 +47,7 @@ public sealed class SocketTests : IDisposable
         {
             _ = Task.Run(() => Serve(answer));
         }
-        var asked = game.Await(OnlineGame.Client.SyncPointsToServer());
+        var asked = game.Await(WalletSync.SyncPointsToServer());
 
         Assert.Equal((50, 50, false), (CONTROLLER.Coins, CONTROLLER.earnedCoins, asked.IsAnswered && asked.Text("ecoin").Length > 0));
         Assert.False(CONTROLLER.isLoadingpage);
@@ -57,11 +57,11 @@ public sealed class SocketTests : IDisposable
     [Fact]
     public void A_balance_without_digits_is_0()
     {
-        PHPManager.Instance.Revise_Gold(0, 5);
+        Wallet.Revise_Gold(0, 5);
         var balances = string.Concat(WalletWire.All.Select(static wire =>
             $",\"{wire.Balance}\":\"{(wire.Name == "coins" ? Encryption.encryptPointsSystem(40, 7) : "")}\",\"{wire.Balance}key\":\"7\""));
         _ = Task.Run(() => Serve(Whole("{\"sync_points\":{\"status\":\"1\"" + balances + "}}")));
-        game.Await(OnlineGame.Client.SyncPointsToServer());
+        game.Await(WalletSync.SyncPointsToServer());
         Assert.Equal((40, 0, 0), (CONTROLLER.Coins, CONTROLLER.Gold, CONTROLLER.earnedGold));
     }
 
@@ -73,7 +73,7 @@ public sealed class SocketTests : IDisposable
     {
         var answer = """{"get_home_club":{"status":"1","tarvo":"CLUB|0-0|0-0","wtarvo":"2|0-0|0-0"}}""".Replace("CLUB", told, StringComparison.Ordinal);
         _ = Task.Run(() => Serve($"HTTP/1.1 200 OK\r\nContent-Length: {answer.Length}\r\n\r\n{answer}"));
-        game.Await(OnlineGame.Client.Get_HomeClub_DataFromServer(canShowPopups: false));
+        game.Await(ProgressSync.Get_HomeClub_DataFromServer(canShowPopups: false));
         Assert.Equal(club, CONTROLLER.totalUserData.userData.Tarvo.Hid);
     }
 
@@ -86,7 +86,7 @@ public sealed class SocketTests : IDisposable
     {
         var answer = """{"unlocked_players":{"status":"1","m_ul":"101p102","w_ul":WOMEN}}""".Replace("WOMEN", women, StringComparison.Ordinal);
         _ = Task.Run(() => Serve(Whole(answer)));
-        game.Await(OnlineGame.Client.Sync_U11_DataFromServer());
+        game.Await(ProgressSync.Sync_U11_DataFromServer());
         Assert.Equal([101, 102], CONTROLLER.totalUserData.userData.Tarvo.UnlockedPlayers);
     }
 
@@ -98,7 +98,7 @@ public sealed class SocketTests : IDisposable
     public void A_vote_counts_whatever_the_service_answers_to_it(string answer, bool counts)
     {
         _ = Task.Run(() => Serve(counts ? Whole(answer) : "HTTP/1.1 500 Broken\r\nContent-Length: 0\r\n\r\n"));
-        Assert.Equal(counts, game.Await(OnlineGame.Client.Vote(3)).IsAnswered);
+        Assert.Equal(counts, game.Await(GameChangerDay.Vote(3)).IsAnswered);
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class SocketTests : IDisposable
         var products = new string(' ', ServiceClient.MostBytes);
         _ = Task.Run(() => Serve($"HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n{{\"gp_list\":{{\"status\":\"1\"{products}}}}}"));
 
-        Assert.False(game.Await(OnlineGame.Client.GetProducts()).IsAnswered);
+        Assert.False(game.Await(StoreGoods.GetProducts()).IsAnswered);
     }
 
     [Theory]
@@ -117,7 +117,7 @@ public sealed class SocketTests : IDisposable
     {
         _ = Task.Run(() => Serve(Whole("""{"gp_list":{"status":"1","products":{"coins":[ROW]}}}""".Replace("ROW", product, StringComparison.Ordinal))));
 
-        Assert.True(game.Await(OnlineGame.Client.GetProducts()).IsSuccess);
+        Assert.True(game.Await(StoreGoods.GetProducts()).IsSuccess);
     }
 
     /// <summary>Only the first question after it is waited for; the name is cut, with half an emoji at its end.</summary>
@@ -144,7 +144,7 @@ public sealed class SocketTests : IDisposable
     {
         Connect(patience: 3);
         CONTROLLER.LoginBy = PHPManager.Guest;
-        PHPManager.Instance.Revise_Coins(0, 50);
+        Wallet.Revise_Coins(0, 50);
         _ = Task.Run(() => Serve(Whole("""{"createuid":{"status":"1","userid":"other","firstname":"Ann","lastname":"Smith","email":"ann@mail.org"}}""")));
 
         Assert.True(game.Await(OnlineGame.Client.SignUp("Ann", "Smith", "ann@mail.org", "secret1", avatar: 2)).IsSuccess);
@@ -158,7 +158,7 @@ public sealed class SocketTests : IDisposable
     [InlineData("""{"getuid":{"status":"1","userid":null,"usertype":"1"}}""")]
     public void A_sign_in_that_names_nobody_has_failed(string answer)
     {
-        PHPManager.Instance.Revise_Coins(0, 50);
+        Wallet.Revise_Coins(0, 50);
         _ = Task.Run(() => Serve(Whole(answer)));
 
         Assert.False(game.Await(OnlineGame.Client.SignIn("ann@mail.org", "secret1")).IsSuccess);
@@ -182,12 +182,12 @@ public sealed class SocketTests : IDisposable
     public async Task A_report_whose_answer_was_cut_is_sent_again_unchanged()
     {
         const string cut = "HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n{";
-        PHPManager.Instance.Revise_Coins(0, 50);
+        Wallet.Revise_Coins(0, 50);
         var first = Task.Run(() => Serve(cut));
-        game.Await(OnlineGame.Client.SyncPointsToServer());
-        PHPManager.Instance.Revise_Coins(0, 7);
+        game.Await(WalletSync.SyncPointsToServer());
+        Wallet.Revise_Coins(0, 7);
         var second = Task.Run(() => Serve(cut));
-        game.Await(OnlineGame.Client.SyncPointsToServer());
+        game.Await(WalletSync.SyncPointsToServer());
 
         Assert.Contains("earned_coins=50&", await first, StringComparison.Ordinal);
         Assert.Contains("earned_coins=50&", await second, StringComparison.Ordinal);
@@ -197,14 +197,14 @@ public sealed class SocketTests : IDisposable
     [Fact]
     public void A_purchase_whose_answer_was_cut_is_paid_when_the_service_says_that_it_was_made()
     {
-        PHPManager.Instance.Revise_Gold(0, 300);
+        Wallet.Revise_Gold(0, 300);
         var deal = new PlayerDeal(false, [new(true, 101, 1)], 250, """[{"ismale":"true","mid":"101","pid":"1"}]""", false);
         _ = Task.Run(() => Serve("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n{"));
-        game.Await(OnlineGame.Client.UpdatePlayerDealsPurchaseStatustoserver(deal));
+        game.Await(DealOrders.UpdatePlayerDealsPurchaseStatustoserver(deal));
         Assert.Equal((300, false), (CONTROLLER.Gold, deal.IsPurchased));
 
         _ = Task.Run(() => Serve("HTTP/1.1 200 OK\r\nContent-Length: 31\r\n\r\n{\"gamepurchase\":{\"status\":\"2\"}}"));
-        game.Await(OnlineGame.Client.UpdatePlayerDealsPurchaseStatustoserver(deal));
+        game.Await(DealOrders.UpdatePlayerDealsPurchaseStatustoserver(deal));
         Assert.Equal((50, true), (CONTROLLER.Gold, deal.IsPurchased));
     }
 

@@ -14,9 +14,9 @@ public sealed class VoteTests
         var coins = CONTROLLER.Coins;
         var wanted = Today(game).Tomorrow[2];
 
-        Assert.Equal(["1", "1", "1", "2"], Enumerable.Range(0, 4).Select(_ => game.Await(OnlineGame.Client.Vote(wanted)).Status));
-        Assert.Equal("0", game.Await(OnlineGame.Client.Vote(99)).Status);
-        game.Await(OnlineGame.Client.SyncPointsToServer());
+        Assert.Equal(["1", "1", "1", "2"], Enumerable.Range(0, 4).Select(_ => game.Await(GameChangerDay.Vote(wanted)).Status));
+        Assert.Equal("0", game.Await(GameChangerDay.Vote(99)).Status);
+        game.Await(WalletSync.SyncPointsToServer());
         Assert.Equal(coins + 25 + 50 + 100, CONTROLLER.Coins);
 
         now = now.AddDays(1);
@@ -47,5 +47,5 @@ public sealed class VoteTests
         Assert.Equal(isRead, GameChangerDay.Read(reply) is not null);
     }
 
-    private static GameChangerDay Today(OnlineGame game) => GameChangerDay.Read(game.Await(OnlineGame.Client.GetGameChanger()).Reply!.Value)!;
+    private static GameChangerDay Today(OnlineGame game) => GameChangerDay.Read(game.Await(GameChangerDay.GetGameChanger()).Reply!.Value)!;
 }

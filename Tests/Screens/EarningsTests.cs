@@ -9,7 +9,7 @@ public sealed class EarningsTests : IDisposable
 
     private static MatchPlay Match => GroundController.instance!.GameModelScript;
 
-    private static (int Coins, int Gold) Wallet => (CONTROLLER.Coins, CONTROLLER.Gold);
+    private static (int Coins, int Gold) Purse => (CONTROLLER.Coins, CONTROLLER.Gold);
 
     private static IEnumerable<string> Notices => new Popup[] { PopupHandler.instance!.singleActionPopup, PopupHandler.instance!.chargePopup }
         .Where(popup => popup.Owner.Visible).Select(popup => string.Join(" | ", Notice.Texts(popup.Tree)));
@@ -27,18 +27,18 @@ public sealed class EarningsTests : IDisposable
     public void A_win_is_paid_once_and_stays_after_a_restart_of_the_program(int overs, bool superOver, int coins)
     {
         Win(overs, superOver);
-        Assert.Equal((coins, 0), Wallet);
+        Assert.Equal((coins, 0), Purse);
         Assert.False(AutoSave.HasMatch);
         Match.MatchEarningsScript.HideMe();
         Match.MatchEarningsScript.SetMatchEarnings();
         Press(Match.MatchEarningsScript, "Main menu");
         host.RunSteps(2);
-        Assert.Equal((coins, 0), Wallet);
+        Assert.Equal((coins, 0), Purse);
 
         host.Dispose();
         Defaults.Restore();
         host = Start("Preloader");
-        Assert.Equal((coins, 0), Wallet);
+        Assert.Equal((coins, 0), Purse);
     }
 
     [Theory]
@@ -59,7 +59,7 @@ public sealed class EarningsTests : IDisposable
         PopupHandler.instance!.currentPopUp!.Dismissing!.Press();
         host.RunSteps(2);
         Assert.Empty(Notices);
-        Assert.Equal((coins, gold), Wallet);
+        Assert.Equal((coins, gold), Purse);
         Assert.True(Match.MatchEarningsScript.Owner.Visible);
     }
 
@@ -76,17 +76,17 @@ public sealed class EarningsTests : IDisposable
         {
             Press(earnings, "Restart");
             // The service gives him something while he reads the price.
-            PHPManager.Instance.Revise_Coins(0, 30);
+            Wallet.Revise_Coins(0, 30);
             Press(PopupHandler.instance!.chargePopup, "PAY");
         }
         else
         {
-            PHPManager.Instance.Revise_Coins(0, 30);
+            Wallet.Revise_Coins(0, 30);
             earnings.AfterRVRestartTheGame();
         }
         host.RunSteps(60);
 
-        Assert.Equal((coins, gold), Wallet);
+        Assert.Equal((coins, gold), Purse);
         Assert.Empty(Notices);
         Assert.NotSame(earnings, Match.MatchEarningsScript);
         Assert.Equal((10, 10, 0, 0), (CONTROLLER.totalOvers, CONTROLLER.totalWickets, Sides.UserClub.currentMatchScores, CONTROLLER.currentInnings));
@@ -103,7 +103,7 @@ public sealed class EarningsTests : IDisposable
         host.RunSteps(2);
 
         Assert.Equal(["Match earnings", "0", "12", "Main menu", "Summary", "Next"], Notice.Texts(Match.MatchEarningsScript.Tree));
-        Assert.Equal((0, 12), Wallet);
+        Assert.Equal((0, 12), Purse);
     }
 
     /// <summary>Whoever ends the last scenes with one key after the other is still at it, and may hold the last one down.</summary>
@@ -168,7 +168,7 @@ public sealed class EarningsTests : IDisposable
     {
         Sides.OpponentClub.currentMatchScores = 1;
         End();
-        Assert.Equal((0, 0), Wallet);
+        Assert.Equal((0, 0), Purse);
     }
 
     /// <summary>Achievements pay by themselves; here there are none left.</summary>

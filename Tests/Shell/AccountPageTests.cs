@@ -74,7 +74,7 @@ public sealed class AccountPageTests : IDisposable
     [Fact]
     public void Whoever_signs_up_as_he_sets_a_match_up_finds_it_again_though_one_waits_in_the_other_league()
     {
-        PHPManager.Instance.Revise_Coins(0, 9000);
+        Wallet.Revise_Coins(0, 9000);
         menu.Press("Quick play", "Start match");
         AutoSave.SaveNow();
         menu.Leave();
@@ -156,10 +156,10 @@ public sealed class AccountPageTests : IDisposable
     {
         Assert.True(Done(PHPManager.Instance.SignUp("Marlow", "Penn", "m@penn.org", "sixout7", avatar: 0)));
         MenuWalk.GiveClubs();
-        PHPManager.Instance.Revise_Gold(0, 25);
+        Wallet.Revise_Gold(0, 25);
         menu.Press("MenClub", "Club5", "This is home", "YES");
-        menu.WaitUntil(static () => ServiceLink.instance!.Meeting is { Running: false });
-        var asked = PHPManager.Instance.Get_HomeClub_DataFromServer(canShowPopups: false);
+        menu.WaitUntil(static () => ProgressSync.Meeting is { Running: false });
+        var asked = ProgressSync.Get_HomeClub_DataFromServer(canShowPopups: false);
         Assert.True(Done(asked));
         Assert.StartsWith("5|", asked.Text("tarvo"), StringComparison.Ordinal);
     }

@@ -28,7 +28,7 @@ public sealed partial class LedgerTrial
             return;
         }
         me = players[name] = new(name);
-        PHPManager.Instance.Revise_Gold(0, 5000);
+        Wallet.Revise_Gold(0, 5000);
         me.Book = Holdings.OfWallet;
         Expect(me.Book == new Holdings(0, 5000, 0, 0), $"{name} begins with {me.Book}");
     }
@@ -50,7 +50,7 @@ public sealed partial class LedgerTrial
     private Holdings? BuyCard()
     {
         var isPack = Dice.Below(0, 3) == 0;
-        session!.Await(PHPManager.Instance.GetPlayerDealsDatas(isPack, canShowPopups: false));
+        session!.Await(PlayerDeals.GetPlayerDealsDatas(isPack, canShowPopups: false));
         var deal = isPack ? PlayerDeals.Combo : PlayerDeals.Daily.FirstOrDefault(static each => !each.IsPurchased);
         if (deal is not { IsPurchased: false } || me.Book.Gold < deal.Cost + me.Ordered.Values.Sum(static each => each.Cost))
         {
@@ -60,7 +60,7 @@ public sealed partial class LedgerTrial
         line.IsCut = Dice.Below(0, 3) == 0;
         for (var attempt = Dice.UpTo(1, 3); attempt > 0 && !deal.IsPurchased; attempt--)
         {
-            var order = PHPManager.Instance.UpdatePlayerDealsPurchaseStatustoserver(deal);
+            var order = DealOrders.UpdatePlayerDealsPurchaseStatustoserver(deal);
             if (Dice.Below(0, 2) == 0)
             {
                 // The menu opens anew meanwhile.
@@ -96,6 +96,6 @@ public sealed partial class LedgerTrial
     private void SyncAll()
     {
         PHPManager.Instance.SyncDatas(isInitialSync: true);
-        session!.Await(PHPManager.Instance.Sync_U11_DataFromServer());
+        session!.Await(ProgressSync.Sync_U11_DataFromServer());
     }
 }

@@ -32,7 +32,7 @@ public sealed class LevelTrial : ClickedTrial
             return;
         }
         CONTROLLER.Coins = Purse;
-        PHPManager.Instance.SaveCoinGoldDatasToPlayerprefs();
+        Wallet.SaveCoinGoldDatasToPlayerprefs();
         var record = new SuperOverDetailedData();
         for (var below = 0; below < level; below++)
         {

@@ -47,7 +47,7 @@ public sealed class TourTrial : ClickedTrial
         DraftElevens();
         ChosenMatch.Own(new Draws(journey.Seed + journey.Starts));
         CONTROLLER.Coins = Purse;
-        PHPManager.Instance.SaveCoinGoldDatasToPlayerprefs();
+        Wallet.SaveCoinGoldDatasToPlayerprefs();
         // The menu has already read how far he is from the league.
         EncryptedPrefs.SetInt("unlockTournament", CONTROLLER.quickplayCount = 3);
         new SceneObject("Player").Add(player).Owner.Keep();

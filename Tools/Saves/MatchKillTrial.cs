@@ -86,7 +86,7 @@ public sealed class MatchKillTrial
     {
         QuickMatch.Enter();
         using var host = new Host(folder, seed: 1, window: false);
-        PHPManager.Instance.LoadCoinGoldDatasFromPlayerprefs();
+        Wallet.LoadCoinGoldDatasFromPlayerprefs();
         var isKept = AutoSave.LoadGame();
         Reached.Count($"match: killed {(!isKept ? "between two matches" : CONTROLLER.isSuperOver ? "in a super over" : $"in innings {CONTROLLER.currentInnings + 1}")}");
         return isKept ? scores.IndexOf(Score()) : null;

@@ -66,7 +66,7 @@ public sealed class ModesKillTrial
     private static string LookAtDisk(string folder)
     {
         using var host = new Host(folder, seed: 1, window: false);
-        PHPManager.Instance.LoadCoinGoldDatasFromPlayerprefs();
+        Wallet.LoadCoinGoldDatasFromPlayerprefs();
         return Belongings.Now;
     }
 }

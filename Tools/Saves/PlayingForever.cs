@@ -50,7 +50,7 @@ internal sealed class PlayingForever : Command
     public static MatchTrial Play(string folder, PlayedBall[] balls, int start, bool resumes)
     {
         var match = new MatchTrial(seed: 5, overs: 0, () => balls[start++], folder, resumes) { HasFixedBowlers = true };
-        PHPManager.Instance.LoadCoinGoldDatasFromPlayerprefs();
+        Wallet.LoadCoinGoldDatasFromPlayerprefs();
         return match;
     }
 }

@@ -40,7 +40,7 @@ public sealed class LeagueTrial : ClickedTrial
             return;
         }
         CONTROLLER.Coins = CoinsAtStart;
-        PHPManager.Instance.SaveCoinGoldDatasToPlayerprefs();
+        Wallet.SaveCoinGoldDatasToPlayerprefs();
         EncryptedPrefs.SetInt("unlockTournament", MatchesToOpen);
         Preferences.Flush();
     }

@@ -70,7 +70,7 @@ public sealed class SeasonTrial
     private void Play()
     {
         Start(step: 0);
-        PHPManager.Instance.Revise_Coins(0, CoinsAtStart);
+        Wallet.Revise_Coins(0, CoinsAtStart);
         LeagueEntry.SetGroundParameters();
         (CONTROLLER.difficultyMode, CONTROLLER.oversSelectedIndex) = (new[] { "easy", "medium", "hard" }[Dice.Below(0, 3)], Dice.Below(0, 4));
         owned = (CONTROLLER.Coins - TournamnetCost.GetEntryFee(), CONTROLLER.Gold);
@@ -95,7 +95,7 @@ public sealed class SeasonTrial
         CONTROLLER.myTeamIndex = mode == CONTROLLER.GameMode.Zezodadu11 ? Sides.OwnEleven : seed % Sides.Clubs;
         CONTROLLER.ResetOvers();
         JSONReader.GetTarvoTeams();
-        PHPManager.Instance.LoadCoinGoldDatasFromPlayerprefs();
+        Wallet.LoadCoinGoldDatasFromPlayerprefs();
     }
 
     private void PlayNextMatch()
@@ -119,8 +119,8 @@ public sealed class SeasonTrial
             Reached.Count(Tie(stages[stage]));
         }
         owned = (owned.Coins + CONTROLLER.coinsWon, owned.Gold + CONTROLLER.goldWon);
-        PHPManager.Instance.Revise_Coins(0, CONTROLLER.coinsWon);
-        PHPManager.Instance.Revise_Gold(0, CONTROLLER.goldWon);
+        Wallet.Revise_Coins(0, CONTROLLER.coinsWon);
+        Wallet.Revise_Gold(0, CONTROLLER.goldWon);
         if (news.IsChampion || news.KnockOut.Length > 0)
         {
             End = CountEnd(news);

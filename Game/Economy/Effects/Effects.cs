@@ -40,7 +40,7 @@ public static class Effects
         owned[kind][effect] = true;
         CONTROLLER.totalUserData.userData.SfxData = Write(owned);
         UserDataSynchronizer.instance?.SaveUserData();
-        PHPManager.Instance.MeetService();
+        ProgressSync.MeetService();
     }
 
     /// <summary>All that one or the other of two records says is owned.</summary>

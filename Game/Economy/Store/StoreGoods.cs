@@ -25,19 +25,28 @@ public static class StoreGoods
         CoinStoreDatasList = [.. new[] { (500, 15), (3500, 95), (30_000, 790), (150_000, 3900), (600_000, 14_900), (3_500_000, 85_000) }.Select(
             (pack, place) =>
                 STOREDATAS.Of("buy Coins", "Coins", "", $"CoinsPack_{place}", pack.Item1, pack.Item2,
-                    bought => PHPManager.Instance.Revise_Coins(0, bought.ContentAmount)))];
+                    bought => Wallet.Revise_Coins(0, bought.ContentAmount)))];
         BoostersDatasList =
         [
             STOREDATAS.Of(
                 "buy Special Deliveries", "Special Deliveries", "Better chance of critical wickets and dot balls!", "BoosterPack_0", 100, 50,
-                bought => PHPManager.Instance.Revise_Boosters_SpDelivery(0, bought.ContentAmount)),
+                bought => Wallet.Revise_Boosters_SpDelivery(0, bought.ContentAmount)),
             STOREDATAS.Of(
                 "buy Power Hits", "Power Hits", "Adds more power to your shots!", "BoosterPack_1", 100, 50,
-                bought => PHPManager.Instance.Revise_Boosters_PowerHit(0, bought.ContentAmount)),
+                bought => Wallet.Revise_Boosters_PowerHit(0, bought.ContentAmount)),
         ];
         SplFX_Ball_DatasList = EffectShelf("buy Ball Trails", Effects.Trails, Effects.TrailNames, "Store_Sfx_BT_");
         SplFX_Impact_DatasList = EffectShelf("buy Impact Hits", Effects.Hits, Effects.HitNames, "Store_Sfx_IH_");
     }
+
+    /// <summary>The prices come from the service.</summary>
+    public static Request GetProducts() => ServiceLink.Ask(new("productlist", "gp_list", ("action", "getproduct")), reply =>
+    {
+        if (reply.IsSuccess && reply.Find("products") is { ValueKind: JsonValueKind.Object } products)
+        {
+            Update(products);
+        }
+    });
 
     /// <summary>Takes over prices and amounts; what the list does not name stays.</summary>
     public static void Update(JsonElement products)
@@ -69,17 +78,22 @@ public static class StoreGoods
         }
         Preferences.Together(() =>
         {
-            PHPManager.Instance.Revise_Gold(1, item.Price);
+            Wallet.Revise_Gold(1, item.Price);
             item.Give(item);
         });
         Report(item.Event + "_Bought");
-        PHPManager.Instance.UpdateStatusToServerForLocalPurchase(item.productID, item.Detail);
+        UpdateStatusToServerForLocalPurchase(item.productID, item.Detail);
         if (CONTROLLER.ud_uID.Length > 0)
         {
-            PHPManager.Instance.SyncPointsToServer();
+            WalletSync.SyncPointsToServer();
         }
         return true;
     }
+
+    /// <summary>The service hears what was bought for gold.</summary>
+    public static Request UpdateStatusToServerForLocalPurchase(string productId, string purchaseDetails) => ServiceLink.Ask(new(
+        "productpurchase", "productpurchase", CONTROLLER.ud_uID.Length > 0 ? Endpoint.Uid : ("did", CONTROLLER.DeviceID),
+        ("pid", productId), ("pdet", purchaseDetails)));
 
     /// <summary>The statistics hear of a purchase.</summary>
     public static void Report(string name)

@@ -17,6 +17,18 @@ public sealed record GameChangerDay(int Today, int Seconds, int[] Rewards, (int 
     /// <summary>Shown until the service has answered.</summary>
     public static GameChangerDay Usual => new(1, 0, [25, 50, 100], [], [2, 3, 4]);
 
+    /// <summary>The day is the same for everybody.</summary>
+    private static (string, string) Anybody => ("UserID", "6");
+
+    /// <summary>Asks for the day. The player waits for no question about it.</summary>
+    public static Request GetGameChanger() => ServiceLink.Ask(new("gamechanger", "GameChanger", ("action", "GameChanger"), Anybody));
+
+    /// <summary>Asks which clubs are played with most.</summary>
+    public static Request GetDailyLeader() => ServiceLink.Ask(new("dailyleader.json", "DailyLeader", ("action", "dailyleader"), Anybody));
+
+    public static Request Vote(int theme) => ServiceLink.Ask(
+        new("voting", "voting", ("action", "Voting"), ("UserID", CONTROLLER.ud_uID), ("VoteOptionID", PlainNumber.Write(theme))) { TakesAnyReply = true });
+
     /// <summary>Null where the answer makes no sense: then nothing of it counts.</summary>
     public static GameChangerDay? Read(JsonElement reply)
     {

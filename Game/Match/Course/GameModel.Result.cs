@@ -81,6 +81,6 @@ public partial class GameModel
     {
         AddMatchLootCoinsForAchievements(CONTROLLER.coinsWon, isFinal);
         var league = Sides.AreWomen ? 2 : 1;
-        PHPManager.Instance.PostLBdatasTEMP(CONTROLLER.coinsWon, league, CONTROLLER.myTeamIndex + 1, showLoading: false);
+        WalletSync.PostLBdatasTEMP(CONTROLLER.coinsWon, league, CONTROLLER.myTeamIndex + 1, showLoading: false);
     }
 }

@@ -15,7 +15,7 @@ internal sealed record BucketRank(string Rank, string Name, string Points, bool 
     {
         var (points, key) = (BucketChallenge.CrispTotalPoint, Dice.ForShow.UpTo(1, 9));
         return ServiceLink.Ask(new(
-            "crisp_challenge_sync", "leaderboard", ("action", "crisp_challenge_sync"), ("uid", CONTROLLER.ud_uID), ("gpoints", PlainNumber.Write(points)),
+            "crisp_challenge_sync", "leaderboard", ("action", "crisp_challenge_sync"), Endpoint.Uid, ("gpoints", PlainNumber.Write(points)),
             ("egpoints", Encryption.encryptPointsSystem(points, key)), ("kgpoints", PlainNumber.Write(key)))
         {
             Message = "Loading the leaderboard... Please wait...",

@@ -27,7 +27,7 @@ public sealed partial class UltimateTeamManeger : Panel
         Refresh();
         if (CONTROLLER.ud_uID.Length > 0)
         {
-            PHPManager.Instance.Sync_U11_DataFromServer();
+            ProgressSync.Sync_U11_DataFromServer();
         }
         if (!U11TutCn.IsSeen)
         {
@@ -43,14 +43,14 @@ public sealed partial class UltimateTeamManeger : Panel
             Tell(problem);
             return;
         }
-        PHPManager.Instance.TellNewElevens();
+        ProgressSync.TellNewElevens();
         Disable();
         gameController.tournamentManager.Show();
     }
 
     public void BackToGenderSelection()
     {
-        PHPManager.Instance.TellNewElevens();
+        ProgressSync.TellNewElevens();
         gameController.genderSelectionPanel.Show();
         Disable();
     }

@@ -112,12 +112,12 @@ public static class Ladder
         return false;
     }
 
-    public static void ChargeCoin() => PHPManager.Instance.Revise_Coins(1, SuperOverChargeCoin);
+    public static void ChargeCoin() => Wallet.Revise_Coins(1, SuperOverChargeCoin);
 
     /// <summary>It counts for the ranks too.</summary>
     public static void RewardCoins()
     {
-        PHPManager.Instance.Revise_Coins(0, SuperOverRewardCoin);
-        PHPManager.Instance.PostLBdatasTEMP(SuperOverRewardCoin, Sides.AreMen ? 1 : 2, CONTROLLER.myTeamIndex + 1, showLoading: false);
+        Wallet.Revise_Coins(0, SuperOverRewardCoin);
+        WalletSync.PostLBdatasTEMP(SuperOverRewardCoin, Sides.AreMen ? 1 : 2, CONTROLLER.myTeamIndex + 1, showLoading: false);
     }
 }

@@ -17,7 +17,7 @@ public sealed class QPCost
     public void Pay()
     {
         var coins = TotalCoins();
-        PHPManager.Instance.Revise_Coins(1, coins);
+        Wallet.Revise_Coins(1, coins);
         EncryptedPrefs.SetInt(PaidKey, EncryptedPrefs.GetInt(PaidKey) + coins);
     }
 

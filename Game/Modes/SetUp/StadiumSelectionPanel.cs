@@ -44,7 +44,7 @@ public sealed partial class StadiumSelectionPanel : PanelAbove
             Preferences.Together(() =>
             {
                 LoadPlayerPrefs.instance!.OwnStadium(presentSelection);
-                PHPManager.Instance.Revise_Gold(1, GroundRent.stadiumOwnCost);
+                Wallet.Revise_Gold(1, GroundRent.stadiumOwnCost);
             });
         }
         RentOk();

@@ -23,7 +23,7 @@ public static class ContestPurse
     public static void Pay() => Preferences.Together(static () =>
     {
         EncryptedPrefs.SetInt(Key, Fee);
-        PHPManager.Instance.Revise_Coins(1, Fee);
+        Wallet.Revise_Coins(1, Fee);
     });
 
     /// <summary>Nobody wins who has not paid, or who has won already.</summary>
@@ -33,7 +33,7 @@ public static class ContestPurse
         var coins = Close(PrizeOf(rank));
         if (coins > 0)
         {
-            PHPManager.Instance.PostLBdatasTEMP(coins, Sides.AreWomen ? 2 : 1,
+            WalletSync.PostLBdatasTEMP(coins, Sides.AreWomen ? 2 : 1,
                 CONTROLLER.myTeamIndex + 1, showLoading: false);
         }
         return coins;
@@ -52,7 +52,7 @@ public static class ContestPurse
         Preferences.Together(() =>
         {
             EncryptedPrefs.DeleteKey(Key);
-            PHPManager.Instance.Revise_Coins(0, coins);
+            Wallet.Revise_Coins(0, coins);
         });
         return coins;
     }

@@ -18,6 +18,9 @@ public sealed record Endpoint(string Path, string Root, params (string Name, str
     /// <summary>What a service answers here is its own affair: whatever comes, it has heard.</summary>
     public bool TakesAnyReply { get; init; }
 
+    /// <summary>The field that names who asks.</summary>
+    public static (string Name, string Value) Uid => ("uid", CONTROLLER.ud_uID);
+
     internal bool IsSilent => Message is null && Problems is null;
 }
 
@@ -28,6 +31,9 @@ public sealed class Request
     private const int MostOfALine = 100;
 
     private Action? ended;
+
+    /// <summary>There was nothing to ask.</summary>
+    public static Request Ended => new() { IsDone = true };
 
     /// <summary>A whole answer has come, whatever it says.</summary>
     public bool IsAnswered { get; private set; }

@@ -13,12 +13,6 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
     private readonly List<Request> open = [];
     private int covers;
 
-    /// <summary>The last sign-in, which may still be under way.</summary>
-    public Routine? SigningIn { get; set; }
-
-    /// <summary>The last time that the player's progress here and at the service came together, which may still be under way.</summary>
-    public Routine? Meeting { get; set; }
-
     /// <summary>Speaks to another address, waits for another time, or goes another way.</summary>
     public void Connect(string address, int seconds = MostSeconds, HttpMessageHandler? way = null)
     {
@@ -75,7 +69,7 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
             PlayerDeals.ResetDealsinfo();
             PHPManager.Instance.GetProfileData(withSync: false);
             PHPManager.Instance.SyncDatas(isInitialSync: true);
-            PHPManager.Instance.GetProducts();
+            StoreGoods.GetProducts();
         }
     }
 

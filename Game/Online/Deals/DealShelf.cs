@@ -31,7 +31,7 @@ internal sealed class DealShelf : Widget
         else if (Deals.Count == 0)
         {
             Fill();
-            var asked = PHPManager.Instance.GetPlayerDealsDatas(isPack, canShowPopups: true);
+            var asked = PlayerDeals.GetPlayerDealsDatas(isPack, canShowPopups: true);
             asked.Then(this, () =>
             {
                 ShowAnswer(asked.Status);
@@ -101,7 +101,7 @@ internal sealed class DealShelf : Widget
     private void BUYButtonClickedEvent(PlayerDeal deal) => buy(
         deal.Cost, deal.IsPack ? "Buy the combo pack?" : $"Do you want to buy {deal.Players[0].Bio.Name}?", "buy player cards", () =>
         {
-            var order = PHPManager.Instance.UpdatePlayerDealsPurchaseStatustoserver(deal);
+            var order = DealOrders.UpdatePlayerDealsPurchaseStatustoserver(deal);
             order.Then(this, () => ShowPurchase(deal, order));
         });
 
@@ -123,7 +123,7 @@ internal sealed class DealShelf : Widget
     private void LuckyButtonClickedEvent(PlayerDeal deal) => AdIntegrate.instance!.showRewardedVideo("luckybutton", () =>
     {
         deal.RV++;
-        var report = PHPManager.Instance.UpdateDealsRvStatustoserver(deal);
+        var report = DealOrders.UpdateDealsRvStatustoserver(deal);
         report.Then(this, () => LuckyButtonSuccessEvent(deal, report.IsSuccess));
     });
 

@@ -21,8 +21,16 @@ public static class PlayerDeals
     /// <summary>Somebody else may play now, or it is another day.</summary>
     public static void ResetDealsinfo() => (Daily, Combo) = ([], null);
 
+    /// <summary>Asks what is on sale today.</summary>
+    public static Request GetPlayerDealsDatas(bool isPack, bool canShowPopups) => ServiceLink.Ask(
+        new(isPack ? "combolist" : "dailylist", isPack ? "combo_list" : "daily_list", Endpoint.Uid)
+        {
+            Message = canShowPopups ? "Loading the player deals... Please wait..." : null,
+        },
+        reply => ParsePlayerDealsData(reply, isPack));
+
     /// <summary>Takes over an offer as a whole; what makes no sense changes nothing.</summary>
-    internal static void ParsePlayerDealsData(Request reply, bool isPack)
+    private static void ParsePlayerDealsData(Request reply, bool isPack)
     {
         if (!reply.IsSuccess || Find(reply.Find("products"), isPack ? "combo_deals" : "daily_deals") is not { } offer
             || Find(offer, "players") is not { } described || Find(described, "randomPlayers") is not { ValueKind: JsonValueKind.Array } list)

@@ -8,7 +8,7 @@ internal sealed class AccountSheet : AccountForm
     public AccountSheet(UserAccountHandler page)
     {
         var isGuest = CONTROLLER.LoginBy == PHPManager.Guest;
-        var gamer = Preferences.Get(PHPManager.TARVO_GAMER_ID, "");
+        var gamer = Preferences.Get(WalletSync.TARVO_GAMER_ID, "");
         var clubs = new Button("Change clubs", page.ChangeClubs, height: 56).Size(190);
         Draw(
             isGuest ? "Without an account" : "Signed in with e-mail", isGuest ? "Guest" : $"{CONTROLLER.ud_FirstName} {CONTROLLER.ud_LastName}", Wide,

@@ -110,7 +110,7 @@ public sealed class LeaderBoardTarvo : Panel
         var chosen = (LeftTabIdx, TopTabIdx);
         if (!known.TryGetValue(chosen, out var table) || table is { IsDone: true, IsAnswered: false })
         {
-            known[chosen] = table = PHPManager.Instance.GetLBdatasFromServer(LeftTabIdx, TopTabIdx);
+            known[chosen] = table = LB_Datas.GetLBdatasFromServer(LeftTabIdx, TopTabIdx);
         }
         Run(Await(table, chosen));
     }

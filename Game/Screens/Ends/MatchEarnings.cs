@@ -44,11 +44,11 @@ public sealed class MatchEarnings : MatchPage
         GoldGO.On = CONTROLLER.goldWon > 0;
         if (CONTROLLER.coinsWon > 0)
         {
-            PHPManager.Instance.Revise_Coins(0, CONTROLLER.coinsWon);
+            Wallet.Revise_Coins(0, CONTROLLER.coinsWon);
         }
         if (CONTROLLER.goldWon > 0)
         {
-            PHPManager.Instance.Revise_Gold(0, CONTROLLER.goldWon);
+            Wallet.Revise_Gold(0, CONTROLLER.goldWon);
         }
         CONTROLLER.coinsWon = CONTROLLER.goldWon = 0;
     }
@@ -75,7 +75,7 @@ public sealed class MatchEarnings : MatchPage
         Preferences.Together(() =>
         {
             QuickPlayManager.qpCost.Pay();
-            PHPManager.Instance.Revise_Gold(1, ClubFee());
+            Wallet.Revise_Gold(1, ClubFee());
         });
         AfterRVRestartTheGame();
     }

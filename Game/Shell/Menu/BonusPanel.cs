@@ -34,8 +34,8 @@ public sealed class BonusPanel(string title, string text) : Screen
         Owner.On = false;
         Preferences.Together(() =>
         {
-            PHPManager.Instance.Revise_Coins(0, offer.Coins);
-            PHPManager.Instance.Revise_Gold(0, offer.Gold);
+            Wallet.Revise_Coins(0, offer.Coins);
+            Wallet.Revise_Gold(0, offer.Gold);
             offer.Claimed?.Invoke();
         });
     }

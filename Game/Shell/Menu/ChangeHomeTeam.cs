@@ -107,9 +107,9 @@ public sealed partial class ChangeHomeTeam : Panel
             MoveHome();
             gameController.ClearData(_genderState);
             UserDataSynchronizer.instance?.SaveUserData();
-            PHPManager.Instance.Revise_Gold(1, Price);
+            Wallet.Revise_Gold(1, Price);
         });
-        PHPManager.Instance.posthomeTeamdatas();
+        ProgressSync.posthomeTeamdatas();
         Close();
     }
 
@@ -140,7 +140,7 @@ public sealed partial class ChangeHomeTeam : Panel
         UserDataSynchronizer.instance?.SaveUserData();
         if (CONTROLLER.totalUserData.userData is { Tarvo.Hid: >= 0, WTarvo.Hid: >= 0 })
         {
-            PHPManager.Instance.posthomeTeamdatas();
+            ProgressSync.posthomeTeamdatas();
             Close();
         }
         else

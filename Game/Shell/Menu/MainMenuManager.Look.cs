@@ -92,7 +92,7 @@ public sealed partial class MainMenuManager
             : new OfferCard("Daily deal", "New faces for your eleven, every day", ShowDailyDeals));
         if (PlayerDeals.Daily.Count == 0 && PHPManager.IsSignedIn)
         {
-            PHPManager.Instance.GetPlayerDealsDatas(isPack: false, canShowPopups: false).Then(dailyDeal, () =>
+            PlayerDeals.GetPlayerDealsDatas(isPack: false, canShowPopups: false).Then(dailyDeal, () =>
             {
                 if (PlayerDeals.Daily.Count > 0)
                 {

@@ -88,7 +88,7 @@ public sealed partial class GameChangersHandler : Panel
     {
         var before = CONTROLLER.Coins;
         isAsking = true;
-        var vote = PHPManager.Instance.Vote(day.Tomorrow[place]);
+        var vote = GameChangerDay.Vote(day.Tomorrow[place]);
         yield return vote;
 
         isAsking = false;
@@ -103,7 +103,7 @@ public sealed partial class GameChangersHandler : Panel
         Preferences.Set(GC_REMVOTEKEY, Math.Max(0, RemainingVoteCnt - 1));
         Preferences.Flush();
         SelectedOption(-1);
-        yield return PHPManager.Instance.SyncPointsToServer();
+        yield return WalletSync.SyncPointsToServer();
 
         if (CONTROLLER.Coins > before)
         {
@@ -116,7 +116,7 @@ public sealed partial class GameChangersHandler : Panel
         if (!IsDayKnown && !isAsking)
         {
             isAsking = true;
-            var asked = PHPManager.Instance.GetGameChanger();
+            var asked = GameChangerDay.GetGameChanger();
             yield return asked;
 
             if (asked.Reply is { } reply && GameChangerDay.Read(reply) is { } begun)
@@ -141,7 +141,7 @@ public sealed partial class GameChangersHandler : Panel
     private IEnumerator<Wait> AskForShares()
     {
         LoadDailyLeaderDataFromSavedValues();
-        var leaders = PHPManager.Instance.GetDailyLeader();
+        var leaders = GameChangerDay.GetDailyLeader();
         yield return leaders;
 
         if (leaders.Reply is { } clubs)

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Tells the service what came and went, one report after the other.</summary>
-public sealed partial class PHPManager
+public static class WalletSync
 {
     /// <summary>Key of the player's gamer id among the preferences.</summary>
     public const string TARVO_GAMER_ID = "LACBZEKDCD026HJGD5L75";
@@ -11,13 +11,22 @@ public sealed partial class PHPManager
         (WalletItem.Coins, "VirtualCoins"), (WalletItem.Gold, "Gold"), (WalletItem.Tickets, "Tickets"),
     ];
 
-    private Request telling = Ended();
+    /// <summary>The last report, which may still be under way.</summary>
+    private static Request telling = Request.Ended;
+
+    /// <summary>A report is under way: it speaks of who plays now.</summary>
+    public static bool IsTelling => !telling.IsDone;
+
+    /// <summary>The service has heard of everything. A report that was under way or had to be sent again holds nothing of what has changed since.</summary>
+    public static bool IsTold => WalletReport.Waiting is null && IsAllTold;
+
+    private static bool IsAllTold => WalletItem.All.All(item => item.IsTold);
 
     /// <summary>
     /// The service's balances, with all that has changed since the report, are the player's. Points that could not be told
     /// after their match go along, those for several clubs with one report each.
     /// </summary>
-    public Request SyncPointsToServer()
+    public static Request SyncPointsToServer()
     {
         if (!telling.IsDone)
         {
@@ -29,39 +38,30 @@ public sealed partial class PHPManager
             : each.First.Write("spent", each.Third.Spent).Concat(each.First.Write("earned", each.Third.Earned)));
         return telling = ServiceLink.Ask(
             new("sync_points", "sync_points", [
-                ("action", "Sync_Points_With_Ticket"), CONTROLLER.ud_uID.Length > 0 ? ("uid", CONTROLLER.ud_uID) : ("did", CONTROLLER.DeviceID),
+                ("action", "Sync_Points_With_Ticket"), CONTROLLER.ud_uID.Length > 0 ? Endpoint.Uid : ("did", CONTROLLER.DeviceID),
                 .. counts, .. ClubOf(report), ("report", report.Number)]),
             reply => TakeBalances(reply, report));
     }
 
     /// <summary>A match has brought coins, and with them points for the tables of the club.</summary>
-    public void PostLBdatasTEMP(int coinsEarned, int leagueId, int clubId, bool showLoading)
+    public static void PostLBdatasTEMP(int coinsEarned, int leagueId, int clubId, bool showLoading)
     {
         Preferences.Together(() =>
         {
-            Revise_Points(0, coinsEarned / 10);
+            Wallet.Revise_Points(0, coinsEarned / 10);
             ClubPoints.Add(leagueId, clubId, coinsEarned / 10);
         });
-        if (IsSignedIn && ServiceLink.instance is { } link)
+        if (PHPManager.IsSignedIn && ServiceLink.instance is { } link)
         {
             link.Run(LB_Post(showLoading));
         }
     }
 
-    public static bool IsSignedIn => CONTROLLER.ud_uID.Length > 0 && CONTROLLER.LoginBy != Guest;
-
     private static (string, string)[] ClubOf(WalletReport report) =>
-        IsSignedIn && report.Club.Split('|') is [var league, var club] ? [("club", league), ("team", club)] : [];
-
-    private static Request Ended()
-    {
-        var request = new Request();
-        request.End();
-        return request;
-    }
+        PHPManager.IsSignedIn && report.Club.Split('|') is [var league, var club] ? [("club", league), ("team", club)] : [];
 
     /// <summary>Until the service has heard of everything, or does not answer.</summary>
-    private IEnumerator<Wait> TellWallet()
+    public static IEnumerator<Wait> TellWallet()
     {
         do
         {
@@ -70,7 +70,7 @@ public sealed partial class PHPManager
         while (WalletReport.Waiting is null && !IsAllTold);
     }
 
-    private IEnumerator<Wait> LB_Post(bool canShowPopups)
+    private static IEnumerator<Wait> LB_Post(bool canShowPopups)
     {
         // A report that waits is told first: the same points shall not go out twice.
         if (!telling.IsDone || WalletReport.Waiting is not null)
@@ -83,13 +83,13 @@ public sealed partial class PHPManager
         }
     }
 
-    private Request TellPoints(WalletReport report, bool canShowPopups)
+    private static Request TellPoints(WalletReport report, bool canShowPopups)
     {
         var (points, key) = (report.Counts[PlaceOfPoints].Earned, Dice.ForShow.UpTo(1, 9));
         return ServiceLink.Ask(
             new(
                 "leaderboard_sync", "leaderboard", [
-                    ("action", "leaderboard_sync"), ("uid", CONTROLLER.ud_uID), ("gpoints", PlainNumber.Write(points)),
+                    ("action", "leaderboard_sync"), Endpoint.Uid, ("gpoints", PlainNumber.Write(points)),
                     ("egpoints", Encryption.encryptPointsSystem(points, key)), ("kgpoints", PlainNumber.Write(key)), .. ClubOf(report),
                     ("currentdate", CONTROLLER.LeaderBoardSyncDate), ("report", report.Number)])
             {
@@ -100,7 +100,7 @@ public sealed partial class PHPManager
 
     private static int PlaceOfPoints => WalletItem.All.ToList().IndexOf(WalletItem.Points);
 
-    private void TakePoints(Request reply, WalletReport report)
+    private static void TakePoints(Request reply, WalletReport report)
     {
         if (reply.Status is "1" or "2" && PlainNumber.ReadInt(reply.Text("game_point")) is >= 0 and var points)
         {
@@ -108,7 +108,7 @@ public sealed partial class PHPManager
         }
     }
 
-    private void TakeBalances(Request reply, WalletReport report)
+    private static void TakeBalances(Request reply, WalletReport report)
     {
         int?[] balances = [.. WalletWire.All.Select(wire => Encryption.Read(reply.Text(wire.Balance), reply.Text(wire.Balance + "key")))];
         if (!reply.IsSuccess || balances.Any(balance => balance is null or < 0))
@@ -125,11 +125,11 @@ public sealed partial class PHPManager
         Settle(report, balances);
     }
 
-    private void Settle(WalletReport report, int?[] balances) => Preferences.Together(() =>
+    private static void Settle(WalletReport report, int?[] balances) => Preferences.Together(() =>
     {
         report.Settle(balances);
-        SaveCoinGoldDatasToPlayerprefs();
-        SetBoostersData();
+        Wallet.SaveCoinGoldDatasToPlayerprefs();
+        Wallet.SetBoostersData();
     });
 
     private static void SendAnalyticEvents(WalletReport report)

@@ -4,68 +4,73 @@ namespace Game;
 /// The service keeps a copy of what the player has reached and chosen. Whenever the game meets it, what he has here and what
 /// he has on other machines comes together.
 /// </summary>
-public sealed partial class PHPManager
+public static class ProgressSync
 {
-    /// <summary>Keep what the service is known to have of the player. What differs has changed here since.</summary>
-    private const string
-        KnownClubs = "ud_knownclubs", KnownAchievements = "ud_knownachievements", KnownEffects = "ud_knowneffects", KnownElevens = "ud_knownelevens";
+    private static readonly ProgressCopy
+        clubs = new("ud_knownclubs", static () => $"{HomeClub(Progress.Tarvo)}|{HomeClub(Progress.WTarvo)}"),
+        achievements = new("ud_knownachievements", static () => CONTROLLER.AchievementDataToUpdateAtServer),
+        effects = new("ud_knowneffects", static () => Progress.SfxData),
+        // Who owns nobody has no eleven to tell of. The service may only have been too busy to say whom he owns.
+        elevens = new("ud_knownelevens", Elevens)
+        {
+            IsMissing = static () => CONTROLLER.totalUserData is { actualTarvoUnLockedList.Count: 0, actualWTarvoUnLockedList.Count: 0 },
+        };
 
-    /// <summary>Stands there for an account that has just been made: the service cannot have anything of it.</summary>
-    private const string NothingYet = "nothing";
+    private static readonly ProgressCopy[] all = [clubs, achievements, effects, elevens];
 
     /// <summary>Something has changed since the meeting with the service began.</summary>
-    private bool hasChanged;
+    private static bool hasChanged;
+
+    /// <summary>The last time that what is here and there came together, which may still be under way.</summary>
+    public static Routine? Meeting { get; private set; }
+
+    /// <summary>The service has all that the player has reached and chosen.</summary>
+    public static bool IsTold => Array.TrueForAll(all, static copy => copy.IsKnown);
 
     private static UserData Progress => CONTROLLER.totalUserData.userData;
 
-    private static (string, string) Uid => ("uid", CONTROLLER.ud_uID);
-
-    public Request Update_AchievementDataToServer(bool canShowPopups) => Tell(
-        KnownAchievements,
-        new("update_achievements", "update_achievements", ("action", "update_achievements"), Uid, ("achievements", CONTROLLER.AchievementDataToUpdateAtServer))
+    public static Request Update_AchievementDataToServer(bool canShowPopups) => achievements.Tell(
+        new("update_achievements", "update_achievements", ("action", "update_achievements"), Endpoint.Uid,
+            ("achievements", CONTROLLER.AchievementDataToUpdateAtServer))
         {
             Message = canShowPopups ? "Saving your achievements... Please wait..." : null,
         },
         static () => CONTROLLER.achievementsDataFile.dataUpdated = false);
 
-    public Request Update_HomeClub_DatatoServer(bool canShowPopups) => Tell(
-        KnownClubs,
-        new("update_home_club", "update_home_club", ("action", "update_home_club"), Uid,
+    public static Request Update_HomeClub_DatatoServer(bool canShowPopups) => clubs.Tell(
+        new("update_home_club", "update_home_club", ("action", "update_home_club"), Endpoint.Uid,
             ("tarvo", HomeClub(Progress.Tarvo)), ("wtarvo", HomeClub(Progress.WTarvo)))
         {
             Message = canShowPopups ? "Saving your home clubs... Please wait..." : null,
         });
 
-    public Request Update_SFX_DataToServer(bool canShowPopups) => Tell(
-        KnownEffects,
-        new("update_sfxdata", "update_sfxdata", Uid, ("sfxdata", Progress.SfxData))
+    public static Request Update_SFX_DataToServer(bool canShowPopups) => effects.Tell(
+        new("update_sfxdata", "update_sfxdata", Endpoint.Uid, ("sfxdata", Progress.SfxData))
         {
             Message = canShowPopups ? "Saving your effects... Please wait..." : null,
         });
 
-    public Request Update_U11_DatatoServer(bool canShowPopups) => Tell(
-        KnownElevens,
-        new("update_ultimate", "updatezezodadu11", Uid, ("ultimate", Here(KnownElevens)))
+    public static Request Update_U11_DatatoServer(bool canShowPopups) => elevens.Tell(
+        new("update_ultimate", "updatezezodadu11", Endpoint.Uid, ("ultimate", Elevens()))
         {
             Message = canShowPopups ? "Saving your Zezodadu 11... Please wait..." : null,
         });
 
     /// <summary>The home club has changed.</summary>
-    public void posthomeTeamdatas() => MeetService();
+    public static void posthomeTeamdatas() => MeetService();
 
     /// <summary>Whoever has looked at his elevens may have changed them.</summary>
-    public void TellNewElevens()
+    public static void TellNewElevens()
     {
-        if (!IsKnown(KnownElevens))
+        if (!elevens.IsKnown)
         {
             MeetService();
         }
     }
 
     /// <summary>Both have come further where one of them has.</summary>
-    public Request Get_AchievementDataFromServer() => Fetch(
-        KnownAchievements,
-        new("get_achievements", "get_achievements", ("action", "get_achievements"), Uid),
+    public static Request Get_AchievementDataFromServer() => achievements.Fetch(
+        new("get_achievements", "get_achievements", ("action", "get_achievements"), Endpoint.Uid),
         static reply => reply.Text("achievements"),
         static (_, there) =>
         {
@@ -74,9 +79,11 @@ public sealed partial class PHPManager
         });
 
     /// <summary>A club that was chosen here since the service heard of the last one stands. What was played at a ground counts on all machines.</summary>
-    public Request Get_HomeClub_DataFromServer(bool canShowPopups) => Fetch(
-        KnownClubs,
-        new("get_home_club", "get_home_club", ("action", "gethomeclub"), Uid) { Message = canShowPopups ? "Loading your home clubs... Please wait..." : null },
+    public static Request Get_HomeClub_DataFromServer(bool canShowPopups) => clubs.Fetch(
+        new("get_home_club", "get_home_club", ("action", "gethomeclub"), Endpoint.Uid)
+        {
+            Message = canShowPopups ? "Loading your home clubs... Please wait..." : null,
+        },
         static reply => $"{reply.Text("tarvo")}|{reply.Text("wtarvo")}",
         static (known, there) =>
         {
@@ -89,9 +96,8 @@ public sealed partial class PHPManager
         });
 
     /// <summary>What was bought on one of them is his on all. Only two groups of flags are effects.</summary>
-    public Request Get_SFX_DataFromServer() => Fetch(
-        KnownEffects,
-        new("get_sfxdata", "get_sfxdata", Uid),
+    public static Request Get_SFX_DataFromServer() => effects.Fetch(
+        new("get_sfxdata", "get_sfxdata", Endpoint.Uid),
         static reply => reply.Text("sfx_data"),
         static (_, there) =>
         {
@@ -102,9 +108,8 @@ public sealed partial class PHPManager
         });
 
     /// <summary>An eleven that was changed here since the service heard of the last one stands.</summary>
-    public Request Get_U11_DataFromServer() => Fetch(
-        KnownElevens,
-        new("get_ultimate", "getzezodadu11", Uid),
+    public static Request Get_U11_DataFromServer() => elevens.Fetch(
+        new("get_ultimate", "getzezodadu11", Endpoint.Uid),
         static reply => reply.Text("ultimate"),
         static (known, there) =>
         {
@@ -116,12 +121,12 @@ public sealed partial class PHPManager
         });
 
     /// <summary>An answer from before a purchase does not know whom it has brought.</summary>
-    public Request Sync_U11_DataFromServer()
+    public static Request Sync_U11_DataFromServer()
     {
-        var before = bought;
-        return ServiceLink.Ask(new("player/unlocked", "unlocked_players", Uid), reply =>
+        var before = DealOrders.Bought;
+        return ServiceLink.Ask(new("player/unlocked", "unlocked_players", Endpoint.Uid), reply =>
         {
-            if (reply.IsSuccess && before == bought && reply.Text("m_ul") is not ("" or "{}"))
+            if (reply.IsSuccess && before == DealOrders.Bought && reply.Text("m_ul") is not ("" or "{}"))
             {
                 UpdateU11Data($"{reply.Text("m_ul")}|{reply.Text("w_ul")}".Replace("{}", "", StringComparison.Ordinal));
             }
@@ -129,7 +134,7 @@ public sealed partial class PHPManager
     }
 
     /// <summary>Takes over who is unlocked in both leagues; an empty list means nobody. Who is not leaves his place in the eleven.</summary>
-    public void UpdateU11Data(string ultimate)
+    public static void UpdateU11Data(string ultimate)
     {
         var lists = ultimate.Split('|').Select(list => list.Split('p', StringSplitOptions.RemoveEmptyEntries).Select(PlainNumber.ReadInt).ToArray()).ToArray();
         if (lists.Length < 2 || lists.Any(list => list.Contains(null)))
@@ -153,28 +158,31 @@ public sealed partial class PHPManager
         }
 
         static string Owned() =>
-            $"{Here(KnownElevens)}|{string.Join('p', Progress.Tarvo.UnlockedPlayers)}|{string.Join('p', Progress.WTarvo.UnlockedPlayers)}";
+            $"{Elevens()}|{string.Join('p', Progress.Tarvo.UnlockedPlayers)}|{string.Join('p', Progress.WTarvo.UnlockedPlayers)}";
     }
 
+    /// <summary>What another account has says nothing of a new one.</summary>
+    public static void BeginCopies() => Array.ForEach(all, static copy => copy.Begin());
+
     /// <summary>Brings together what is here and there. There is one meeting at a time; what changes meanwhile is told at its end.</summary>
-    public void MeetService()
+    public static void MeetService()
     {
         hasChanged = true;
-        if (CONTROLLER.ud_uID.Length > 0 && ServiceLink.instance is { Meeting: not { Running: true } } link)
+        if (CONTROLLER.ud_uID.Length > 0 && Meeting is not { Running: true } && ServiceLink.instance is { } link)
         {
-            link.Meeting = link.Run(Meet());
+            Meeting = link.Run(Meet());
         }
     }
 
     /// <summary>What has no answer ends it, and is asked again at the next one.</summary>
-    private IEnumerator<Wait> Meet()
+    private static IEnumerator<Wait> Meet()
     {
-        (string Copy, Func<Request> Ask, Func<Request> Tell)[] copies =
+        (ProgressCopy Copy, Func<Request> Ask, Func<Request> Tell)[] copies =
         [
-            (KnownClubs, () => Get_HomeClub_DataFromServer(canShowPopups: false), () => Update_HomeClub_DatatoServer(canShowPopups: false)),
-            (KnownAchievements, Get_AchievementDataFromServer, () => Update_AchievementDataToServer(canShowPopups: false)),
-            (KnownEffects, Get_SFX_DataFromServer, () => Update_SFX_DataToServer(canShowPopups: false)),
-            (KnownElevens, Get_U11_DataFromServer, () => Update_U11_DatatoServer(canShowPopups: false)),
+            (clubs, () => Get_HomeClub_DataFromServer(canShowPopups: false), () => Update_HomeClub_DatatoServer(canShowPopups: false)),
+            (achievements, Get_AchievementDataFromServer, () => Update_AchievementDataToServer(canShowPopups: false)),
+            (effects, Get_SFX_DataFromServer, () => Update_SFX_DataToServer(canShowPopups: false)),
+            (elevens, Get_U11_DataFromServer, () => Update_U11_DatatoServer(canShowPopups: false)),
         ];
         while (hasChanged)
         {
@@ -189,7 +197,7 @@ public sealed partial class PHPManager
                 {
                     yield return asked = ask();
                 }
-                if (IsCertain(asked, copy) && !IsKnown(copy))
+                if (copy.MayTell(asked) && !copy.IsKnown)
                 {
                     yield return asked = tell();
                 }
@@ -199,60 +207,6 @@ public sealed partial class PHPManager
         // After a crash what was told would count as changed here since.
         Preferences.FlushBeside();
     }
-
-    /// <summary>A service that refuses to answer, since it is busy, may have more than this machine: only of a new account it is told all the same.</summary>
-    private static bool IsCertain(Request asked, string copy) => asked.IsSuccess || (asked.IsAnswered && Preferences.Get(copy, "") == NothingYet);
-
-    /// <summary>What another account has says nothing of a new one.</summary>
-    private static void BeginCopies() =>
-        Array.ForEach([KnownClubs, KnownAchievements, KnownEffects, KnownElevens], static copy => Preferences.Set(copy, NothingYet));
-
-    /// <summary>Who owns nobody has no eleven to tell of. The service may only have been too busy to say whom he owns.</summary>
-    private static bool IsKnown(string copy) => Preferences.Get(copy, "") == Here(copy)
-        || (copy == KnownElevens && CONTROLLER.totalUserData is { actualTarvoUnLockedList.Count: 0, actualWTarvoUnLockedList.Count: 0 });
-
-    /// <summary>What the service should have.</summary>
-    private static string Here(string copy) => copy switch
-    {
-        KnownClubs => $"{HomeClub(Progress.Tarvo)}|{HomeClub(Progress.WTarvo)}",
-        KnownAchievements => CONTROLLER.AchievementDataToUpdateAtServer,
-        KnownEffects => Progress.SfxData,
-        _ => $"{OwnEleven(Progress.Tarvo, CONTROLLER.totalUserData.actualTarvoUnLockedList)}"
-            + $"|{OwnEleven(Progress.WTarvo, CONTROLLER.totalUserData.actualWTarvoUnLockedList)}",
-    };
-
-    private static Request Tell(string copy, Endpoint progress, Action? effect = null)
-    {
-        var told = Here(copy);
-        return ServiceLink.Ask(progress, reply =>
-        {
-            if (reply.IsSuccess)
-            {
-                Preferences.Set(copy, told);
-                effect?.Invoke();
-            }
-        });
-    }
-
-    /// <param name="join">Takes over from the service what is missing here, by what it had when it was last met and what it has now.</param>
-    private static Request Fetch(string copy, Endpoint question, Func<Request, string> read, Action<string[], string[]> join) =>
-        ServiceLink.Ask(question, reply =>
-        {
-            if (!reply.IsSuccess)
-            {
-                return;
-            }
-            var (before, there) = (Here(copy), read(reply));
-            if (there.Trim('|').Length > 0)
-            {
-                join(Preferences.Get(copy, "").Split('|'), there.Split('|'));
-            }
-            Preferences.Set(copy, there);
-            if (Here(copy) != before)
-            {
-                SaveProgress();
-            }
-        });
 
     private static string HomeClub(MonoUserData league) => $"{league.Hid}|{Progress.Overs}|{Progress.Stadiums}";
 
@@ -285,12 +239,16 @@ public sealed partial class PHPManager
         }
     }
 
+    private static string Elevens() =>
+        $"{OwnEleven(Progress.Tarvo, CONTROLLER.totalUserData.actualTarvoUnLockedList)}"
+            + $"|{OwnEleven(Progress.WTarvo, CONTROLLER.totalUserData.actualWTarvoUnLockedList)}";
+
     private static string OwnEleven(MonoUserData league, List<int> owned) => $"{string.Join('p', owned)}#{ElevenOf(league)}";
 
     private static string ElevenOf(MonoUserData league) =>
         $"{string.Join('p', league.PlayingXI.P11Mid)}${league.PlayingXI.CaptainId}${league.PlayingXI.KeeperId}";
 
-    private static void SaveProgress()
+    internal static void SaveProgress()
     {
         UserDataSynchronizer.instance?.SaveUserData();
         GameController.instance?.mainMenuManager.UpdateUI();

@@ -9,9 +9,6 @@ public sealed partial class PHPManager
     /// <summary>The present for a new account has not been taken yet.</summary>
     public const string BonusWaits = "signinbonus";
 
-    /// <summary>Keeps who is this machine's guest.</summary>
-    private const string KnownGuest = "machinesguest";
-
     private const string Busy = "Server busy! Our servers are busy.\n Please try again later", Taken = "An account with this email id already exists!";
 
     /// <summary>What the player reads, by the reply's status.</summary>
@@ -24,6 +21,15 @@ public sealed partial class PHPManager
             ["4"] = Taken,
         },
         signUpProblems = new() { ["0"] = Busy.Replace("\n", "", StringComparison.Ordinal), ["2"] = Taken };
+
+    /// <summary>The last sign-in, which may still be under way.</summary>
+    private Routine? signingIn;
+
+    public static PHPManager Instance { get; } = new();
+
+    public static bool IsSignedIn => CONTROLLER.ud_uID.Length > 0 && CONTROLLER.LoginBy != Guest;
+
+    private static bool IsWalletTold => WalletSync.IsTold && !DealOrders.IsWaiting;
 
     /// <summary>Opens an account. Nothing of the present player changes before the service has agreed.</summary>
     public Request SignIn(string email, string password) => PHPRequest(
@@ -52,38 +58,17 @@ public sealed partial class PHPManager
     {
         if (CONTROLLER.ud_uID.Length > 0)
         {
-            return Ended();
+            return Request.Ended;
         }
         if (PlayerShelf.Has(Preferences.Get(KnownGuest, "")) && ChangePlayer(Preferences.Get(KnownGuest, ""), static () => { }))
         {
             GetProfileData(withSync: true);
             UserAccountHandler.Enter();
-            return Ended();
+            return Request.Ended;
         }
         CONTROLLER.LoginBy = Guest;
         Preferences.Set("ud_loginby", Guest);
         return PHPRequest(() => new("getuserid", "getuid", ("action", "getuid"), ("type", "gu"), ("deviceid", CONTROLLER.DeviceID)), Guest);
-    }
-
-    /// <summary>Brings back who played last.</summary>
-    public void GetProfileData(bool withSync)
-    {
-        if (!Preferences.Has("ud_username"))
-        {
-            ForgetProfile();
-            CONTROLLER.LoginBy = Preferences.Get("ud_loginby", NotSignedIn);
-            return;
-        }
-        (CONTROLLER.ud_UserName, CONTROLLER.ud_uID) = (Preferences.Get("ud_username", ""), Preferences.Get("ud_uid", ""));
-        (CONTROLLER.ud_FirstName, CONTROLLER.ud_LastName) = (Preferences.Get("ud_frstname", ""), Preferences.Get("ud_lastname", ""));
-        (CONTROLLER.ud_email, CONTROLLER.ud_ProfileImgURL) = (Preferences.Get("ud_email", ""), Preferences.Get("ud_avatar", ""));
-        (CONTROLLER.LoginBy, CONTROLLER.Prev_LoginBy) = (Preferences.Get("ud_loginby", NotSignedIn), Preferences.Get("ud_prevloginby", NotSignedIn));
-        LoadCoinGoldDatasFromPlayerprefs();
-        if (withSync)
-        {
-            SyncPointsToServer();
-        }
-        AnalyticsController.Instance.setUserId(CONTROLLER.ud_uID);
     }
 
     /// <summary>Tells the service what has changed; whoever has chosen to play as a guest gets his account as soon as it can be had.</summary>
@@ -91,40 +76,13 @@ public sealed partial class PHPManager
     {
         if (CONTROLLER.ud_uID.Length > 0)
         {
-            ServiceLink.instance?.Run(TellWallet());
-            FinishPurchase();
-            MeetService();
+            ServiceLink.instance?.Run(WalletSync.TellWallet());
+            DealOrders.FinishPurchase();
+            ProgressSync.MeetService();
         }
         else if (CONTROLLER.LoginBy == Guest || (!isInitialSync && CONTROLLER.LoginBy == NotSignedIn))
         {
             DoGuestLogin();
-        }
-    }
-
-    public void SaveProfileInfo()
-    {
-        var isGuest = CONTROLLER.LoginBy == Guest;
-        Preferences.Set("ud_username", CONTROLLER.ud_UserName);
-        Preferences.Set("ud_signinid", isGuest ? "gu|0000" : "cl|1111");
-        Preferences.Set("ud_uid", CONTROLLER.ud_uID);
-        Preferences.Set("ud_frstname", CONTROLLER.ud_FirstName);
-        Preferences.Set("ud_lastname", CONTROLLER.ud_LastName);
-        Preferences.Set("ud_email", CONTROLLER.ud_email);
-        Preferences.Set("ud_avatar", CONTROLLER.ud_ProfileImgURL);
-        Preferences.Set("ud_loginby", CONTROLLER.LoginBy);
-        Preferences.Set("ud_prevloginby", CONTROLLER.Prev_LoginBy);
-    }
-
-    /// <param name="typed">What a new player has just told of himself: no service needs to repeat it.</param>
-    private static void ReadProfile(Request reply, int kind, (string Name, string Picture)? typed)
-    {
-        (CONTROLLER.Prev_LoginBy, CONTROLLER.LoginBy, CONTROLLER.ud_uID) = (CONTROLLER.LoginBy, kind, reply.Text("userid"));
-        (CONTROLLER.ud_UserName, CONTROLLER.ud_SignInPlatform) = kind == Guest ? ("GUEST", "Guest") : (typed?.Name ?? reply.Line("uname"), "CustomLogin");
-        (CONTROLLER.ud_FirstName, CONTROLLER.ud_LastName) = (reply.Line("firstname"), reply.Line("lastname"));
-        (CONTROLLER.ud_email, CONTROLLER.ud_ProfileImgURL) = (reply.Text("email"), typed?.Picture ?? reply.Text("imageurl"));
-        if (kind == Guest || CONTROLLER.ud_uID == Preferences.Get(KnownGuest, ""))
-        {
-            Preferences.Set(KnownGuest, kind == Guest ? CONTROLLER.ud_uID : "");
         }
     }
 
@@ -135,7 +93,7 @@ public sealed partial class PHPManager
         var all = new Request();
         if (ServiceLink.instance is { } link)
         {
-            link.SigningIn = link.Run(SignInAndFollow(link, link.SigningIn, endpoint, kind, typed, all));
+            signingIn = link.Run(SignInAndFollow(link, signingIn, endpoint, kind, typed, all));
         }
         else
         {
@@ -155,9 +113,9 @@ public sealed partial class PHPManager
         yield return new Wait(Until: () => before is not { Running: true });
 
         // What is on its way belongs to the player before.
-        yield return new Wait(Until: () => telling.IsDone);
+        yield return new Wait(Until: static () => !WalletSync.IsTelling);
 
-        yield return new Wait(Until: () => link.Meeting is not { Running: true });
+        yield return new Wait(Until: static () => ProgressSync.Meeting is not { Running: true });
 
         if (kind == Guest && CONTROLLER.ud_uID.Length > 0)
         {
@@ -207,7 +165,7 @@ public sealed partial class PHPManager
             {
                 if (isNewThere && reply.Text("userid") != CONTROLLER.ud_uID)
                 {
-                    BeginCopies();
+                    ProgressSync.BeginCopies();
                 }
                 ReadProfile(reply, kind, typed);
                 SaveProfileInfo();
@@ -227,13 +185,13 @@ public sealed partial class PHPManager
             yield break;
         }
         // He waits behind a covered screen: what a silent service has not heard by now it hears later, from the menu.
-        var asked = SyncPointsToServer();
+        var asked = WalletSync.SyncPointsToServer();
         yield return asked;
 
         if (asked.IsAnswered)
         {
-            MeetService();
-            yield return ServiceLink.instance!.Meeting!;
+            ProgressSync.MeetService();
+            yield return ProgressSync.Meeting!;
         }
         GameController.instance?.mainMenuManager.UpdateUI();
         AnalyticsController.Instance.setUserId(CONTROLLER.ud_uID);
@@ -242,6 +200,63 @@ public sealed partial class PHPManager
             AnalyticsController.Instance.logEvent(kind == Guest ? "SignIn_guest_Success" : "SignIn_custom_Success");
         }
     }
+
+    /// <summary>Signing out loses nothing: the service has everything, or the player stays.</summary>
+    public Request OnLogOutButtonClick()
+    {
+        var all = new Request();
+        if (CONTROLLER.ud_uID.Length > 0 && ServiceLink.instance is { } link)
+        {
+            link.Run(SyncOldUserDataBeforeLogOut(link, all));
+        }
+        else
+        {
+            all.End();
+        }
+        return all;
+    }
+
+    private IEnumerator<Wait> SyncOldUserDataBeforeLogOut(ServiceLink link, Request all)
+    {
+        link.Cover("Syncing Coins and Gold with server...");
+        var wallet = WalletSync.SyncPointsToServer();
+        yield return wallet;
+
+        if (wallet.IsSuccess)
+        {
+            yield return DealOrders.FinishPurchase();
+
+            if (!IsWalletTold)
+            {
+                yield return link.Run(WalletSync.TellWallet());
+            }
+            ProgressSync.MeetService();
+            yield return ProgressSync.Meeting!;
+        }
+        var isWhole = IsWalletTold && ProgressSync.IsTold && PostLogOut();
+        link.Uncover();
+        if (isWhole)
+        {
+            UserAccountHandler.Enter();
+        }
+        else
+        {
+            PopupHandler.instance?.singleActionPopup.Show(
+                NetworkCheck.instance!.IsNetworkConnected
+                    ? "You stay signed in: not all of your progress could be saved. Please try again later."
+                    : ServiceLink.Offline, "OK");
+        }
+        all.End();
+    }
+
+    /// <summary>The next player finds nothing of this one, who finds everything again.</summary>
+    private bool PostLogOut() => ChangePlayer("", () =>
+    {
+        (CONTROLLER.Prev_LoginBy, CONTROLLER.LoginBy) = (CONTROLLER.LoginBy, NotSignedIn);
+        ForgetProfile();
+        Preferences.Set("ud_prevloginby", CONTROLLER.Prev_LoginBy);
+        Preferences.Delete("ud_loginby");
+    });
 
     /// <summary>Everything that is the player's comes from the disk anew.</summary>
     private bool ChangePlayer(string to, Action begin)

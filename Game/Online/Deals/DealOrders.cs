@@ -1,29 +1,24 @@
 namespace Game;
 
 /// <summary>Buys players' cards. A purchase whose answer was lost is asked about again until it is known how it went.</summary>
-public sealed partial class PHPManager
+public static class DealOrders
 {
     private const string Purchase = "dealwaits";
 
     /// <summary>Whoever hears that an order was refused sees what is on sale instead.</summary>
     private static readonly Dictionary<string, string> dealProblems = new() { ["2"] = "Already Purchased" };
 
-    /// <summary>Purchases in this run.</summary>
-    private int bought;
-
     /// <summary>The last order, which may still be under way.</summary>
-    private Request ordering = Ended();
+    private static Request ordering = Request.Ended;
 
-    /// <summary>Asks what is on sale today.</summary>
-    public Request GetPlayerDealsDatas(bool isPack, bool canShowPopups) => ServiceLink.Ask(
-        new(isPack ? "combolist" : "dailylist", isPack ? "combo_list" : "daily_list", Uid)
-        {
-            Message = canShowPopups ? "Loading the player deals... Please wait..." : null,
-        },
-        reply => PlayerDeals.ParsePlayerDealsData(reply, isPack));
+    /// <summary>Purchases in this run.</summary>
+    public static int Bought { get; private set; }
+
+    /// <summary>Nobody knows yet how the last purchase went.</summary>
+    public static bool IsWaiting => EncryptedPrefs.GetString(Purchase).Length > 0;
 
     /// <summary>Gold goes and the players come, both or neither.</summary>
-    public Request UpdatePlayerDealsPurchaseStatustoserver(PlayerDeal deal)
+    public static Request UpdatePlayerDealsPurchaseStatustoserver(PlayerDeal deal)
     {
         var order = string.Join('|', deal.IsPack ? "2" : "1", PlainNumber.Write(deal.OriginalCost), PlainNumber.Write(deal.Cost), deal.InfoJson);
         var before = EncryptedPrefs.GetString(Purchase);
@@ -38,7 +33,7 @@ public sealed partial class PHPManager
     }
 
     /// <summary>A film was watched for a lower price.</summary>
-    public Request UpdateDealsRvStatustoserver(PlayerDeal deal)
+    public static Request UpdateDealsRvStatustoserver(PlayerDeal deal)
     {
         (string, string)[] card = deal.IsPack ? [] :
         [
@@ -46,7 +41,7 @@ public sealed partial class PHPManager
             ("pid", PlainNumber.Write(deal.Players[0].Pid)), ("mid", PlainNumber.Write(deal.Players[0].Mid)),
         ];
         return ServiceLink.Ask(
-            new("lucky_videos", "luckyvideo", [Uid, ("purchase_type", deal.IsPack ? "2" : "1"), ("rvcount", PlainNumber.Write(deal.RV)), .. card])
+            new("lucky_videos", "luckyvideo", [Endpoint.Uid, ("purchase_type", deal.IsPack ? "2" : "1"), ("rvcount", PlainNumber.Write(deal.RV)), .. card])
             {
                 Message = "Checking... Please wait...",
                 Problems = new Dictionary<string, string> { ["0"] = "Something went wrong. Please try again later." },
@@ -54,16 +49,16 @@ public sealed partial class PHPManager
     }
 
     /// <summary>Asked about while it is under way, a purchase could be made by the question, and the order would hear that the card is sold.</summary>
-    private Request FinishPurchase() =>
+    public static Request FinishPurchase() =>
         !ordering.IsDone ? ordering
-        : EncryptedPrefs.GetString(Purchase) is { Length: > 0 } order ? Order(order, isAgain: true, isSilent: true) : Ended();
+        : EncryptedPrefs.GetString(Purchase) is { Length: > 0 } order ? Order(order, isAgain: true, isSilent: true) : Request.Ended;
 
     /// <param name="isAgain">The service may have sold it already without our hearing of it.</param>
-    private Request Order(string order, bool isAgain, bool isSilent)
+    private static Request Order(string order, bool isAgain, bool isSilent)
     {
         var parts = order.Split('|', 4);
         return ordering = ServiceLink.Ask(
-            new("players_purchase", "gamepurchase", Uid, ("purchase_type", parts[0]), ("players", parts[3]), ("ocost", parts[1]), ("pcost", parts[2]),
+            new("players_purchase", "gamepurchase", Endpoint.Uid, ("purchase_type", parts[0]), ("players", parts[3]), ("ocost", parts[1]), ("pcost", parts[2]),
                 ("deviceid", CONTROLLER.DeviceID))
             {
                 Message = isSilent ? null : "Checking your purchase... Please wait...",
@@ -85,14 +80,14 @@ public sealed partial class PHPManager
             });
     }
 
-    private void Settle(string[] order, bool isBought) => Preferences.Together(() =>
+    private static void Settle(string[] order, bool isBought) => Preferences.Together(() =>
     {
         EncryptedPrefs.DeleteKey(Purchase);
         if (isBought)
         {
-            bought++;
+            Bought++;
             // What he has spent meanwhile must not be taken from what he earns next.
-            Revise_Gold(1, Math.Min(CONTROLLER.Gold, PlainNumber.ReadInt(order[2]) ?? 0));
+            Wallet.Revise_Gold(1, Math.Min(CONTROLLER.Gold, PlainNumber.ReadInt(order[2]) ?? 0));
             using var cards = System.Text.Json.JsonDocument.Parse(order[3]);
             foreach (var player in cards.RootElement.EnumerateArray().Select(DealPlayer.Read).OfType<DealPlayer>())
             {

@@ -1,30 +1,28 @@
 namespace Game;
 
 /// <summary>The player's wallet. Only it changes his balances, so that they agree with what came and went.</summary>
-public sealed partial class PHPManager
+public static class Wallet
 {
     private const string SyncDate = "LbCurDate", SyncMonth = "LbCurMonth";
 
-    /// <summary>Balances have changed: pages that show them do so anew.</summary>
-    public event Action? WalletChanged;
-
-    public static PHPManager Instance { get; } = new();
+    /// <summary>Balances have changed. Pages need not hear of it: they read them whenever they are drawn.</summary>
+    public static event Action? WalletChanged;
 
     /// <param name="type">0 earns, 1 spends.</param>
-    public void Revise_Coins(int type, int amount) => Revise(WalletItem.Coins, type, amount);
+    public static void Revise_Coins(int type, int amount) => Revise(WalletItem.Coins, type, amount);
 
-    public void Revise_Gold(int type, int amount) => Revise(WalletItem.Gold, type, amount);
+    public static void Revise_Gold(int type, int amount) => Revise(WalletItem.Gold, type, amount);
 
-    public void Revise_Points(int type, int amount) => Revise(WalletItem.Points, type, amount);
+    public static void Revise_Points(int type, int amount) => Revise(WalletItem.Points, type, amount);
 
-    public void Revise_Tickets(int type, int amount) => Revise(WalletItem.Tickets, type, amount);
+    public static void Revise_Tickets(int type, int amount) => Revise(WalletItem.Tickets, type, amount);
 
-    public void Revise_Boosters_SpDelivery(int type, int amount) => Revise(WalletItem.SpecialDeliveries, type, amount);
+    public static void Revise_Boosters_SpDelivery(int type, int amount) => Revise(WalletItem.SpecialDeliveries, type, amount);
 
-    public void Revise_Boosters_PowerHit(int type, int amount) => Revise(WalletItem.PowerHits, type, amount);
+    public static void Revise_Boosters_PowerHit(int type, int amount) => Revise(WalletItem.PowerHits, type, amount);
 
     /// <summary>On the disk at once: what has been earned or paid stays so.</summary>
-    public void SaveCoinGoldDatasToPlayerprefs()
+    public static void SaveCoinGoldDatasToPlayerprefs()
     {
         Save(boosters: false);
         Preferences.Set(SyncDate, CONTROLLER.LeaderBoardSyncDate);
@@ -34,7 +32,7 @@ public sealed partial class PHPManager
     }
 
     /// <summary>The first start stores what everybody begins with.</summary>
-    public void LoadCoinGoldDatasFromPlayerprefs()
+    public static void LoadCoinGoldDatasFromPlayerprefs()
     {
         if (!Preferences.Has("ENCXG"))
         {
@@ -47,22 +45,22 @@ public sealed partial class PHPManager
     }
 
     /// <summary>They are spent as a match is played: no picture waits for the disk.</summary>
-    public void SetBoostersData()
+    public static void SetBoostersData()
     {
         Save(boosters: true);
         Preferences.FlushBeside();
         updateBoosterUI();
     }
 
-    public void LoadBoostersStatus()
+    public static void LoadBoostersStatus()
     {
         Load(boosters: true);
         updateBoosterUI();
     }
 
-    public void UpdateCoinGoldinAllUI() => WalletChanged?.Invoke();
+    public static void UpdateCoinGoldinAllUI() => WalletChanged?.Invoke();
 
-    public void updateBoosterUI() => WalletChanged?.Invoke();
+    public static void updateBoosterUI() => WalletChanged?.Invoke();
 
     private static void Save(bool boosters) => Each(boosters, item => item.Save());
 
@@ -76,7 +74,7 @@ public sealed partial class PHPManager
         }
     }
 
-    private void Revise(WalletItem item, int type, int amount)
+    private static void Revise(WalletItem item, int type, int amount)
     {
         item.Revise(type, amount);
         if (item.IsBooster)
