@@ -116,14 +116,15 @@ public sealed class CueTests
         Assert.Equal(isWorthGold, moment.Dot().First?.Event == CueEvent.DotInFinalOver);
     }
 
-    /// <summary>An over of twenty is dear also where its last ball went for six.</summary>
+    /// <summary>An over of twenty is dear also where its last ball went for six, or for a single.</summary>
     [Theory]
     [InlineData(6, 20, 5, true)]
     [InlineData(4, 0, 5, true)]
     [InlineData(4, 47, 5, false)]
     [InlineData(6, 20, 4, false)]
-    [InlineData(1, 20, 5, false)]
-    public void An_over_that_ends_with_a_boundary_is_summed_up_too(int runs, int before, int ball, bool isSummedUp)
+    [InlineData(1, 20, 5, true)]
+    [InlineData(1, 49, 5, false)]
+    public void An_over_is_summed_up_whatever_its_last_ball_has_brought(int runs, int before, int ball, bool isSummedUp)
     {
         var scored = new ScoredBall(true, true, runs, 0, 0, false, 0, 0, 0, 0, runs >= 4);
         var moment = new BallMoment(scored, ball, 5, before, IsSecondInnings: false, 20, 30, 0, 0, IsCloseFinalOver: false, default);

@@ -27,8 +27,8 @@ public sealed record BallMoment(
     private bool IsFinalStretch => BallsLeft <= Overs * RunRate.BallsOfAnOver * FinalStretch;
 
     /// <summary>The over is summed up instead of its last ball, or after what was said of a boundary.</summary>
-    public bool EndsLiveOver => Ball >= LastBall && IsInningsLive && Scored.Extras == 0
-        && (Scored.Runs == 0 || (Scored.Runs is 2 or 3 && RunsBefore >= 1) || (Scored is { IsBoundary: true, HasDirectHit: false } && !BringsUpFifty));
+    public bool EndsLiveOver => Ball >= LastBall && IsInningsLive && Scored.Extras == 0 && !BringsUpFifty
+        && (Scored.Runs == 0 || (Scored.Runs <= 3 && RunsBefore >= 1) || Scored is { IsBoundary: true, HasDirectHit: false });
 
     /// <summary>Or a hundred: then all speak of him.</summary>
     private bool BringsUpFifty => (RunsBefore % 50) + Scored.Runs >= 50;
