@@ -5,9 +5,6 @@ public static class Wallet
 {
     private const string SyncDate = "LbCurDate", SyncMonth = "LbCurMonth";
 
-    /// <summary>Balances have changed. Pages need not hear of it: they read them whenever they are drawn.</summary>
-    public static event Action? WalletChanged;
-
     /// <param name="type">0 earns, 1 spends.</param>
     public static void Revise_Coins(int type, int amount) => Revise(WalletItem.Coins, type, amount);
 
@@ -28,7 +25,6 @@ public static class Wallet
         Preferences.Set(SyncDate, CONTROLLER.LeaderBoardSyncDate);
         Preferences.Set(SyncMonth, CONTROLLER.LeaderBoardThisMonth);
         Preferences.Flush();
-        UpdateCoinGoldinAllUI();
     }
 
     /// <summary>The first start stores what everybody begins with.</summary>
@@ -49,18 +45,18 @@ public static class Wallet
     {
         Save(boosters: true);
         Preferences.FlushBeside();
-        updateBoosterUI();
     }
 
-    public static void LoadBoostersStatus()
+    public static void LoadBoostersStatus() => Load(boosters: true);
+
+    /// <summary>Pages read the balances whenever they are drawn, so there is nothing to refresh.</summary>
+    public static void UpdateCoinGoldinAllUI()
     {
-        Load(boosters: true);
-        updateBoosterUI();
     }
 
-    public static void UpdateCoinGoldinAllUI() => WalletChanged?.Invoke();
-
-    public static void updateBoosterUI() => WalletChanged?.Invoke();
+    public static void updateBoosterUI()
+    {
+    }
 
     private static void Save(bool boosters) => Each(boosters, item => item.Save());
 
