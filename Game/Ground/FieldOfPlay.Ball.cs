@@ -5,6 +5,9 @@ public abstract partial class FieldOfPlay
 {
     public LiveBall Ball { get; } = new(At("Ball"));
 
+    /// <summary>The ball as it is seen, which may be beside where play has it.</summary>
+    public SeenBall seenBall => field ??= new(Ball, At("Ball/Seen"), At("Batsman/Bat/Middle"), At("Batsman/Bat/Toe"));
+
     public string ballStatus => Ball.Status;
 
     public float ballAngle => Ball.Flight.Angle;
@@ -20,6 +23,9 @@ public abstract partial class FieldOfPlay
     public int ballNoOfBounce => Ball.Bounces;
 
     public bool pauseTheBall => Ball.IsHeld;
+
+    /// <summary>How this ball was scored; null while it is played.</summary>
+    public BallReport? report;
 
     /// <summary>It was hit or is thrown, and nobody has caught it.</summary>
     public bool IsBallLive => ballStatus is BallStatus.Hit or BallStatus.Throw && ballResult != "wicket";

@@ -28,6 +28,9 @@ public abstract partial class FieldOfPlay
 
     public bool UserBowls => bowlingBy == "user";
 
+    /// <summary>The player bats and chose to see it from behind his batsman.</summary>
+    public bool IsBattingView => CONTROLLER.cameraType != 0 && UserBats;
+
     /// <summary>The machine decides about strokes, runs and dives.</summary>
     public virtual bool MachineBats => battingBy == "computer";
 
@@ -49,7 +52,7 @@ public abstract partial class FieldOfPlay
     public bool IsSpinner => currentBowlerType == "spin";
 
     /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
-    public bool replayModeValue { get; protected set; }
+    public bool replayModeValue;
 
     /// <summary>The ball has touched the rope or is beyond it.</summary>
     public bool ballOnboundaryLine;

@@ -72,6 +72,18 @@ public abstract partial class FieldOfPlay : Component
     public readonly UmpireScript mainUmpireAnimation = Driver<UmpireScript>("MainUmpire"),
         sideUmpireAnimation = Driver<UmpireScript>("SideUmpire");
 
+    public readonly Camera
+        mainCamera = Lens("Main Camera"),
+        umpireCamera = Lens("UmpireCamera"),
+        introCamera = Lens("IntroCamera"),
+        ultraMotionCamera = Lens("UltraMotionCamera"),
+        cutSceneCamera = Lens("CutSceneCamera"),
+        replayCamera = Lens("ReplayCamera");
+
+    public readonly CameraSystem cameraSystem = new(Lens("Main Camera"));
+
+    public readonly cameraAnimation cameraAnimationScript = Driver<cameraAnimation>("CameraRig");
+
     public readonly MatchPlay GameModelScript = Driver<MatchPlay>("GameModelScript");
 
     /// <summary>The bowler, who fields once he has bowled.</summary>
@@ -83,6 +95,8 @@ public abstract partial class FieldOfPlay : Component
     public static T Driver<T>(string path)
         where T : Component =>
         At(path).Get<T>() ?? throw new InvalidOperationException($"Nobody moves \"{path}\".");
+
+    public static Camera Lens(string name) => Driver<Camera>(name);
 
     public static T[] Slots<T>(Func<int, T> make) =>
         [default!, .. Enumerable.Range(1, GroundFigures.Fielders).Select(make)];

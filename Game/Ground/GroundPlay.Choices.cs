@@ -6,6 +6,19 @@ namespace Game;
 /// </summary>
 public abstract partial class GroundPlay
 {
+    /// <summary>How this ball will count, as soon as that is certain and until it is scored. It may be shown.</summary>
+    public virtual BallReport? CertainBall => BallEnd.CertainBall;
+
+    public virtual string RunsWord => BallEnd.RunsWord;
+
+    /// <summary>How the ball counts that has ended so; null where its end is yet to come.</summary>
+    public virtual BallReport? ChooseReport(BallReport ball) => ball;
+
+    /// <summary>A ball is over, before it is scored.</summary>
+    public virtual void OnReported(BallReport ball)
+    {
+    }
+
     /// <summary>A ball that was hit or missed has come down in the field, or behind the rope.</summary>
     public virtual void OnLanded()
     {
@@ -72,7 +85,16 @@ public abstract partial class GroundPlay
 
     public virtual void FilmSignal() => Umpiring.FilmSignal();
 
-    public virtual bool AreHatsWorn => replayModeValue ? wasFreeHit : lineFreeHit;
+    /// <summary>The keeper has the ball, or goes for it and will hold it.</summary>
+    public virtual bool IsTheKeepers => Keeping is { wicketKeeperStatus: not KeeperStatus.None, holdsTheBall: true };
+
+    /// <summary>Where the crowd throws a six back to.</summary>
+    public virtual Vector3? ThrownBackTo => null;
+
+    /// <summary>Somebody goes for what is hit.</summary>
+    public virtual bool HasFielders => true;
+
+    public virtual bool AreHatsWorn => replayModeValue ? Playback.WasFreeHit : lineFreeHit;
 
     public virtual bool ChooseWide(Vector3 ball) => Umpiring.ChooseWide(ball);
 

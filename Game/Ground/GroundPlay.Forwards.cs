@@ -3,6 +3,16 @@ namespace Game;
 /// <summary>What the match asks of those who play.</summary>
 public abstract partial class GroundPlay
 {
+    public void FilmWagonWheel() => ChartCamera.FilmWagonWheel();
+
+    public void FilmBowlingSimulation() => ChartCamera.FilmBowlingSimulation();
+
+    public void hideAllCamera() => Cameras.hideAllCamera();
+
+    public void turnOffAllCameraForCutScenes() => Cameras.turnOffAllCameraForCutScenes();
+
+    public void ShowPitch() => Cameras.ShowPitch();
+
     public void ResetFielders() => Placement.ResetFielders();
 
     public bool MaySwipeAgain => Batting.MaySwipeAgain;

@@ -41,6 +41,22 @@ public abstract partial class GroundPlay : IMatchGround
 
     bool IMatchGround.oneBounceCommentaryPlayed { set => GroundCues.oneBounceCommentaryPlayed = value; }
 
+    bool IMatchGround.transitionStart => Playback.transitionStart;
+
+    bool IMatchGround.stopTransition { get => Playback.stopTransition; set => Playback.stopTransition = value; }
+
+    float IMatchGround.transitionTime => PictureWipe.CoveredAfter;
+
+    void IMatchGround.startLogoTransition() => Playback.startLogoTransition();
+
+    void IMatchGround.endScreenTransition() => Playback.endScreenTransition();
+
+    void IMatchGround.ShowReplay() => Playback.ShowReplay();
+
+    void IMatchGround.SkipReplay() => Playback.SkipReplay();
+
+    void IMatchGround.resetReplayValues() => Playback.resetReplayValues();
+
     BallFacts IMatchGround.Facts => ChooseFacts();
 
     /// <summary>What the match is told of a ball beside its report.</summary>

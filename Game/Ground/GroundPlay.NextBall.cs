@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Puts everybody and everything back before a ball, an over and an innings.</summary>
 public abstract partial class GroundPlay
 {
+    /// <summary>The ground, before a match introduces itself.</summary>
+    private static readonly Shot overTheGround = WideLens.Over(250);
+
     private readonly SceneObject sideUmpireCameraSpot = At("SideUmpireCameraSpot");
 
     /// <summary>The introduction of the match is still to be shown.</summary>
@@ -59,8 +62,8 @@ public abstract partial class GroundPlay
     /// <summary>The state of a ball that nobody has bowled yet.</summary>
     public void ResetAll()
     {
-        ResetReplays();
-        ResetReport();
+        Playback.ResetReplays();
+        BallEnd.Reset();
         ResetSharedState();
         BallInPlay.ResetBallInPlay();
         Bowling.ResetDelivery();
@@ -89,7 +92,7 @@ public abstract partial class GroundPlay
             AnimationManager.GiveWay();
         }
         action = playIntro ? GroundAction.Waiting : GroundAction.ZoomToBowler;
-        ResetCameras();
+        Cameras.ShowPitch();
         if (playIntro)
         {
             overTheGround.Take(mainCamera);
@@ -153,7 +156,7 @@ public abstract partial class GroundPlay
     {
         playIntro = false;
         Formations.showAllPlayers(true);
-        LiveViewOnly(true);
+        Cameras.LiveViewOnly(true);
         // The picture of the last ball would flash up.
         Director.ShowThePitch();
     }
@@ -162,7 +165,7 @@ public abstract partial class GroundPlay
     public void initBatsmanExit()
     {
         Batting.StopPostAnim();
-        LiveViewOnly(false);
+        Cameras.LiveViewOnly(false);
         runnerScript._playAnimation(Bowling.RunnerClip("Idle"));
     }
 

@@ -59,7 +59,7 @@ public sealed class ClosingTests
         match.Bowl();
         match.Minimise();
         var ground = match.Ground;
-        ground.ReportAfterReplay(new BallReport(Runs: 6, IsBoundary: true));
+        ground.BallEnd.ReportAfterReplay(new BallReport(Runs: 6, IsBoundary: true));
         match.PlayUntil(() => ground.replayModeValue);
 
         match.Close();

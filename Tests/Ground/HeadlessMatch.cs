@@ -31,7 +31,7 @@ public sealed class HeadlessMatch : IDisposable
     /// <summary>Begins a ball and lets the bowler run in until he lets it go.</summary>
     public void Bowl(Vector3? spot = null, int pace = 5, float swing = 2, float spin = 0, bool noBall = false, int action = 0, Action? eachStep = null)
     {
-        PlayUntil(() => !Ground.transitionStart);
+        PlayUntil(() => !Ground.Playback.transitionStart);
         (Sides.CurrentBowler.bowlType, Sides.CurrentBowler.bowlAction) = (CONTROLLER.BowlerType, action);
         var playerBats = CONTROLLER.BattingTeamIndex == CONTROLLER.myTeamIndex;
         Ground.BowlNextBall(playerBats ? "user" : "computer", playerBats ? "computer" : "user");
@@ -52,7 +52,7 @@ public sealed class HeadlessMatch : IDisposable
         var ground = Ground;
         (ground.Batting.shotPlayed, ground.action) = ("StraightDrive", GroundAction.AfterContact);
         (ground.ballHitWithBatTime, ground.ballHitTheBall) = (Clock.Now, true);
-        ground.Tape.NoteContact();
+        ground.Playback.Tape.NoteContact();
         ground.BallInPlay.SendOff(flight, new Vector3(.1f, .5f, 8.8f));
         ground.Running.OfferRuns(flight.Angle);
         ground.Keeping.MoveWicketKeeperToStumps();

@@ -139,14 +139,14 @@ public sealed class StadiumTests : IDisposable
             (ground.batColliderHolder.On, ground.Batting.batRadius) = (false, 0);
             ground.batsmanTransform.Position = new Vector3(-1.6f, 0, 8.9f);
         });
-        ground.ShowReplay();
+        ground.Playback.ShowReplay();
         match.PlayUntil(() => ground.replayModeValue);
-        match.PlayUntil(() => ground.transitionStart, eachStep: () =>
+        match.PlayUntil(() => ground.Playback.transitionStart, eachStep: () =>
         {
             if (IsLit(ground.stump1))
             {
-                views.Add(ground.Replay.View);
-                Assert.True(ground.Tape.Now >= ground.Tape.Bails, $"{ground.Replay.View} shines {ground.Tape.Bails - ground.Tape.Now:0.00} s too soon.");
+                views.Add(ground.Playback.Director.View);
+                Assert.True(ground.Playback.Tape.Now >= ground.Playback.Tape.Bails, $"{ground.Playback.Director.View} shines {ground.Playback.Tape.Bails - ground.Playback.Tape.Now:0.00} s too soon.");
             }
         });
 

@@ -121,7 +121,7 @@ public sealed class PlayedMatchTests
         PlayUntil(host, () => ground.ballStatus == "bowling");
         (CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (1, 4);
         (ground.overStepBall, ground.currentBallNoOfRuns) = (isNoBall, 4);
-        ground.EndWith(ground.EndBall());
+        ground.BallEnd.EndWith(ground.BallEnd.EndBall());
         PlayUntil(host, () => ground.report is not null);
 
         host.RunSteps(80);

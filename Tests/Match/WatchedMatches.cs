@@ -50,7 +50,7 @@ public sealed class WatchedMatches
 
         protected override void OnNextBall() => missedAt = null;
 
-        protected override void OnReported(BallReport ball)
+        public override void OnReported(BallReport ball)
         {
             if (missedAt is { } missed)
             {

@@ -411,7 +411,7 @@ public sealed class EarlyEndTests
     {
         using var host = Begin();
         var ground = GroundPlay.Live!;
-        ground.LiveViewOnly(true);
+        ground.Cameras.LiveViewOnly(true);
         ground.GameModelScript.GameOverScreenScript.ShowMe();
         host.RunSteps(2);
         Assert.DoesNotContain(ground.Formations.Everybody, static figure => figure.Get<Visual>()!.Enabled);

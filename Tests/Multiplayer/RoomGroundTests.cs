@@ -74,7 +74,7 @@ public sealed class RoomGroundTests
         using var match = new HeadlessMatch(choose: static () =>
             (CONTROLLER.gameMode, Multiplayer.oversData, Multiplayer.ballsCalled) = (CONTROLLER.GameMode.BattingMultiplayer, [new()], 1));
         match.PlayUntil(() => match.Ground.ballStatus == "bowling", withinSeconds: 60);
-        match.Ground.EndWith(match.Ground.EndBall(1));
+        match.Ground.BallEnd.EndWith(match.Ground.BallEnd.EndBall(1));
         Multiplayer.reward = 0;
         match.Wait(10);
 
@@ -95,7 +95,7 @@ public sealed class RoomGroundTests
         Sides.BattingClub.currentMatchBalls = 5;
         Multiplayer.playerScores = [new(Multiplayer.OwnId, "Ann")];
         match.Ground.action = GroundAction.Parked;
-        match.Ground.ReportBall(new BallReport(Runs: runs, Wicket: wicket, IsBoundary: runs == 6));
+        match.Ground.BallEnd.ReportBall(new BallReport(Runs: runs, Wicket: wicket, IsBoundary: runs == 6));
         match.Wait(10);
 
         Assert.True(MultiplayerGroundController.instance!.Owner.Visible);

@@ -205,7 +205,7 @@ public sealed class BattingControlsTests : IDisposable
     {
         var ground = GroundController.instance!;
         Match.BattingInput.EnableShot(true);
-        ground.EndWith(ground.EndBall(1));
+        ground.BallEnd.EndWith(ground.BallEnd.EndBall(1));
         host.RunSteps(2);
         Assert.Contains("NO RUN", Notice.Texts(Controls.Tree));
 

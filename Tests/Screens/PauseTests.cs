@@ -55,14 +55,14 @@ public sealed class PauseTests
         using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
         host.RunSteps(100);
         var match = GroundController.instance!.GameModelScript;
-        match.Ground.startLogoTransition();
+        match.GroundControllerScript.Playback.startLogoTransition();
         host.RunSteps(50);
         match.afterCutScene();
 
         new InputScript(["1 key Escape"]).Play(1, host);
         host.RunSteps(2);
 
-        Assert.Equal((true, false), (match.PauseGameScreenScript.Owner.Visible, match.Ground.transitionStart));
+        Assert.Equal((true, false), (match.PauseGameScreenScript.Owner.Visible, match.GroundControllerScript.Playback.transitionStart));
     }
 
     /// <summary>The one that shows leaves, and the next one waits until play goes on.</summary>

@@ -35,7 +35,7 @@ internal static class DuelStage
 
     private static string OfBall(GroundPlay ground) =>
         CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchBalls + 1 == CONTROLLER.totalOvers * RunRate.BallsOfAnOver ? LastBall
-        : ground.isDead ? "as the umpire signals"
+        : ground.BallEnd.isDead ? "as the umpire signals"
         : ground.ballStatus is BallStatus.Throw or BallStatus.KeepersThrow ? "in a throw"
         : ground.Running.IsAnybodyRunning ? "on a run"
         : ground.action == GroundAction.BeforeContact ? "in the delivery"

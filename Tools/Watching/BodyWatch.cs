@@ -37,7 +37,7 @@ internal sealed class BodyWatch : IWatch
         time += Clock.Step;
         var isOn = !ground.replayModeValue && ground.action is GroundAction.BeforeContact or GroundAction.AfterContact && ground.ballTransform.On && ground.report is null;
         balls += isOn && !wasOn ? 1 : 0;
-        var (from, to) = (ball, ((IReplayedPlay)ground).SeenBall.Position);
+        var (from, to) = (ball, ground.ballSeen.Position);
         ball = to;
         if (ground.Ball.Hand?.Parent?.Parent is { } holder)
         {

@@ -47,6 +47,6 @@ internal sealed class FlashWatch : IWatch
 
     private static string NameOf(GroundPlay ground, Camera? lens) => lens is null ? "nothing"
         : lens == ground.mainCamera ? $"{MatchMoment.Now} ({ground.Director.Shot})"
-        : ground.replayModeValue ? $"{MatchMoment.Now} ({ground.Replay.View})"
+        : ground.replayModeValue ? $"{MatchMoment.Now} ({ground.Playback.Director.View})"
         : $"{MatchMoment.Now} ({lens.Owner.Name})";
 }

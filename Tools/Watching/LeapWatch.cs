@@ -27,7 +27,7 @@ internal sealed class LeapWatch(Sight sight)
     public List<(int Ago, string What)> Look()
     {
         var faults = new List<(int, string)>();
-        if (GroundPlay.Live is { replayModeValue: true, Replay.View: ReplayView.BallPath })
+        if (GroundPlay.Live is { replayModeValue: true, Playback.Director.View: ReplayView.BallPath })
         {
             // Nobody stands in the way of a ball that is shown to fly on through his pads.
             tracks.Clear();

@@ -17,13 +17,12 @@ internal sealed class ReplayWatch : IWatch
 
     public void Look(GroundPlay ground)
     {
-        if (!ground.replayModeValue || Camera.Current is not { } camera || ground.transitionStart)
+        if (!ground.replayModeValue || Camera.Current is not { } camera || ground.Playback.transitionStart)
         {
             End();
             return;
         }
-        IReplayedPlay play = ground;
-        var (tape, view) = (play.Tape, ground.Replay.View);
+        var (play, tape, view) = (ground.Playback.Filmed, ground.Playback.Tape, ground.Playback.Director.View);
         if (view == ReplayView.Foot)
         {
             return;
@@ -79,9 +78,9 @@ internal sealed class ReplayWatch : IWatch
         kind = "";
     }
 
-    private static string KindOf(GroundPlay ground, IReplayedPlay play)
+    private static string KindOf(GroundPlay ground, ReplayedPlay play)
     {
-        var what = ground.Replay.View == ReplayView.Crease ? CONTROLLER.stumpingAttempted ? "stumped" : "run out"
+        var what = ground.Playback.Director.View == ReplayView.Crease ? CONTROLLER.stumpingAttempted ? "stumped" : "run out"
             : play.IsWayInDoubt ? "leg before"
             : play.IsBowled ? "bowled"
             : play.IsCaught ? "caught"

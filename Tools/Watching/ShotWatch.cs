@@ -55,7 +55,7 @@ internal sealed class ShotWatch : IWatch
     private static bool IsLive(GroundPlay ground) =>
         !ground.replayModeValue && !ground.Umpiring.isUmpireInAction && Camera.Current == ground.mainCamera && ground.action == GroundAction.AfterContact;
 
-    private static bool IsReplay(GroundPlay ground) => ground.replayModeValue && Camera.Current == ground.replayCamera && !ground.transitionStart;
+    private static bool IsReplay(GroundPlay ground) => ground.replayModeValue && Camera.Current == ground.replayCamera && !ground.Playback.transitionStart;
 
     /// <summary>Whether it cuts too soon, jolts or whirls.</summary>
     private void FollowTheCamera(GroundPlay ground, Camera now, bool showsBall)
@@ -115,5 +115,5 @@ internal sealed class ShotWatch : IWatch
     private void Add(GroundPlay ground, string fault, string what) =>
         faults.Add(fault, string.Create(
             CultureInfo.InvariantCulture,
-            $"ball {count.Balls}, {time - hitAt:0.0} s{(ground.replayModeValue ? $" of the replay, {ground.Replay.View}" : $", {ground.Director.Shot}")}: {what}"));
+            $"ball {count.Balls}, {time - hitAt:0.0} s{(ground.replayModeValue ? $" of the replay, {ground.Playback.Director.View}" : $", {ground.Director.Shot}")}: {what}"));
 }

@@ -96,7 +96,7 @@ internal sealed class WicketWatch : IWatch
             }
             return;
         }
-        var (eye, taker) = (ground.mainCamera.Owner, ((IFilmedPlay)ground).Receiver);
+        var (eye, taker) = (ground.mainCamera.Owner, ground.Filmed.Receiver);
         var at = eye.ToLocal(ground.BackingUp.SeenPlace(taker));
         var (mate, batsman) = inLine ?? default;
         inLine = (mate + InLineFor([.. ground.fielderTransform.Skip(1), ground.wicketKeeperTransform]), batsman + InLineFor([ground.batsmanTransform, ground.runnerTransform]));

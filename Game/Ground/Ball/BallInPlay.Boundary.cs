@@ -104,7 +104,7 @@ public sealed partial class BallInPlay
         yield return play.lineFreeHit ? 1.5f : 2;
         play.Umpiring.showUmpireBoundaryAction();
         yield return play.overStepBall ? play.Umpiring.noBallActionWaitTime : IsSix ? SecondsAfterSix : SecondsAfterFour;
-        play.ReportBall(play.BallAsItStands);
+        play.BallEnd.ReportBall(play.BallEnd.BallAsItStands);
     }
 
     /// <summary>Nobody hit the ball: four byes, or four more wides.</summary>
@@ -114,11 +114,11 @@ public sealed partial class BallInPlay
         yield return play.Run(play.Umpiring.SignalBall());
         if (play.overStepBall)
         {
-            play.ReportAfterReplay(play.BallAsItStands);
+            play.BallEnd.ReportAfterReplay(play.BallEnd.BallAsItStands);
         }
         else
         {
-            play.ReportBall(play.BallAsItStands);
+            play.BallEnd.ReportBall(play.BallEnd.BallAsItStands);
         }
     }
 

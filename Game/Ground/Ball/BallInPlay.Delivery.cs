@@ -83,10 +83,9 @@ public sealed partial class BallInPlay
         play.Ball.Bounce(OffThePitch(isFirst));
         if (isFirst)
         {
-            GroundPlay.Burst(play.pitchDust, play.ballTransform.Position);
-            ParticleRendererManager.StopRendering(ParticleTriggerTypes.BallTrail);
+            play.Impacts.ShowPitching();
             GroundCues.Sound?.PlayNoise(FieldNoise.Pitch);
-            play.Tape.NotePitch();
+            play.Playback.Tape.NotePitch();
             (play.Trace.BAngle1, play.Trace.BAngle2, play.Trace.BHeight, play.Trace.BPitch) = (before, play.ballAngle, play.ballProjectileHeight, play.ballTransform.Position with { Y = .1f });
             // One that drops off the pads has already been judged.
             if (play.ballStatus == BallStatus.Bowling)

@@ -58,14 +58,14 @@ public sealed partial class BallInPlay
 
     /// <summary>As it is seen: a replay tells it by its tape.</summary>
     private bool IsInNoHand => play.replayModeValue
-        ? play.Tape.Now > play.Tape.Release && (play.Contact.savedSummary != "catch" || play.Tape.Now < play.Tape.Outcome)
+        ? play.Playback.Tape.Now > play.Playback.Tape.Release && (play.Contact.savedSummary != "catch" || play.Playback.Tape.Now < play.Playback.Tape.Outcome)
         : play.Ball.Hand is null;
 
     private void ShowLandingRing()
     {
         landingRing.On = IsHighUp && play.ballNoOfBounce == 0 && !IsLeaving;
         var place = play.ballCatchingSpotTransform.Position;
-        if (landingRing.On && play.NextFielder is { } catcher && GroundPlan.Distance(catcher.ChasePoint, place) < CaughtBefore)
+        if (landingRing.On && play.Filmed.Next is { } catcher && GroundPlan.Distance(catcher.ChasePoint, place) < CaughtBefore)
         {
             place = catcher.ChasePoint;
         }
@@ -76,7 +76,7 @@ public sealed partial class BallInPlay
     private void DrawTrail(Vector3 ball, bool flies, float marking)
     {
         var isPutElsewhere = Vector3.Distance(ball, ballBefore) / Clock.Delta >= FastestBall;
-        var isAtTheBat = play.replayModeValue ? play.Tape.Passes(play.Tape.Contact) : play.seenBall.IsHit;
+        var isAtTheBat = play.replayModeValue ? play.Playback.Tape.Passes(play.Playback.Tape.Contact) : play.seenBall.IsHit;
         if (!flies || isPutElsewhere || isAtTheBat)
         {
             trailBegan = Clock.Now;
@@ -87,7 +87,7 @@ public sealed partial class BallInPlay
         ballBefore = ball;
     }
 
-    private (float Seconds, float Breadth, Vector4 Colour) TrailOfReplay => play.Replay.View switch
+    private (float Seconds, float Breadth, Vector4 Colour) TrailOfReplay => play.Playback.Director.View switch
     {
         ReplayView.Delivery => bowledTrail,
         ReplayView.Flight => fieldTrail,
@@ -95,7 +95,7 @@ public sealed partial class BallInPlay
     };
 
     private (float Seconds, float Breadth, Vector4 Colour) TrailOfPlay =>
-        !play.mainCameraOnTopDownView && (!play.ballHitTheBall || play.seenBall.FliesOn) ? bowledTrail
+        !play.Cameras.mainCameraOnTopDownView && (!play.ballHitTheBall || play.seenBall.FliesOn) ? bowledTrail
         : IsLofted ? highTrail
         : fieldTrail;
 

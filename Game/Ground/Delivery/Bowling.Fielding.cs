@@ -80,7 +80,7 @@ public sealed partial class Bowling
         {
             play.Ball.Hold(BowlerInField.BallHand);
             fielder10Action = BowlerAction.PickedUp;
-            play.EndWith(play.EndBall(.8f));
+            play.BallEnd.EndWith(play.BallEnd.EndBall(.8f));
         }
     }
 
@@ -197,7 +197,7 @@ public sealed partial class Bowling
         {
             fielder10Action = BowlerAction.End;
             play.Running.CountDivedRun();
-            play.EndWith(play.EndBall(1));
+            play.BallEnd.EndWith(play.BallEnd.EndBall(1));
         }
         else if (bowler.Script.IsBowlerStumped())
         {

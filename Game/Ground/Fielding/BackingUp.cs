@@ -62,7 +62,7 @@ public sealed class BackingUp(GroundPlay play)
                 if (!isOnHisWay && fielder.Script.speedValue == 0)
                 {
                     // Down for a ball that gets through, and up again when none does.
-                    fielder.Script.Await(play.isDead ? "Locomotion" : "GetReady1");
+                    fielder.Script.Await(play.BallEnd.isDead ? "Locomotion" : "GetReady1");
                 }
             }
             else
@@ -106,7 +106,7 @@ public sealed class BackingUp(GroundPlay play)
         }
         if (WicketToBackUp(fielder) is { } wicket)
         {
-            return play.isDead ? (fielder.Bystander.Place, 0) : BackUp(fielder, wicket);
+            return play.BallEnd.isDead ? (fielder.Bystander.Place, 0) : BackUp(fielder, wicket);
         }
         if (fielder.Script.FollowsHisThrow)
         {
@@ -114,7 +114,7 @@ public sealed class BackingUp(GroundPlay play)
         }
         var isFree = !play.Holding.ballCollected && !play.ballOnboundaryLine;
         var mayHelp = play.Fielding.activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !play.Throwing.isFielderthrown;
-        return mayHelp && !play.isDead
+        return mayHelp && !play.BallEnd.isDead
             ? (BehindTheTaker(fielder, ball), isFree ? ChasingPace : SupportingPace)
             : (WalkedIn(WalkIn), WalkingInPace);
 

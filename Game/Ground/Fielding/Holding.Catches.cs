@@ -57,7 +57,7 @@ public sealed partial class Holding
         play.Running.StopRunning();
         play.Celebrations.CelebrateWith(fielder.Body);
         play.GroundCues.CueCatch(fielder);
-        play.ReportBall(new BallReport(Wicket: WicketType.Caught, Catcher: fielder.Slot, Out: CONTROLLER.StrikerIndex));
+        play.BallEnd.ReportBall(new BallReport(Wicket: WicketType.Caught, Catcher: fielder.Slot, Out: CONTROLLER.StrikerIndex));
     }
 
     /// <summary>He makes sure of the ball, or gets up with it, then he celebrates.</summary>

@@ -134,7 +134,7 @@ public sealed partial class Holding(GroundPlay play)
         play.Running.StopRunning();
         play.Running.CountDivedRun();
         play.Keeping.ExpectNoThrow();
-        play.EndWith(play.EndBall(1));
+        play.BallEnd.EndWith(play.BallEnd.EndBall(1));
         fielder.activeFielderAction = FielderAction.LoopEnd;
         fielder.Script.SetAnimationSpeedBy(1);
         var idle = FielderIdle.Draw();

@@ -143,7 +143,7 @@ public sealed partial class Keeping
             case KeeperStatus.StandAtFront: FlickAtStumps(); break;
             case KeeperStatus.End:
                 wicketKeeperStatus = KeeperStatus.LoopEnd;
-                play.EndWith(play.EndBall(1));
+                play.BallEnd.EndWith(play.BallEnd.EndBall(1));
                 break;
         }
     }

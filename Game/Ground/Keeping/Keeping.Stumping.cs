@@ -47,7 +47,7 @@ public sealed partial class Keeping
         }
         wicketKeeperStatus = KeeperStatus.LoopEnd;
         play.Dressing.BreakApart(play.stump1, StumpsRule.BailsOff);
-        play.EndWith(play.overStepBall ? EndTaken() : AppealForStumping());
+        play.BallEnd.EndWith(play.overStepBall ? EndTaken() : AppealForStumping());
     }
 
     /// <summary>The bails are off: where his feet and bat are now decides.</summary>
@@ -85,15 +85,15 @@ public sealed partial class Keeping
             }
             yield return 2;
         }
-        play.ReportBall(Verdict);
+        play.BallEnd.ReportBall(Verdict);
     }
 
     /// <summary>How the ball counts after the appeal.</summary>
-    public BallReport Verdict => isStumped ? play.BallAsItStands with { Wicket = WicketType.Stumped, Out = CONTROLLER.StrikerIndex } : play.BallAsItStands;
+    public BallReport Verdict => isStumped ? play.BallEnd.BallAsItStands with { Wicket = WicketType.Stumped, Out = CONTROLLER.StrikerIndex } : play.BallEnd.BallAsItStands;
 
     /// <summary>Whether the striker is out of his ground as the bails come off.</summary>
     public bool ChooseStumped() =>
-        !play.IsWon && StumpingRule.IsOut(play.batEdgeGO.Position, play.batsmanLeftLegEdge.Position.Z, play.batsmanRightLegEdge.Position.Z);
+        !play.BallEnd.IsWon && StumpingRule.IsOut(play.batEdgeGO.Position, play.batsmanLeftLegEdge.Position.Z, play.batsmanRightLegEdge.Position.Z);
 
     private void ResetStumping() => isStumped = isStumpingAppeal = CONTROLLER.stumpingAttempted = false;
 }

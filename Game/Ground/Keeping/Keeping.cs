@@ -106,7 +106,7 @@ public sealed partial class Keeping(GroundPlay play)
         {
             case KeeperStatus.None or KeeperStatus.CatchAttempt when play.ballStatus == BallStatus.Bowled:
                 wicketKeeperStatus = KeeperStatus.BowledEnd;
-                play.EndWith(EndBowled());
+                play.BallEnd.EndWith(EndBowled());
                 break;
             case KeeperStatus.None when wicketKeeperIsActive:
                 AwaitBall();
@@ -162,7 +162,7 @@ public sealed partial class Keeping(GroundPlay play)
             play.Running.StopRunning();
             play.GroundCues.CueCatchBehind();
             play.Celebrations.CelebrateWith(play.wicketKeeperTransform);
-            play.EndWith(EndCaughtBehind());
+            play.BallEnd.EndWith(EndCaughtBehind());
             return;
         }
         play.GroundCues.ReactAsBeatenBowler();
@@ -172,7 +172,7 @@ public sealed partial class Keeping(GroundPlay play)
             return;
         }
         play.GroundCues.CueBeaten();
-        play.EndWith(EndTaken());
+        play.BallEnd.EndWith(EndTaken());
     }
 
     /// <summary>The ball runs on: the batsmen may run, and somebody must fetch it.</summary>
@@ -193,7 +193,7 @@ public sealed partial class Keeping(GroundPlay play)
         tookItAt = Clock.Now;
         yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.75f : 1;
         play.Contact.isBeaten = !play.Umpiring.wideBall && !play.overStepBall;
-        yield return play.Run(play.EndBall());
+        yield return play.Run(play.BallEnd.EndBall());
     }
 
     private IEnumerator<Wait> EndBowled()
@@ -203,12 +203,12 @@ public sealed partial class Keeping(GroundPlay play)
         {
             AnimationManager.ChangeAndPlayAnimation(SpriteList.BowledSprite);
             play.Cutaways.ShowWicket(Cutaways.StumpsSeconds);
-            play.ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
+            play.BallEnd.ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
             yield break;
         }
         tookItAt = Clock.Now;
         yield return 1.4f;
-        yield return play.Run(play.EndBall());
+        yield return play.Run(play.BallEnd.EndBall());
     }
 
     /// <summary>The umpire makes them wait for his finger.</summary>
@@ -219,7 +219,7 @@ public sealed partial class Keeping(GroundPlay play)
         play.Celebrations.SignalOut(SpriteList.CaughtSprite);
         play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
         play.Cutaways.ShowWicket(Cutaways.FingerSeconds);
-        play.ReportBall(new BallReport(Runs: play.currentBallNoOfRuns, Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
+        play.BallEnd.ReportBall(new BallReport(Runs: play.currentBallNoOfRuns, Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
     }
 
     public void ResetKeeper()

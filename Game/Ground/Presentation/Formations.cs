@@ -52,8 +52,8 @@ public sealed partial class Formations(GroundPlay play)
     {
         play.Dressing.ResetStumps();
         play.introCamera.Owner.StopTweens();
-        play.LeaveChart();
-        play.LiveViewOnly(!hide);
+        play.ChartCamera.Leave();
+        play.Cameras.LiveViewOnly(!hide);
         play.introCamera.Enabled = hide;
         ShowBall(!hide);
         showAllPlayers(!hide);

@@ -29,7 +29,7 @@ public sealed class Milestones(GroundPlay play)
         play.strikerScript.setAnimationSpeed(1);
         play.strikerScript._playAnimation(clip);
         celebration_time = SecondsAlone + SecondsWithPartner;
-        play.turnOffAllCameraForCutScenes();
+        play.Cameras.turnOffAllCameraForCutScenes();
         (play.ultraMotionCamera.Enabled, play.ultraMotionCamera.FieldOfView) = (true, 14);
         play.cameraAnimationScript.anim = play.ultraMotionCamera;
         play.cameraAnimationScript._playAnimation((name == "century" ? "BtCeleb100_Cam" : "BtCeleb50_Cam") + take, SecondsAlone);
@@ -63,7 +63,7 @@ public sealed class Milestones(GroundPlay play)
         play.cameraAnimationScript._playAnimation("Idle", 0);
         play.Formations.showAllPlayers(true);
         play.ResetFielders();
-        play.ResetCameras();
+        play.Cameras.ShowPitch();
     }
 
     /// <summary>

@@ -17,7 +17,7 @@ public sealed class BigScreenScore(Material screen, Texture? usual) : Component
         var club = Sides.BattingClub;
         var (needed, left) = (CONTROLLER.TargetToChase - club.currentMatchScores, club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls);
         var now = (
-            club.abbrevation, ground.CertainScore,
+            club.abbrevation, ground.BallEnd.CertainScore,
             CONTROLLER.currentInnings == 1 && needed > 0 ? $"{needed} TO WIN FROM {left}" : $"OVERS {RunRate.Overs(club.currentMatchBalls)}");
         if (now != shown || screen.Texture == usual)
         {

@@ -110,7 +110,7 @@ public sealed class Dressing(GroundPlay play)
     public void BreakApart(SceneObject stumps, string clip)
     {
         (wicketBrokenAt, brokenWicket) = (Clock.Now, stumps);
-        play.Tape.NoteBails();
+        play.Playback.Tape.NoteBails();
         stumps.Get<Motion>()!.Play(clip);
         GroundCues.Sound?.PlayOnFieldSoundFx(play.ballStatus == BallStatus.Bowled && !play.IsSpinner ? StumpsRule.LoudBreak : StumpsRule.Break);
         LightUp(stumps);

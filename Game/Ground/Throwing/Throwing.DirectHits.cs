@@ -130,7 +130,7 @@ public sealed partial class Throwing
                 play.GroundCues.CheerWicket(5);
             });
             play.Ball.Launch(play.Ball.Flight with { Speed = 3 }, BallStatus.OffTheStumps);
-            play.EndWith(play.Umpiring.AppealForRunOut(seenIn));
+            play.BallEnd.EndWith(play.Umpiring.AppealForRunOut(seenIn));
         }
         else
         {

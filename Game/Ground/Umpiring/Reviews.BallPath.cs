@@ -29,8 +29,8 @@ public sealed partial class Reviews
 
     public void BeginBallPath()
     {
-        play.Tape.GoTo(play.Tape.Release - SecondsBeforeRelease);
-        play.Replay.Show(ReplayView.BallPath, behindTheArm);
+        play.Playback.Tape.GoTo(play.Playback.Tape.Release - SecondsBeforeRelease);
+        play.Playback.Director.Show(ReplayView.BallPath, behindTheArm);
         Clock.Scale = .5f;
         rotatedReplayCameraForLBWappealFreezeTime = -1;
         ParticleRendererManager.StopRenderingAll();
@@ -39,20 +39,20 @@ public sealed partial class Reviews
 
     public void FilmBallPath()
     {
-        play.ShowImpactsAgain();
-        var isStopped = play.Tape.Now > play.Tape.Outcome;
+        play.Impacts.ShowAgain(play.Playback.Tape);
+        var isStopped = play.Playback.Tape.Now > play.Playback.Tape.Outcome;
         if (isStopped)
         {
             FreezeTheBallForLBWAppeal();
         }
-        if (play.Tape.Now >= play.Tape.Release)
+        if (play.Playback.Tape.Now >= play.Playback.Tape.Release)
         {
             ballPath.LeadTo(play.ballTransform.Position, isStopped);
         }
         var frozen = rotatedReplayCameraForLBWappealFreezeTime < 0 ? 0 : Clock.Now - rotatedReplayCameraForLBWappealFreezeTime;
         if (frozen > FrozenSeconds + (IsReviewed ? ReverseSeconds : 0))
         {
-            play.SkipReplay();
+            play.Playback.SkipReplay();
         }
         else if (frozen > FrozenSeconds)
         {
@@ -63,9 +63,9 @@ public sealed partial class Reviews
     /// <summary>The pads are not there: the ball flies on as it would have, and stands still beside or before the stumps.</summary>
     private void FreezeTheBallForLBWAppeal()
     {
-        if (play.Tape.Now - Clock.Delta <= play.Tape.Outcome)
+        if (play.Playback.Tape.Now - Clock.Delta <= play.Playback.Tape.Outcome)
         {
-            play.Tape.Show(play.Tape.Outcome);
+            play.Playback.Tape.Show(play.Playback.Tape.Outcome);
             var metres = MetresTo(play.ballTransform.Position);
             stopped = (metres, play.ballTransform.Position - play.Bowling.delivery!.PlaceAfter(metres));
             play.Formations.showAllPlayers(false);
@@ -73,7 +73,7 @@ public sealed partial class Reviews
             GlideToTheStumps();
         }
         var toStumps = MetresTo(play.Bowling.delivery!.AtStumps);
-        var way = Math.Min(stopped.Metres + play.Bowling.delivery.Speed * (play.Tape.Now - play.Tape.Outcome), toStumps);
+        var way = Math.Min(stopped.Metres + play.Bowling.delivery.Speed * (play.Playback.Tape.Now - play.Playback.Tape.Outcome), toStumps);
         play.ballTransform.Position = play.Bowling.delivery.PlaceAfter(way)
             + stopped.Aside * ((toStumps - way) / Math.Max(toStumps - stopped.Metres, .01f));
         if (way == toStumps && rotatedReplayCameraForLBWappealFreezeTime < 0)
@@ -94,7 +94,7 @@ public sealed partial class Reviews
     /// <summary>Where it pitched, unless it met the pads on the full, and where it met them.</summary>
     private void TellTheLine()
     {
-        var hasPitched = play.Tape.Pitch >= 0 && play.Tape.Pitch < play.Tape.Outcome;
+        var hasPitched = play.Playback.Tape.Pitch >= 0 && play.Playback.Tape.Pitch < play.Playback.Tape.Outcome;
         if (hasPitched)
         {
             var pitched = play.BallInPlay.pitchedX;

@@ -13,7 +13,7 @@ public sealed partial class Reviews
     {
         (savedUltraEdgeAppeal, isUltraEdgeOut, isMildEdge) = (true, play.edgeCatch, Dice.ForShow.Below(0, 2) == 0);
         play.Celebrations.makeFieldersToAppeal();
-        play.EndWith(AnswerEdge());
+        play.BallEnd.EndWith(AnswerEdge());
     }
 
     /// <summary>The umpire sends many of them upstairs himself; of the others he gives one in three.</summary>
@@ -41,6 +41,6 @@ public sealed partial class Reviews
                 yield return play.Run(ReviewDecision());
             }
         }
-        play.ReportBall(play.Umpiring.LBW ? new BallReport(Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex) : new BallReport());
+        play.BallEnd.ReportBall(play.Umpiring.LBW ? new BallReport(Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex) : new BallReport());
     }
 }

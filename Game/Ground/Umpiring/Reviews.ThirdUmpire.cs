@@ -20,9 +20,9 @@ public sealed partial class Reviews
     public static bool IsReferred => CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal;
 
     /// <summary>The match's control that skips a replay.</summary>
-    public void SkipStumpingReplay() => play.SkipReplay();
+    public void SkipStumpingReplay() => play.Playback.SkipReplay();
 
-    public void SkipThirdUmpireRunoutReplay() => play.SkipReplay();
+    public void SkipThirdUmpireRunoutReplay() => play.Playback.SkipReplay();
 
     /// <param name="seconds">The closer it was, the longer he looks.</param>
     public IEnumerator<Wait> AskThirdUmpire(bool isOut, float seconds)
@@ -36,7 +36,7 @@ public sealed partial class Reviews
         {
             play.GameModelScript.Replays.GameIsOnThirdUmpireRunoutReplay();
         }
-        yield return play.Run(play.WatchReplay());
+        yield return play.Run(play.Playback.WatchReplay());
         play.GameModelScript.Replays.GameIsNotOnStumpingReplay();
         gatherFieldersForThirdUmpire();
         thirdUmpireBoard.ShowPending(play.Keeping.isStumpingAppeal ? "Stumping" : "Run-out");

@@ -65,7 +65,7 @@ public sealed partial class Reviews(GroundPlay play)
     private IEnumerator<Wait> WatchReview()
     {
         IsReviewed = true;
-        yield return play.Run(play.WatchReplay());
+        yield return play.Run(play.Playback.WatchReplay());
         IsReviewed = false;
     }
 

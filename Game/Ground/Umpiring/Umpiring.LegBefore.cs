@@ -35,7 +35,7 @@ public sealed partial class Umpiring
         play.Bowling.Appeal();
         play.Celebrations.makeFieldersToAppeal();
         GroundCues.CueAppealForLegBefore(isSure: LBW);
-        play.EndWith(AnswerLegBefore());
+        play.BallEnd.EndWith(AnswerLegBefore());
     }
 
     /// <summary>The loudest appeals are for those that are out.</summary>
@@ -68,15 +68,15 @@ public sealed partial class Umpiring
             // The word of a hat-trick comes with the score, and has to be read beside him: none lies over faces.
             var isHatTrick = play.Rules.HasMilestones && Sides.CurrentBowler.WicketsInBallCount % 3 == 2;
             play.Cutaways.ShowWicket(after: isHatTrick ? Cutaways.FingerSeconds : 0);
-            play.ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
+            play.BallEnd.ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
         }
         else if (isReviewed)
         {
-            play.ReportBall(new BallReport());
+            play.BallEnd.ReportBall(new BallReport());
         }
         else
         {
-            play.ReportAfterReplay(new BallReport());
+            play.BallEnd.ReportAfterReplay(new BallReport());
         }
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class Umpiring
     {
         runOutMadeBy = by;
         play.Dressing.BreakApart(stumps, StumpsRule.BailsOff);
-        play.EndWith(AppealForRunOut());
+        play.BallEnd.EndWith(AppealForRunOut());
     }
 
     /// <summary>The bails are off: where body and bat are now decides.</summary>
@@ -39,7 +39,7 @@ public sealed partial class Umpiring
             SendToThirdUmpire();
             yield return 1.85f;
             yield return play.Run(play.Reviews.AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));
-            play.ReportBall(Verdict);
+            play.BallEnd.ReportBall(Verdict);
             yield break;
         }
         SignalRunOut();
@@ -47,11 +47,11 @@ public sealed partial class Umpiring
         yield return play.Run(SignalBall());
         if (isRunOut || !isClose || !play.Rules.HasReplaysOfMoments)
         {
-            play.ReportBall(Verdict);
+            play.BallEnd.ReportBall(Verdict);
         }
         else
         {
-            play.ReportAfterReplay(play.BallAsItStands);
+            play.BallEnd.ReportAfterReplay(play.BallEnd.BallAsItStands);
         }
     }
 
@@ -114,10 +114,10 @@ public sealed partial class Umpiring
     }
 
     /// <summary>The batsman who is out of his ground as the bails come off, by his place in his side; null where both are home.</summary>
-    public int? ChooseRunOut() => isBatsmanRunOut() && !play.IsWon ? runOutScenario() : null;
+    public int? ChooseRunOut() => isBatsmanRunOut() && !play.BallEnd.IsWon ? runOutScenario() : null;
 
     /// <summary>How the ball counts after the appeal.</summary>
-    public BallReport Verdict => !isRunOut ? play.BallAsItStands : play.BallAsItStands with
+    public BallReport Verdict => !isRunOut ? play.BallEnd.BallAsItStands : play.BallEnd.BallAsItStands with
     {
         Wicket = WicketType.RunOut,
         Catcher = runOutMadeBy == "bowler" ? 1 : 0,

@@ -100,7 +100,7 @@ public sealed partial class Umpiring
         IsBoundary = play.ballOnboundaryLine,
         IsSix = play.BallInPlay.IsSix,
         IsNoBall = play.overStepBall,
-        BringsFreeHit = CONTROLLER.matchType == "oneday" && !play.checkForMatchComplete(play.currentBallNoOfRuns + 1, isRunOut ? 1 : 0),
+        BringsFreeHit = CONTROLLER.matchType == "oneday" && !BallEnd.checkForMatchComplete(play.currentBallNoOfRuns + 1, isRunOut ? 1 : 0),
         IsWide = wideBall,
         Bouncers = bouncerBall ? CONTROLLER.bouncerNo : 0,
         IsRunOut = isRunOut,
@@ -116,7 +116,7 @@ public sealed partial class Umpiring
         play.mainUmpireAnimation.reset();
         var spot = play.mainUmpireTransform.Position.X < 0 ? umpireLeftSideSpot : umpireRightSideSpot;
         play.mainUmpireTransform.Position = play.Running.moveMainUmpire ? play.mainUmpirePlace : spot.Position;
-        play.mainUmpireTransform.Angles = new Vector3(0, 90 - GroundPlan.Bearing(default, play.SunnySide), 0);
+        play.mainUmpireTransform.Angles = new Vector3(0, 90 - GroundPlan.Bearing(default, play.Filmed.SunnySide), 0);
         FilmUmpire(play.mainUmpireTransform);
     }
 
@@ -168,7 +168,7 @@ public sealed partial class Umpiring
         isUmpireInAction = CONTROLLER.CanBlinkEye = true;
         play.GameModelScript.HideAll();
         UmpireBoard.umpireAdGO(false);
-        play.LiveViewOnly(false);
+        play.Cameras.LiveViewOnly(false);
         shot.Take(play.umpireCamera);
         play.umpireCamera.Enabled = true;
         // Only the top of a stump would show beside him.

@@ -17,7 +17,7 @@ public sealed partial class Umpiring(GroundPlay play)
     public bool justMissesTheStump { get; private set; }
 
     /// <summary>Also where no signal tells of the byes, as after a third umpire's decision.</summary>
-    public bool isByesBall => play.BallAsItStands is { IsLegal: true, Extras: > 0 };
+    public bool isByesBall => play.BallEnd.BallAsItStands is { IsLegal: true, Extras: > 0 };
 
     /// <summary>Measured towards the striker's leg side.</summary>
     public float ToLeg(float x) => play.IsRightHander ? x : -x;

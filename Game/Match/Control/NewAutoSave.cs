@@ -18,7 +18,7 @@ public sealed class NewAutoSave : Component
         {
             return;
         }
-        GroundPlay.Live?.ScoreDecidedBall();
+        GroundPlay.Live?.BallEnd.ScoreDecidedBall();
         CONTROLLER.TriggerSaveAchievementAction();
         if (CONTROLLER.canAutoSave)
         {

@@ -64,7 +64,7 @@ public sealed class BucketGround : GroundController
     /// <summary>The picture belongs to batsman, ball and crowd.</summary>
     public override void LookPastKeeper() => AlphaBlendWicketKeeper(true);
 
-    protected override bool IsTheKeepers => false;
+    public override bool IsTheKeepers => false;
 
     /// <summary>The strip tells of the last six until the next one.</summary>
     public override void ForgetSix()
@@ -79,7 +79,7 @@ public sealed class BucketGround : GroundController
     /// <summary>All through the challenge the umpires wear buckets too.</summary>
     public override bool AreHatsWorn => true;
 
-    protected override bool HasFielders => false;
+    public override bool HasFielders => false;
 
     public override bool CanStump() => false;
 
@@ -94,7 +94,7 @@ public sealed class BucketGround : GroundController
         return base.ChooseHit(place);
     }
 
-    protected override Vector3? ThrownBackTo => thrownAt?.Owner.Position + Vector3.UnitY;
+    public override Vector3? ThrownBackTo => thrownAt?.Owner.Position + Vector3.UnitY;
 
     public override bool ChooseRun() => false;
 
@@ -104,7 +104,7 @@ public sealed class BucketGround : GroundController
     public override string RunsWord => "";
 
     /// <summary>A wide could not be reached: it is bowled again, and costs nothing.</summary>
-    protected override BallReport? ChooseReport(BallReport ball)
+    public override BallReport? ChooseReport(BallReport ball)
     {
         if (ball.IsLife || (!IsLifeLost && ball is { Runs: 6, IsBoundary: true } or { IsFaced: false }))
         {
@@ -115,11 +115,11 @@ public sealed class BucketGround : GroundController
     }
 
     /// <summary>The picture has stayed with the batsman, and stays there: a wipe hides how everybody gets back to his place after a wide.</summary>
-    protected override void OnReported(BallReport ball)
+    public override void OnReported(BallReport ball)
     {
         if (!ball.IsFaced)
         {
-            startLogoTransition();
+            Playback.startLogoTransition();
         }
     }
 
@@ -155,7 +155,7 @@ public sealed class BucketGround : GroundController
         yield return Run(ThrowIntoTheBucket());
         yield return SecondsOfCelebration - SecondsOfThrow;
         thrownAt = null;
-        ReportBall(new BallReport(Runs: 6, IsBoundary: true));
+        BallEnd.ReportBall(new BallReport(Runs: 6, IsBoundary: true));
     }
 
     /// <summary>It comes out of the crowd as large as everybody wants to see it, into the next bucket.</summary>
@@ -197,10 +197,10 @@ public sealed class BucketGround : GroundController
     private IEnumerator<Wait> ShowLives()
     {
         Match.CrispLivesTweenScript.ShowMe();
-        yield return CrispLivesTween.Seconds - transitionTime;
-        startLogoTransition();
-        yield return transitionTime;
+        yield return CrispLivesTween.Seconds - PictureWipe.CoveredAfter;
+        Playback.startLogoTransition();
+        yield return PictureWipe.CoveredAfter;
         Match.CrispLivesTweenScript.HideMe();
-        ReportBall(new BallReport(Out: CONTROLLER.StrikerIndex) { IsLife = true });
+        BallEnd.ReportBall(new BallReport(Out: CONTROLLER.StrikerIndex) { IsLife = true });
     }
 }

@@ -170,7 +170,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     protected override BallFacts ChooseFacts() => facts ?? base.ChooseFacts();
 
     /// <summary>The batting player's machine tells how the ball counts; the other one keeps its own end back until it hears that.</summary>
-    protected override BallReport? ChooseReport(BallReport ball)
+    public override BallReport? ChooseReport(BallReport ball)
     {
         if (told.Decides)
         {
@@ -193,7 +193,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         var result = ToldResult.Form.Read(text);
         (facts, overStepBall, Holding.zPosWhileCaught) = (result.Facts, result.IsOverStepped, result.StrikerWhenCaught);
         isTold = true;
-        ReportBall(result.Report);
+        BallEnd.ReportBall(result.Report);
         isTold = false;
     }
 }

@@ -118,7 +118,7 @@ public sealed class BattingControls : MatchPage
         };
         if (Clock.Now < judgedAt + MeterStays)
         {
-            BattingMeter.MakeWay(ground.Watched);
+            BattingMeter.MakeWay(ground.Filmed.Watched);
         }
         else
         {
@@ -139,7 +139,7 @@ public sealed class BattingControls : MatchPage
         }
         ninjaSlice.Follow();
         ShowOffered();
-        button.Shown?.MakeWay(ground.Watched);
+        button.Shown?.MakeWay(ground.Filmed.Watched);
     }
 
     protected override Widget Layout() => new Layers(

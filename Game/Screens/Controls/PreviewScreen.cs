@@ -148,7 +148,7 @@ public sealed class PreviewScreen : MatchPage
                 // Its button lies there.
                 GameModelScript.InGameSFXScript.HideMe();
             }
-            map.MakeWay(ground.Watched, isOver: ground.RunsWord.Length > 0);
+            map.MakeWay(ground.Filmed.Watched, isOver: ground.RunsWord.Length > 0);
             label.Alpha = map.Alpha;
         }
     }

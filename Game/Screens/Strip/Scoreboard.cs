@@ -79,7 +79,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         var club = Sides.BattingClub;
         certain = CertainBall;
         var (runs, balls) = (certain?.Total ?? 0, certain is { IsLegal: true } ? 1 : 0);
-        ShowScore(certain is null ? GameModelScript.Scorer.ScoreStr : GroundPlay.Live!.CertainScore);
+        ShowScore(certain is null ? GameModelScript.Scorer.ScoreStr : GroundPlay.Live!.BallEnd.CertainScore);
         OverText.Value = $"OVERS {RunRate.Overs(club.currentMatchBalls + balls)}({club.actualOvers})";
         ShowBatsman(0, SCstrikerIndex);
         ShowBatsman(1, SCnonStrikerIndex);

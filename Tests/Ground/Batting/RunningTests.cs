@@ -438,7 +438,7 @@ public sealed class RunningTests
         using var match = Hit();
         var ground = match.Ground;
         (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, ground.overStepBall) = (1, needed, true);
-        match.PlayUntil(() => ground.isDead, eachStep: () => ground.InitRun(true));
+        match.PlayUntil(() => ground.BallEnd.isDead, eachStep: () => ground.InitRun(true));
 
         Assert.Equal(runs, ground.currentBallNoOfRuns);
     }

@@ -20,8 +20,8 @@ public sealed class FreeHitHatTests
         Assert.True(IsWorn(match));
         match.Hit(BallFlight.Arc(0, 28, 60, 12, contactHeight: .5f));
         match.PlayUntil(() => ground.report is not null);
-        ground.resetReplayValues();
-        ground.ShowReplay();
+        ground.Playback.resetReplayValues();
+        ground.Playback.ShowReplay();
         match.PlayUntil(() => ground.replayModeValue);
         Assert.True(IsWorn(match));
 

@@ -393,7 +393,7 @@ public sealed class HearingTests
         match.Ground.Batting.shotPlayed = "StraightDrive";
         if (isOut)
         {
-            match.Ground.ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
+            match.Ground.BallEnd.ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
         }
         match.Ground.GroundCues.CueBeaten();
         match.Wait(2);

@@ -12,7 +12,7 @@ public sealed class ReplayTests
         match.Bowl(new Vector3(-.4f, 0, 4));
         var live = Path(match, () => match.Ball.Z > 10);
 
-        match.Ground.ShowReplay();
+        match.Ground.Playback.ShowReplay();
         match.PlayUntil(() => match.Ground.replayCamera.Enabled && !match.Ground.mainCamera.Enabled);
         match.PlayUntil(() => match.Ball.Z < 2);
         var shown = Path(match, () => match.Ball.Z > 8.9f);
@@ -21,7 +21,7 @@ public sealed class ReplayTests
             Assert.True(Vector3.Distance(place, shown[z]) < .8f, $"{place} was shown as {shown[z]}");
         }
 
-        match.Ground.resetReplayValues();
+        match.Ground.Playback.resetReplayValues();
         match.Bowl();
         Assert.True(match.Ground.mainCamera.Enabled && !match.Ground.replayModeValue);
     }
@@ -86,7 +86,7 @@ public sealed class ReplayTests
         match.Bowl();
         match.PlayUntil(() => match.Ground.report is not null);
         match.Ground.GameModelScript.Replays.callForReplay();
-        match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.transitionStart);
+        match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.Playback.transitionStart);
 
         Tap();
         Assert.True(CONTROLLER.ReplayShowing, "He has not seen it yet.");
@@ -114,7 +114,7 @@ public sealed class ReplayTests
     {
         using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
         match.Bowl();
-        match.Ground.ReportAfterReplay(new BallReport(Runs: 1));
+        match.Ground.BallEnd.ReportAfterReplay(new BallReport(Runs: 1));
         match.PlayUntil(() => match.Ground.replayModeValue);
         Assert.Null(match.Ground.report);
 
@@ -130,7 +130,7 @@ public sealed class ReplayTests
         var ground = match.Ground;
         for (var wickets = 0; wickets < 12; wickets += ground.Umpiring.fielderAppealForRunOut ? 1 : 0)
         {
-            ground.resetReplayValues();
+            ground.Playback.resetReplayValues();
             // They run on either side of the bowler, who waits before his stumps.
             CONTROLLER.StrikerHand = wickets % 2 == 0 ? "left" : "right";
             match.Bowl();
@@ -142,9 +142,9 @@ public sealed class ReplayTests
             }
             if (!ground.replayModeValue)
             {
-                ground.ShowReplay();
+                ground.Playback.ShowReplay();
             }
-            match.PlayUntil(() => ground.replayModeValue && ground.Tape.Now > ground.Tape.Bails);
+            match.PlayUntil(() => ground.replayModeValue && ground.Playback.Tape.Now > ground.Playback.Tape.Bails);
 
             var (eye, runner) = (Camera.Current!, ground.Umpiring.scanThePlayer == "batsman" ? ground.batsmanTransform : ground.runnerTransform);
             var line = runner.Position with { Z = MathF.CopySign(GroundPlay.creaseEdge, runner.Position.Z) };
@@ -168,13 +168,13 @@ public sealed class ReplayTests
             match.PlayUntil(() => match.Ground.report is not null || match.Ground.replayModeValue, withinSeconds: 60);
             if (!match.Ground.replayModeValue)
             {
-                match.Ground.ShowReplay();
+                match.Ground.Playback.ShowReplay();
             }
-            match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.transitionStart);
+            match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.Playback.transitionStart);
             var steps = 0;
-            match.PlayUntil(() => match.Ground.transitionStart, withinSeconds: 60, () => steps++);
+            match.PlayUntil(() => match.Ground.Playback.transitionStart, withinSeconds: 60, () => steps++);
             Assert.True(steps * Clock.Step > 1 && steps * Clock.Step < most, $"{steps * Clock.Step} s for {match.Ground.report}, {match.Ground.Contact.savedSummary}");
-            match.Ground.resetReplayValues();
+            match.Ground.Playback.resetReplayValues();
         }
     }
 
@@ -191,7 +191,7 @@ public sealed class ReplayTests
         match.Hit(BallFlight.Arc(angle, 45, 55, 14, .5f));
         match.PlayUntil(() => ground.report is not null, withinSeconds: 60);
 
-        ground.ShowReplay();
+        ground.Playback.ShowReplay();
         match.PlayUntil(() => ground.replayModeValue && Clock.Scale < .1f && match.Ball.Z > 8);
 
         var (eye, striker, head) = (Camera.Current!, ground.batsmanTransform, ground.batsmanTransform.Get<Motion>()!.Bone("Head"));
@@ -219,13 +219,13 @@ public sealed class ReplayTests
             match.PlayUntil(() => match.Ball.Z > 8);
             match.Hit(BallFlight.Arc(angle, 45, 55, 14, .5f));
             match.PlayUntil(() => ground.report is not null, withinSeconds: 60);
-            ground.ShowReplay();
-            match.PlayUntil(() => ground.replayModeValue && ground.Replay.View == ReplayView.Stroke && Clock.Scale < .1f);
+            ground.Playback.ShowReplay();
+            match.PlayUntil(() => ground.replayModeValue && ground.Playback.Director.View == ReplayView.Stroke && Clock.Scale < .1f);
 
             var (eye, keeper) = (Camera.Current!, ground.wicketKeeperTransform);
             var (at, man) = (eye.OnScreen(keeper.Position + Vector3.UnitY), eye.OnScreen(keeper.Position + Vector3.UnitY * 1.8f).Y - eye.OnScreen(keeper.Position).Y);
             Assert.True(eye.Without.Contains(keeper) || MathF.Min(MathF.Abs(at.X), MathF.Abs(at.X - App.Size.X)) > man * .15f, $"{angle}: he is at {at}.");
-            ground.resetReplayValues();
+            ground.Playback.resetReplayValues();
         }
     }
 
@@ -241,15 +241,15 @@ public sealed class ReplayTests
             {
                 if (!match.Ground.replayModeValue)
                 {
-                    match.Ground.ShowReplay();
+                    match.Ground.Playback.ShowReplay();
                 }
-                match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.transitionStart);
+                match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.Playback.transitionStart);
                 var touching = 0;
-                match.PlayUntil(() => match.Ground.transitionStart, withinSeconds: 60, () => touching += FromTheBlade() < .15f ? 1 : 0);
+                match.PlayUntil(() => match.Ground.Playback.transitionStart, withinSeconds: 60, () => touching += FromTheBlade() < .15f ? 1 : 0);
                 Assert.True(touching * Clock.Step > .15f, $"{match.Ground.Batting.batsmanAnimation}: {touching * Clock.Step} s");
                 hits++;
             }
-            match.Ground.resetReplayValues();
+            match.Ground.Playback.resetReplayValues();
         }
     }
 
@@ -267,13 +267,13 @@ public sealed class ReplayTests
         {
             match.Bowl();
             match.PlayUntil(() => ground.report is not null || ground.replayModeValue, withinSeconds: 60);
-            ground.resetReplayValues();
+            ground.Playback.resetReplayValues();
         }
         while (!ground.ballHitTheBall);
         (ground.Reviews.savedUltraEdgeAppeal, ground.Reviews.isUltraEdgeOut) = (true, true);
 
-        ground.ShowReplay();
-        match.PlayUntil(() => ground.Replay.View == ReplayView.Edge);
+        ground.Playback.ShowReplay();
+        match.PlayUntil(() => ground.Playback.Director.View == ReplayView.Edge);
         var first = match.Ball;
         match.Step();
         Assert.True(Vector3.Distance(first, match.Ball) < .05f, $"The ball leaps from {first} to {match.Ball}.");
@@ -309,7 +309,7 @@ public sealed class ReplayTests
         });
         Assert.Equal(4, match.Ground.report!.Runs);
 
-        match.Ground.ShowReplay();
+        match.Ground.Playback.ShowReplay();
         match.PlayUntil(() => match.Ground.replayModeValue && GroundPlan.FromCentre(match.Ball) > Boundary.Rope - .5f);
         var subject = isChased ? match.Ball : match.Ground.batsmanTransform.Position + Vector3.UnitY;
         var at = Camera.Current!.OnScreen(subject) / App.Size.X;

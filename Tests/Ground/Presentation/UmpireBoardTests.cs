@@ -16,8 +16,8 @@ public sealed class UmpireBoardTests
         match.Hit(BallFlight.Arc(angle, 26, distance, height, .5f));
         match.PlayUntil(() => seen > 45, withinSeconds: 40, Look);
 
-        ground.resetReplayValues();
-        ground.ShowReplay();
+        ground.Playback.resetReplayValues();
+        ground.Playback.ShowReplay();
         match.PlayUntil(() => ground.replayModeValue && !ground.umpireCamera.Enabled);
         Look();
         match.Bowl(eachStep: Look);

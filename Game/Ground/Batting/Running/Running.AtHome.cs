@@ -23,7 +23,7 @@ public sealed partial class Running
 
     public void MoveBatsmenAtHome()
     {
-        if (play.IsBallLive && !play.isDead)
+        if (play.IsBallLive && !play.BallEnd.isDead)
         {
             play.strikerScript.WaitAtHome(play.Taking.ballPickedByFielder);
             play.runnerScript.WaitAtHome(play.Taking.ballPickedByFielder);
@@ -53,7 +53,7 @@ public sealed partial class Running
         var z = man.Owner.Position.Z;
         return takingRun || !play.IsBallLive || man.action != BatsmanAction.None ? default
             : play.Taking.ballPickedByFielder ? new Vector3(0, 0, MathF.CopySign(HomeZ, z) - z)
-            : man.IsLingering && !play.isDead ? new Vector3(0, 0, -MathF.CopySign(StepsOutMetres, z))
+            : man.IsLingering && !play.BallEnd.isDead ? new Vector3(0, 0, -MathF.CopySign(StepsOutMetres, z))
             : default;
     }
 }

@@ -84,7 +84,7 @@ public sealed partial class Running(GroundPlay play)
         }
         BackToCrease();
         ComeBackFromLateRun();
-        if (canTakeRun && play.IsWon)
+        if (canTakeRun && play.BallEnd.IsWon)
         {
             // A wide or a no-ball may have won the match before anybody runs.
             StopRunning();
@@ -247,7 +247,7 @@ public sealed partial class Running(GroundPlay play)
             return;
         }
         CountRun();
-        if (play.IsWon)
+        if (play.BallEnd.IsWon)
         {
             StopRunning();
         }

@@ -70,7 +70,7 @@ public sealed partial class GroundCues
     }
 
     /// <summary>Nobody has hit or thrown the ball that runs over the rope.</summary>
-    public void CueByes() => Say(play.BallAsItStands.IsLegal ? new Cue(CueEvent.FourByes) : null);
+    public void CueByes() => Say(play.BallEnd.BallAsItStands.IsLegal ? new Cue(CueEvent.FourByes) : null);
 
     public static void Say(Cue? cue) => cue?.Say();
 }

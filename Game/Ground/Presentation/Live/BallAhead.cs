@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What a viewer expects of the ball: where it gets, and who gets to it.</summary>
-internal sealed class BallAhead(IFilmedPlay play, LiveCamera camera)
+internal sealed class BallAhead(FilmedPlay play, LiveCamera camera)
 {
     /// <summary>Metres from a wicket within which who waits there for a throw is in its picture.</summary>
     public const float MetresToReceiver = 6.5f;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>With the ball and who goes for it, still from where the delivery was seen.</summary>
-internal sealed class BallShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
+internal sealed class BallShot(FilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
 {
     /// <summary>Metres of lawn that are always seen before the ball.</summary>
     private const float MetresAhead = 7;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What is seen while the bowler goes back to his mark: he himself, another player at work, the people in the stands or the whole ground.</summary>
-internal sealed class BeforeTheBall(ICutawayPlay play, Cutaways camera)
+internal sealed class BeforeTheBall(FilmedPlay play, Cutaways camera)
 {
     /// <summary>Every how manyth ball begins so.</summary>
     private const int FewBalls = 2;

@@ -4,7 +4,7 @@ namespace Game;
 /// From behind a ball that leaves the square, and from behind everybody whom it has left: it runs away from the viewer to whom
 /// it comes to.
 /// </summary>
-internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
+internal sealed class ChaseShot(FilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
 {
     /// <summary>Metres behind the ball: so many that a long lens draws ball and man together.</summary>
     private const float MetresBehind = 46;

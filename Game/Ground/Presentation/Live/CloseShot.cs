@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>From near the ground: broken stumps, who has caught or taken the ball, or the striker who has hit a boundary.</summary>
-internal sealed class CloseShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
+internal sealed class CloseShot(FilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
 {
     private const float Height = 1.2f;
 

@@ -4,7 +4,7 @@ namespace Game;
 /// Pictures that leave play, with a camera of their own: who took a wicket, among his mates; and now and then, before a ball, who is
 /// about to play or what else there is to see.
 /// </summary>
-public sealed class Cutaways(ICutawayPlay play, Camera lens)
+public sealed class Cutaways(FilmedPlay play, Cameras cameras, Camera lens)
 {
     /// <summary>Seconds for which broken stumps, and a raised finger, are looked at before who took the wicket.</summary>
     public const float StumpsSeconds = 1.15f;
@@ -64,6 +64,9 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     /// <summary>The bowler waits for it to end, also while the pitch is still seen.</summary>
     private bool isBeforeBall;
 
+    /// <summary>His mates can stand round him, as nobody sees them get there. Told is the way from him to the camera.</summary>
+    public event Action<Vector3>? HeroIsShown;
+
     public bool IsOn => lens.Enabled || (isBeforeBall && film is { Running: true });
 
     /// <summary>The player wants to see the pitch at once.</summary>
@@ -105,7 +108,7 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     {
         if (first is { } cut && !IsPitchWanted)
         {
-            play.OnLookAway(isWicket: false);
+            cameras.LookAway(isWicket: false);
             cut()();
         }
         first = null;
@@ -166,7 +169,7 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
         change?.Invoke();
         first = cut;
         yield return 0;
-        play.OnLookAway(isWicket: false);
+        cameras.LookAway(isWicket: false);
         lens.Without = [];
         var film = cut();
         while (Clock.Now < until && !IsPitchWanted)
@@ -175,13 +178,13 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
             yield return 0;
         }
         lens.Without = [];
-        play.OnLookBack();
+        cameras.LookBack();
     }
 
     private IEnumerator<Wait> FilmWicket(float after, Func<Action> cut)
     {
         yield return after;
-        play.OnLookAway(isWicket: true);
+        cameras.LookAway(isWicket: true);
         lens.Without = [];
         var film = cut();
         while (true)
@@ -195,7 +198,7 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     private Action AmongHisMates(SceneObject hero)
     {
         var way = WithTheSun(play.SeenPlace(hero), Facing.Ahead(hero));
-        play.OnHeroShown(way);
+        HeroIsShown?.Invoke(way);
         var (face, away) = (play.SeenPlace(hero) with { Y = Facing.EyeHeight }, MetresAway);
         return () =>
         {

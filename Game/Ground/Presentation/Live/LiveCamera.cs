@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The main camera of a live ball: a long lens, which must look past everybody who is nearer to it than what happens.</summary>
-internal sealed class LiveCamera(IFilmedPlay play, Camera lens, CameraSystem rig)
+internal sealed class LiveCamera(FilmedPlay play, Camera lens, CameraSystem rig)
 {
     /// <summary>Metres from the camera within which nobody is in its picture.</summary>
     private const float ClearMetres = 24;

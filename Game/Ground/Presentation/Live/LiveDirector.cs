@@ -48,7 +48,7 @@ public sealed class LiveDirector
     /// <summary>The striker's picture takes in the bat that he lifts.</summary>
     private static readonly Vector3 aboveHisFeet = new(0, .4f, 0);
 
-    private readonly IFilmedPlay play;
+    private readonly FilmedPlay play;
     private readonly LiveCamera camera;
     private readonly BallAhead ahead;
     private readonly PitchShot pitch;
@@ -57,7 +57,7 @@ public sealed class LiveDirector
 
     private float cutAt, thrownAt, caughtAt, overTheRopeAt;
 
-    public LiveDirector(IFilmedPlay play, Camera lens, CameraSystem rig, Camera runnersLens)
+    public LiveDirector(FilmedPlay play, Camera lens, CameraSystem rig, Camera runnersLens)
     {
         this.play = play;
         camera = new(play, lens, rig);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The delivery: from the bowler to the keeper, or from behind the player's own batsman.</summary>
-internal sealed class PitchShot(IFilmedPlay play, LiveCamera camera)
+internal sealed class PitchShot(FilmedPlay play, LiveCamera camera)
 {
     /// <summary>Metres behind the bowler where the picture begins: he is seen from his feet up, and it closes in with him as he runs.</summary>
     private const float MetresBehindBowler = .4f;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>While the picture goes with the ball, a small one shows the batsmen run, until it comes back to them with the throw.</summary>
-internal sealed class RunningView(IFilmedPlay play, Camera lens)
+internal sealed class RunningView(FilmedPlay play, Camera lens)
 {
     /// <summary>Seconds for which it stays when they have come home.</summary>
     private const float SecondsAtHome = .7f;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Over the shoulder of the man who has hit it high: he looks after a ball that flies into the stands, or to somebody far away.</summary>
-internal sealed class ShoulderShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
+internal sealed class ShoulderShot(FilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
 {
     /// <summary>Metres behind him and beside him at which the camera stands, and above the lawn.</summary>
     private const float MetresBehind = 9;

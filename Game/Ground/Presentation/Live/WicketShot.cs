@@ -4,7 +4,7 @@ namespace Game;
 /// From behind a throw: it flies away from the viewer to who waits for it at the wicket, and one sees how far from the crease the
 /// batsman is who runs there.
 /// </summary>
-internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
+internal sealed class WicketShot(FilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
 {
     /// <summary>Metres behind the ball, and from the wicket at least, at which the camera stands.</summary>
     private const float MetresBehind = 26;

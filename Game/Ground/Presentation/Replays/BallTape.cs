@@ -36,7 +36,7 @@ public sealed class BallTape(IEnumerable<SceneObject> things)
     }
 
     /// <param name="always">Something turns round in this step, and must not be missed.</param>
-    public void Record(IFilmedPlay play, bool always)
+    public void Record(FilmedPlay play, bool always)
     {
         if (isOver || Recorded > LongestSeconds)
         {

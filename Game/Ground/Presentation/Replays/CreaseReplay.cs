@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The crease from the side as the bails come off, so that bat and stumps are in one picture: is he out of his ground?</summary>
-internal sealed class CreaseReplay(IReplayedPlay play, ReplayCamera camera)
+internal sealed class CreaseReplay(ReplayedPlay play, ReplayCamera camera)
 {
     /// <summary>Seconds before the bails come off at which the ball is taken up, and how long they are watched.</summary>
     private const float SecondsBefore = .6f;

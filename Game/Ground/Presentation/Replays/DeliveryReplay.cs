@@ -4,7 +4,7 @@ namespace Game;
 /// A delivery, seen from the other end through a long lens: the bowler bowls towards the viewer, and both he and the striker
 /// stay whole in the picture.
 /// </summary>
-internal sealed class DeliveryReplay(IReplayedPlay play, ReplayCamera camera)
+internal sealed class DeliveryReplay(ReplayedPlay play, ReplayCamera camera)
 {
     /// <summary>Seconds before the bowler lets go.</summary>
     private const float SecondsBefore = .16f;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Over the shoulder of the man who has hit it, one sees the ball go all its way to the rope or into the stands.</summary>
-internal sealed class FlightReplay(IReplayedPlay play, ReplayCamera camera)
+internal sealed class FlightReplay(ReplayedPlay play, ReplayCamera camera)
 {
     /// <summary>Seconds of play for which it is seen at most, and their pace.</summary>
     private const float Seconds = 1.6f;

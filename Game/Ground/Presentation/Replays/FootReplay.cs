@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The bowler's heel and the line, from the side where he runs in: a no-ball.</summary>
-internal sealed class FootReplay(IReplayedPlay play, ReplayCamera camera, SceneObject litCrease)
+internal sealed class FootReplay(ReplayedPlay play, ReplayCamera camera, SceneObject litCrease)
 {
     /// <summary>Seconds before he lets the ball go at which his foot comes down, and later at which all of it is on the ground.</summary>
     private const float FootComesDown = .2f;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Where a ball that was hit ends, slowly and from low down: it goes over the rope before the boards, or comes to somebody.</summary>
-internal sealed class OutcomeReplay(IReplayedPlay play, ReplayCamera camera)
+internal sealed class OutcomeReplay(ReplayedPlay play, ReplayCamera camera)
 {
     /// <summary>Seconds of play that are seen before somebody has it, and before it crosses the rope.</summary>
     private const float SecondsBefore = .38f;

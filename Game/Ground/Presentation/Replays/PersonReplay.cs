@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Somebody is seen large, from where his face and what he does are on the near side.</summary>
-internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
+internal sealed class PersonReplay(ReplayedPlay play, ReplayCamera camera)
 {
     /// <summary>Metres from a man to the camera, and how high it stands.</summary>
     public const float MetresAway = 34;

@@ -51,7 +51,7 @@ public sealed class ReplayDirector
         handsPicture = (2.3f, 1.03f),
         strikersPicture = (1.8f, 1.48f);
 
-    private readonly IReplayedPlay play;
+    private readonly ReplayedPlay play;
     private readonly ReplayCamera camera;
     private readonly FootReplay foot;
     private readonly CreaseReplay crease;
@@ -65,7 +65,7 @@ public sealed class ReplayDirector
 
     private float strikerUntil;
 
-    public ReplayDirector(IReplayedPlay play, Camera lens, SceneObject litCrease)
+    public ReplayDirector(ReplayedPlay play, Camera lens, SceneObject litCrease)
     {
         this.play = play;
         camera = new(lens);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The introduction's camera flies over the empty ground while a chart is drawn on it.</summary>
-public abstract partial class GroundPlay
+public sealed class ChartCamera(Camera lens)
 {
     private const float Risen = 30;
 
@@ -11,10 +11,10 @@ public abstract partial class GroundPlay
     /// <summary>Up from behind the bowler until the whole field can be seen.</summary>
     public void FilmWagonWheel()
     {
-        FilmChart(new(new(0, 8, -70), new(35, 0, 0), 86));
+        Film(new(new(0, 8, -70), new(35, 0, 0), 86));
         introCameraPivot.Vary(0, 1, 1, _ => { }).Then(() =>
         {
-            HangCamera(new Vector3(0, 0, 35), default);
+            Hang(new Vector3(0, 0, 35), default);
             introCameraPivot.TurnTo(new Vector3(Risen, 0, 0), 3).RealTime();
         });
     }
@@ -22,31 +22,32 @@ public abstract partial class GroundPlay
     /// <summary>Along the pitch from the side, then round to behind the striker.</summary>
     public void FilmBowlingSimulation()
     {
-        FilmChart(new(new(-12, 2, -10), new(5, 90, 0), 60));
-        introCamera.Owner.MoveTo(new Vector3(-15, 2, 10), 3).Ease(Ease.OutSine).RealTime().Then(() =>
+        Film(new(new(-12, 2, -10), new(5, 90, 0), 60));
+        lens.Owner.MoveTo(new Vector3(-15, 2, 10), 3).Ease(Ease.OutSine).RealTime().Then(() =>
         {
-            HangCamera(new Vector3(0, 2, 10), new Vector3(0, 60, 0));
+            Hang(new Vector3(0, 2, 10), new Vector3(0, 60, 0));
             introCameraPivot.MoveTo(new Vector3(0, 1.5f, -1), 2).Ease(Ease.OutSine).RealTime();
             introCameraPivot.TurnTo(new Vector3(0, 150, 0), 2).Ease(Ease.OutSine).RealTime();
         });
     }
 
-    private void FilmChart(Shot from)
-    {
-        LeaveChart();
-        from.Take(introCamera);
-    }
-
-    private void HangCamera(Vector3 place, Vector3 angles)
-    {
-        (introCameraPivot.Position, introCameraPivot.Angles) = (place, angles);
-        introCamera.Owner.PutUnder(introCameraPivot, stay: true);
-    }
-
-    public void LeaveChart()
+    /// <summary>The chart is over, or another one begins.</summary>
+    public void Leave()
     {
         introCameraPivot.StopTweens();
-        introCamera.Owner.PutUnder(null, stay: true);
-        introCamera.FieldOfView = 40;
+        lens.Owner.PutUnder(null, stay: true);
+        lens.FieldOfView = 40;
+    }
+
+    private void Film(Shot from)
+    {
+        Leave();
+        from.Take(lens);
+    }
+
+    private void Hang(Vector3 place, Vector3 angles)
+    {
+        (introCameraPivot.Position, introCameraPivot.Angles) = (place, angles);
+        lens.Owner.PutUnder(introCameraPivot, stay: true);
     }
 }

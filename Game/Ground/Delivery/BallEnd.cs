@@ -1,0 +1,162 @@
+namespace Game;
+
+/// <summary>A ball is dead: the umpire signals what there is to signal, and one report goes to the match.</summary>
+public sealed class BallEnd(GroundPlay play)
+{
+    /// <summary>Seconds after the release within which every ball has ended.</summary>
+    private const float LongestBall = 60;
+
+    /// <summary>How it will be scored once its replay is over.</summary>
+    private BallReport? heldBack;
+
+    /// <summary>What ends this ball. The first one to do so counts.</summary>
+    private Routine? ending;
+
+    private bool hasEnded;
+
+    /// <summary>The ball is over the rope, or nobody plays it any more.</summary>
+    public bool isDead => play.ballOnboundaryLine || hasEnded;
+
+    private bool IsSettled => isDead || play.Keeping.HasSettledBall;
+
+    /// <summary>How this ball will count, as soon as that is certain and until it is scored. It may be shown.</summary>
+    public BallReport? CertainBall => play.report is not null ? null : heldBack ?? (IsSettled ? BallAsItStands : null);
+
+    /// <summary>The same in a word, which the umpire's signal repeats; empty before it is certain.</summary>
+    public string RunsWord => !IsSettled ? ""
+        : UmpireSignal.For(play.Umpiring.BallToSignal)?.Banner ?? BallAsItStands.Total switch { 0 => "NO RUN", 1 => "1 RUN", var runs => $"{runs} RUNS" };
+
+    /// <summary>The batting club's score with them.</summary>
+    public string CertainScore =>
+        $"{Sides.BattingClub.currentMatchWickets}-{Sides.BattingClub.currentMatchScores + (play.CertainBall?.Total ?? 0)}";
+
+    /// <summary>The runs taken so far, off the bat or as extras. A no-ball is never a wide.</summary>
+    public BallReport BallAsItStands
+    {
+        get
+        {
+            var (runs, extras) = play.ballHitTheBall ? (play.currentBallNoOfRuns, 0) : (0, play.currentBallNoOfRuns);
+            return play.Umpiring.wideBall && !play.overStepBall
+                ? BallReport.Wide(extras)
+                : new BallReport(!play.overStepBall, Runs: runs, Extras: extras + (play.overStepBall ? 1 : 0), IsBoundary: play.ballHitTheBall && play.ballOnboundaryLine);
+        }
+    }
+
+    /// <summary>The winning run is made: nobody can be out any more.</summary>
+    public bool IsWon => checkForMatchComplete(BallAsItStands.Total, 0);
+
+    /// <summary>The player can choose no other stroke, and what comes of this one is not known yet.</summary>
+    public bool IsOutOfHand => play.Batting.IsStrokeChosen && play.report is null && !IsDecided;
+
+    /// <summary>Only its replay is missing, or the word of the third umpire.</summary>
+    private bool IsDecided => heldBack is not null || (ending is not null && Reviews.IsReferred);
+
+    public void EndWith(IEnumerator<Wait> routine) => ending ??= play.Run(routine);
+
+    /// <param name="seconds">How long the ball stays dead before anybody acts on it.</param>
+    public IEnumerator<Wait> EndBall(float seconds = 0)
+    {
+        hasEnded = true;
+        play.Running.StrollToEachOther();
+        yield return seconds;
+        yield return play.Run(play.Umpiring.SignalBall());
+        if (play.overStepBall)
+        {
+            ReportAfterReplay(BallAsItStands);
+        }
+        else
+        {
+            ReportBall(BallAsItStands);
+        }
+    }
+
+    /// <summary>Scores the ball. A no-ball brings a free hit, which lasts until a legal ball is bowled.</summary>
+    public void ReportBall(BallReport end)
+    {
+        if (play.ChooseReport(end) is not { } ball)
+        {
+            return;
+        }
+        if (play.report is not null)
+        {
+            Log.Fault($"A ball that ended as {play.report} ends again as {ball}.");
+            return;
+        }
+        play.report = ball;
+        play.OnReported(ball);
+        var bringsFreeHit = !ball.IsLegal && play.overStepBall && CONTROLLER.matchType == "oneday"
+            && !checkForMatchComplete(ball.Total, ball.IsOut);
+        if (play.lineFreeHit ? ball.IsLegal : bringsFreeHit)
+        {
+            play.lineFreeHit = !play.lineFreeHit;
+            play.GameModelScript.ScoreBoardScript.showFreeHitBg(play.lineFreeHit);
+        }
+        play.GameModelScript.UpdateCurrentBall(
+            ball.IsLegal ? 1 : 0, ball.IsFaced ? 1 : 0, ball.Runs, ball.Extras, CONTROLLER.StrikerIndex, ball.IsOut,
+            ball.Wicket, CONTROLLER.CurrentBowlerIndex, ball.Catcher, ball.Out, ball.IsBoundary);
+    }
+
+    /// <summary>Shows the ball again, where replays are wanted, and scores it when that is over.</summary>
+    public void ReportAfterReplay(BallReport ball)
+    {
+        heldBack = ball;
+        if (play.GameModelScript.Replays.HasReplays)
+        {
+            play.GameModelScript.Replays.GameIsOnReplay();
+            play.Playback.ShowReplay();
+        }
+        else
+        {
+            play.GameModelScript.Replays.ReplayIsNotShown();
+        }
+    }
+
+    /// <summary>The replay is over, skipped or not shown.</summary>
+    public void OnReplayOver()
+    {
+        if (heldBack is { } ball)
+        {
+            heldBack = null;
+            ReportBall(ball);
+        }
+    }
+
+    /// <summary>
+    /// Scores a ball that is decided without the rest of its replay: the player may not come back. As the game ends, nobody waits
+    /// for the third umpire either.
+    /// </summary>
+    public void ScoreDecidedBall()
+    {
+        if (heldBack is not null)
+        {
+            play.Playback.SkipReplay();
+        }
+        else if (App.Ends && ending is not null && play.report is null && Reviews.IsReferred)
+        {
+            ReportBall(CONTROLLER.stumpingAttempted ? play.Keeping.Verdict : play.Umpiring.Verdict);
+        }
+    }
+
+    /// <summary>A match never hangs: a ball that nobody ends is scored as it stands.</summary>
+    public void EndForgottenBall()
+    {
+        if (play.report is null && play.ballStatus.Length > 0 && !play.replayModeValue && Clock.Now > play.Bowling.ballReleasedTime + LongestBall)
+        {
+            Log.Fault($"Nobody ended a ball: \"{play.ballStatus}\", keeper \"{play.Keeping.wicketKeeperStatus}\", bowler \"{play.Bowling.fielder10Action}\".");
+            ReportBall(BallAsItStands);
+        }
+    }
+
+    /// <summary>True when the match or the innings ends with so many more runs and wickets.</summary>
+    public static bool checkForMatchComplete(int runs, int wickets) =>
+        (CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores + runs >= CONTROLLER.TargetToChase)
+        || Sides.BattingClub.currentMatchWickets + wickets >= CONTROLLER.totalWickets;
+
+    public void Reset()
+    {
+        ending?.Halt();
+        ending = null;
+        play.report = heldBack = null;
+        hasEnded = false;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Game;
+
+/// <summary>What flies up: dust where the ball pitches, grass where somebody slides, and the effects that the player has chosen.</summary>
+public sealed class Impacts(GroundPlay play)
+{
+    private readonly SceneObject pitchDust = FieldOfPlay.At("PitchDust");
+    private readonly Skid skid = new(FieldOfPlay.At("Skid"));
+
+    /// <summary>The ball has taken its last step: it is seen where it is, and what it meets shows.</summary>
+    public void ShowTheBall()
+    {
+        play.seenBall.Step(play.SeenHands.BringHandsToBall(), play.Ball.Hand is not null);
+        if (play.seenBall.Turns)
+        {
+            // One that has not pitched yet would take the bowler's trail along.
+            ParticleRendererManager.StopRendering(ParticleTriggerTypes.BallTrail);
+        }
+        if (play.seenBall.IsHit)
+        {
+            play.Playback.Tape.NoteContact();
+            ShowPowerShot();
+        }
+    }
+
+    /// <summary>The ball pitches where it is.</summary>
+    public void ShowPitching()
+    {
+        (pitchDust.Position, pitchDust.On) = (play.ballTransform.Position, false);
+        pitchDust.On = true;
+        ParticleRendererManager.StopRendering(ParticleTriggerTypes.BallTrail);
+    }
+
+    /// <summary>Only those who go for the ball, run or keep wicket ever throw themselves down.</summary>
+    public void ShowSkids() =>
+        skid.Step([.. play.Fielding.ActiveFielders.Select(static fielder => fielder.Body), play.wicketKeeperTransform, play.batsmanTransform, play.runnerTransform]);
+
+    /// <summary>A replay shows all of it at its moments.</summary>
+    public void ShowAgain(BallTape tape)
+    {
+        if (tape.Passes(tape.Release))
+        {
+            ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BallTrail, play.ballTransform.Position);
+        }
+        if (tape.Passes(tape.Pitch))
+        {
+            ShowPitching();
+        }
+        if (tape.Passes(tape.Contact))
+        {
+            ParticleRendererManager.StopRendering(ParticleTriggerTypes.BallTrail);
+            ShowPowerShot();
+        }
+        if (tape.Passes(tape.Bails))
+        {
+            play.Dressing.LightUp(play.Dressing.brokenWicket!);
+        }
+        if (tape.Passes(tape.Outcome))
+        {
+            ParticleRendererManager.StopRenderingAll();
+        }
+    }
+
+    /// <summary>He goes after the ball.</summary>
+    private void ShowPowerShot()
+    {
+        if (play.Batting.HasLofted && play.UserBats)
+        {
+            ParticleRendererManager.StopRenderingAll();
+            ParticleRendererManager.RenderParticle(ParticleTriggerTypes.ImpactHit, play.seenBall.Place);
+            ParticleRendererManager.RenderParticle(ParticleTriggerTypes.ImpactTrail, play.seenBall.Place);
+        }
+    }
+}
