@@ -13,6 +13,10 @@ public abstract partial class GroundPlay
 
     public void ShowPitch() => Cameras.ShowPitch();
 
+    public void DestroyFielder11() => Formations.DestroyFielder11();
+
+    public void resetUmpirePosAfterToss() => Formations.resetUmpirePosAfterToss();
+
     public void ResetFielders() => Placement.ResetFielders();
 
     public bool MaySwipeAgain => Batting.MaySwipeAgain;

@@ -80,11 +80,6 @@ public abstract partial class GroundPlay : IMatchGround
 
     public float ReturnAngle() => BallInPlay.savedBallAngle;
 
-    /// <summary>The player's captain leaves after the toss.</summary>
-    public void DestroyFielder11() => Scene.Current.Find("Fielders/Fielder11")!.On = false;
-
-    public void resetUmpirePosAfterToss() => (mainUmpireTransform.Position, mainUmpireTransform.Angles) = (mainUmpirePlace, default);
-
     public float GetStrikerZPos() => Holding.zPosWhileCaught;
 
     // What the ladder's goals ask of the running over.

@@ -1,20 +1,13 @@
 namespace Game;
 
-/// <summary>Puts everybody and everything back before a ball, an over and an innings.</summary>
+/// <summary>Everything begins anew with a ball, an over and an innings.</summary>
 public abstract partial class GroundPlay
 {
     /// <summary>The ground, before a match introduces itself.</summary>
     private static readonly Shot overTheGround = WideLens.Over(250);
 
-    private readonly SceneObject sideUmpireCameraSpot = At("SideUmpireCameraSpot");
-
     /// <summary>The introduction of the match is still to be shown.</summary>
     private bool playIntro = true;
-
-    public Vector3 runnerInitPosition { get; private set; }
-
-    public Vector3 strikerPlace { get; private set; }
-    public Vector3 mainUmpirePlace { get; private set; }
 
     /// <summary>Before a ball, the match cameras hand over to the scene between two balls.</summary>
     public void showAnimation()
@@ -47,7 +40,7 @@ public abstract partial class GroundPlay
             GameModelScript.Scorer.continousBoundaryCount = 0;
         }
         ResetAll();
-        ProcessTutorialToggle();
+        Tutorial.ProcessTutorialToggle();
         GameModelScript.OnBallCalled();
     }
 
@@ -85,7 +78,7 @@ public abstract partial class GroundPlay
         Dressing.ResetStumps();
         ResetFielderEyes();
         GroundCues.ResetCues();
-        PutEverybodyInPlace();
+        Formations.PutEverybodyInPlace();
         if (!lineFreeHit)
         {
             // A free hit is told of the ball that comes now.
@@ -136,12 +129,6 @@ public abstract partial class GroundPlay
         ComputerBatting.ForgetOverOfBatting();
     }
 
-    private void RememberPlaces()
-    {
-        (runnerInitPosition, mainUmpirePlace) = (runnerTransform.Position, mainUmpireTransform.Position);
-        strikerPlace = batsmanTransform.Position;
-    }
-
     private void ResetSharedState()
     {
         Trace.Clear();
@@ -174,55 +161,6 @@ public abstract partial class GroundPlay
     {
         currentBatsmanHand = Sides.Striker.BattingHand == "L" ? "left" : "right";
         Dressing.ResetStumps();
-        PutEverybodyInPlace();
-    }
-
-    private void PutEverybodyInPlace()
-    {
-        Driver<LoadCharacterAssets>("LoadCharacterAssets").FollowPlay();
-        SettleEverybody();
-        var isRight = IsRightHander;
-        var mirror = new Vector3(isRight ? 1 : -1, 1, 1);
-        batsmanTransform.Position = strikerPlace * mirror;
-        batsmanTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
-        strikerScript.setMirror(!isRight);
-        Batting.SetStrikerIdleLoop();
-
-        ResetFielders();
-        fielder10Transform.Angles = default;
-        fielderScript[10].ResetFielderActionVariables();
-        fielderScript[10].setBowlerType(Sides.CurrentBowler.bowlAction);
-        fielderScript[10].PlayAnimation(UserBowls ? Bowling.Shines : "Locomotion");
-        resetUmpireAction();
-        Bowling.SetBowlerSide();
-        Bowling.ResetBall();
-        runnerScript._playAnimation(Bowling.RunnerClip("Idle"));
-
-        wicketKeeperTransform.Position = KeeperPlace();
-        wicketKeeperTransform.Angles = new Vector3(0, 180, 0);
-        wicketKeeperAnimation.reset();
-        wicketKeeperAnimation.play("Idle");
-        if (UserBowls)
-        {
-            Celebrations.PlayFielderIdleAnimations();
-        }
-
-        sideUmpireCameraSpot.Position = new Vector3(17, 0, 8.8f) * mirror;
-    }
-
-    private void SettleEverybody()
-    {
-        foreach (var figure in fielderTransform.Skip(1).Append(batsmanTransform).Append(runnerTransform).Append(wicketKeeperTransform))
-        {
-            (figure.Get<Motion>()?.Player as FigurePlayer)?.Settle();
-        }
-    }
-
-    /// <summary>Up to the stumps for spin, four metres nearer to medium pace than to fast bowling.</summary>
-    public Vector3 KeeperPlace()
-    {
-        var pace = IsSpinner ? "Spin" : "Fast";
-        var place = At($"WicketKeeperInitPos4{(IsRightHander ? "R" : "L")}HB{pace}").Position;
-        return currentBowlerType == "medium" ? place - new Vector3(0, 0, 4) : place;
+        Formations.PutEverybodyInPlace();
     }
 }

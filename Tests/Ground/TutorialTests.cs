@@ -18,7 +18,7 @@ public sealed class TutorialTests
         Set(done, toggle);
         CONTROLLER.controllerType = controls;
 
-        Assert.Equal((shows, toggleThen), (match.Ground.ShowTutorial(), CONTROLLER.TutorialToggle));
+        Assert.Equal((shows, toggleThen), (match.Ground.Tutorial.ShowTutorial(), CONTROLLER.TutorialToggle));
     }
 
     [Fact]
@@ -29,7 +29,7 @@ public sealed class TutorialTests
         match.Bowl();
         Assert.True(Hints.Owner.On);
 
-        match.Ground.TutorialToggleChanged(false);
+        match.Ground.Tutorial.TutorialToggleChanged(false);
         match.Bowl();
         Assert.False(Hints.Owner.On);
 

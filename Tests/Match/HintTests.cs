@@ -23,7 +23,7 @@ public sealed class HintTests
             Assert.Equal((1, "PERFECT"), (Clock.Scale, ground.Batting.TimingWord));
             return;
         }
-        ground.TutorialToggleChanged(false);
+        ground.Tutorial.TutorialToggleChanged(false);
         Assert.Equal((1, GroundAction.ZoomToBowler), (Clock.Scale, ground.action));
         PlayUntil(host, () => ground.action == GroundAction.BeforeContact);
         Assert.Equal(0, Sides.BattingClub.currentMatchBalls);
@@ -172,7 +172,7 @@ public sealed class HintTests
         host.Focus(true);
         Assert.Equal((false, 0), (match.Pause.isGamePaused, Clock.Scale));
 
-        match.GroundControllerScript.TutorialToggleChanged(false);
+        match.GroundControllerScript.Tutorial.TutorialToggleChanged(false);
         Do(host, "key Escape");
         Assert.Equal((false, 1), (match.Pause.isGamePaused, Clock.Scale));
     }

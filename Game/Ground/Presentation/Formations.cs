@@ -47,6 +47,9 @@ public sealed partial class Formations(GroundPlay play)
         return Vector2.Distance(there, way * part);
     }
 
+    /// <summary>The player's captain leaves after the toss.</summary>
+    public static void DestroyFielder11() => Scene.Current.Find("Fielders/Fielder11")!.On = false;
+
     /// <summary>Charts of an over are drawn on an empty ground, which the introduction's camera shows.</summary>
     public void TurnOffSkins(bool hide)
     {
@@ -73,17 +76,6 @@ public sealed partial class Formations(GroundPlay play)
 
     /// <summary>The three who celebrate stand still first.</summary>
     public void forTeamCelebration(bool shown) => StopFielders(shown ? 3 : 0);
-
-    /// <summary>Both umpires are back at their places.</summary>
-    public void resetUmpireAction()
-    {
-        var isRight = play.IsRightHander;
-        play.resetUmpirePosAfterToss();
-        play.mainUmpireAnimation.reset();
-        play.sideUmpireTransform.Position = new Vector3(isRight ? 24 : -24, 0, 9);
-        play.sideUmpireTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
-        play.sideUmpireAnimation.reset();
-    }
 
     public void ShowBall(bool shown) => play.ballTransform.On = shown;
 

@@ -35,7 +35,7 @@ public sealed class ClassicControllerTutorial : MatchPage
 
     public ClassicControllerTutorial()
     {
-        tutorialToggle = new Toggle(true, value => GameModelScript.GroundControllerScript.TutorialToggleChanged(value));
+        tutorialToggle = new Toggle(true, value => GameModelScript.GroundControllerScript.Tutorial.TutorialToggleChanged(value));
         reminder = Marks.Note(known);
         reminder.On = false;
         // Between them is room for the button of the effects.
@@ -192,7 +192,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         }
         if (Ground.action == GroundAction.AfterContact)
         {
-            return Ground.InvitesToRun ? Hint.Run : null;
+            return Ground.Running.InvitesToRun ? Hint.Run : null;
         }
         if (isNew || hasHeld || Ground.action != GroundAction.RunUp)
         {

@@ -20,6 +20,10 @@ public sealed partial class Running
     private bool HasSetOffOnly => play.runnerScript.status == BatsmanStatus.Run && !CancelRun
         && play.batsmanTransform.Position.Z * (play.currentBallNoOfRuns % 2 == 0 ? 1 : -1) > 0;
 
+    /// <summary>There is a run to be had: the ball will neither reach a fielder soon nor the rope.</summary>
+    public bool InvitesToRun =>
+        canTakeRun && !takingRun && play.ComputerBatting.IsRunSafe && play.Fielding.shortestBallPickupDistance <= GroundCues.OutOfReach;
+
     /// <summary>The ball is in the field.</summary>
     /// <param name="way">Where it goes, in degrees: the main umpire will run clear to that side.</param>
     public void OfferRuns(float way)

@@ -1,14 +1,8 @@
 namespace Game;
 
 /// <summary>Whether the player is told how to play, and the switch with which he ends it.</summary>
-public abstract partial class GroundPlay
+public sealed class Tutorial(MatchPlay match)
 {
-    /// <summary>There is a run to be had: the ball will neither reach a fielder soon nor the rope.</summary>
-    public bool InvitesToRun =>
-        Running.canTakeRun && !Running.takingRun && ComputerBatting.IsRunSafe && Fielding.shortestBallPickupDistance <= GroundCues.OutOfReach;
-
-    private ClassicControllerTutorial classicControllerTutorialScript => GameModelScript.classicControllerTutorialScript;
-
     /// <summary>1 when done. The player learns to bat with the classic controls and to bowl.</summary>
     private static ref int TutorialOfNow =>
         ref Sides.UserBats ? ref CONTROLLER.classicControllerTutorialStatus : ref CONTROLLER.bowlingTutorialStatus;
@@ -19,7 +13,7 @@ public abstract partial class GroundPlay
     /// <summary>1 where hints show, 0 where the player has ended them, -1 where there are none.</summary>
     public int ShowTutorial()
     {
-        if (CONTROLLER.isHighlightsPlaying || !Rules.HasHints)
+        if (CONTROLLER.isHighlightsPlaying || !match.Rules.HasHints)
         {
             return -1;
         }
@@ -43,7 +37,7 @@ public abstract partial class GroundPlay
     {
         if (ShowTutorial() == 1)
         {
-            classicControllerTutorialScript.ShowMe();
+            match.classicControllerTutorialScript.ShowMe();
         }
         else
         {
@@ -54,11 +48,11 @@ public abstract partial class GroundPlay
     /// <summary>A ball that a hint was holding is bowled anew: to switch hints off must not cost the player a stroke.</summary>
     public void HideTutorialToggle()
     {
-        var wasBallHeld = classicControllerTutorialScript.IsBallHeld;
-        classicControllerTutorialScript.HideMe();
+        var wasBallHeld = match.classicControllerTutorialScript.IsBallHeld;
+        match.classicControllerTutorialScript.HideMe();
         if (wasBallHeld)
         {
-            GameModelScript.afterCutScene();
+            match.afterCutScene();
         }
     }
 
