@@ -34,8 +34,8 @@ public sealed class Intro : Component, IMatchIntro
     private void ShowFielders(GroundPlay ground)
     {
         ground.Formations.showAllPlayers(true);
-        ground.hideBatsmen();
-        ground.ShowBall(false);
+        ground.Formations.hideBatsmen();
+        ground.Formations.ShowBall(false);
         if (GameModelScript.Rules.HasInterludes && Dice.ForShow.Below(0, 2) == 0)
         {
             CutScenesScript.Play(Stagings.Huddle, skipIntro2);
@@ -55,7 +55,7 @@ public sealed class Intro : Component, IMatchIntro
             CutScenesScript.LeaveStage();
             (ground.introCamera.Enabled, ground.action) = (false, GroundAction.Waiting);
             // The last view stays on for one more picture.
-            After(0, ground.ResetFielders);
+            After(0, ground.Placement.ResetFielders);
         }
         GameModelScript.showMatchDetails();
     }

@@ -85,7 +85,7 @@ public abstract partial class ScenePlay
         }
         Clock.Scale = 1;
         GameModelScript.ABDScript?.blackBoardOnOff(false);
-        ground.SetDefaultDigitalDisplayContent(true);
+        ground.Dressing.SetDefaultDigitalDisplayContent(true);
         ground.ResetGroundElements();
         ground.Formations.showAllPlayers(true);
         ActivateFieldersForCutScene();
@@ -163,7 +163,7 @@ public abstract partial class ScenePlay
     {
         GameModelScript.cutScenePreview();
         AnimationManager.GiveWay();
-        ground.turnOffAllCameraForCutScenes();
+        ground.Cameras.turnOffAllCameraForCutScenes();
         (CutSceneCamera!.Enabled, CutSceneCamera.Near, CONTROLLER.CanBlinkEye) = (true, .3f, true);
     }
 

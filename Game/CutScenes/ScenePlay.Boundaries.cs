@@ -31,7 +31,7 @@ public abstract partial class ScenePlay
     {
         GameModelScript.BatsmanHumanoidFourSix();
         hideBatsmanCutScene(2, false);
-        Ground?.ResetFielders();
+        Ground?.Placement.ResetFielders();
         ActivateFieldersForCutScene();
         Play(Stagings.Gloves, bowlNextBall);
     }

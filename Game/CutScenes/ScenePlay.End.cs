@@ -30,7 +30,7 @@ public abstract partial class ScenePlay
         UmpireBoard.umpireAdGO(false);
         GameModelScript.BattingInput.EnableDive(false);
         GameModelScript.PreviewScreenScript.HideMe();
-        Ground?.HideBowlingSpot();
+        Ground?.Bowling.HideBowlingSpot();
         Decide();
         if (Ground is not null && GameModelScript.Rules.HasInterludes)
         {

@@ -82,11 +82,11 @@ public abstract partial class ScenePlay
         Play(scene with { Takes = [scene.Takes[way]] }, () =>
         {
             HideAllForCutscenes(1);
-            Ground?.ResetFielders();
+            Ground?.Placement.ResetFielders();
             Ground?.Formations.showAllPlayers(true);
             // It is still to be bowled.
-            Ground?.ShowBall(true);
-            Ground?.ShowPitch();
+            Ground?.Formations.ShowBall(true);
+            Ground?.Cameras.ShowPitch();
             GameModelScript.afterManualFieldCutScene();
             GameModelScript.Pause.resumeGame();
         });

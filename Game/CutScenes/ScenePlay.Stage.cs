@@ -36,7 +36,7 @@ public abstract partial class ScenePlay
 
     private void Begin(Staging scene, GroundPlay ground)
     {
-        ground.ShowBall(scene.HasBall);
+        ground.Formations.ShowBall(scene.HasBall);
         TakeOver(ground);
         ground.Formations.ClearStage(scene.Place, scene.Room);
         // The bowler with the ball is filmed in one way, which costs no draw.

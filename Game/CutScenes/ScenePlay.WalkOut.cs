@@ -51,7 +51,7 @@ public abstract partial class ScenePlay
             yield break;
         }
         ground.Formations.showAllPlayers(true);
-        ground.hideBatsmen();
+        ground.Formations.hideBatsmen();
         for (var slot = 1; slot < GroundPlay.noOfFielders; slot++)
         {
             var (x, z, pace, clip) = lineUp[slot - 1];
@@ -89,7 +89,7 @@ public abstract partial class ScenePlay
         if (Ground is { } ground)
         {
             // The last view stays on for one more picture.
-            After(0, ground.setFieldersAfterEntry);
+            After(0, ground.Formations.setFieldersAfterEntry);
         }
         GameModelScript.resetActionFromCutScene();
         GameModelScript.showMatchDetails();

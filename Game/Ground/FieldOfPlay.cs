@@ -84,6 +84,8 @@ public abstract partial class FieldOfPlay : Component
 
     public readonly cameraAnimation cameraAnimationScript = Driver<cameraAnimation>("CameraRig");
 
+    public readonly PictureWipe Wipe = Driver<PictureWipe>("PictureWipe");
+
     public readonly MatchPlay GameModelScript = Driver<MatchPlay>("GameModelScript");
 
     /// <summary>The bowler, who fields once he has bowled.</summary>

@@ -6,6 +6,17 @@ namespace Game;
 /// </summary>
 public abstract partial class GroundPlay
 {
+    /// <summary>From where an innings' first bowler comes.</summary>
+    protected virtual string ChooseFirstSide() => Dice.Below(0, 2) == 0 ? "left" : "right";
+
+    /// <summary>The computer's bowler keeps to the side away from the striker's bat.</summary>
+    protected virtual string ChooseBowlerSide() => currentBatsmanHand == "left" ? "right" : "left";
+
+    /// <summary>Before anybody is put in his place for a ball.</summary>
+    protected virtual void OnNextBall()
+    {
+    }
+
     /// <summary>How this ball will count, as soon as that is certain and until it is scored. It may be shown.</summary>
     public virtual BallReport? CertainBall => BallEnd.CertainBall;
 

@@ -37,25 +37,9 @@ public abstract partial class GroundPlay : IMatchGround
         }
     }
 
-    bool IMatchGround.fieldRestriction { set => Placement.fieldRestriction = value; }
-
-    bool IMatchGround.oneBounceCommentaryPlayed { set => GroundCues.oneBounceCommentaryPlayed = value; }
-
-    bool IMatchGround.transitionStart => Playback.transitionStart;
-
-    bool IMatchGround.stopTransition { get => Playback.stopTransition; set => Playback.stopTransition = value; }
-
-    float IMatchGround.transitionTime => PictureWipe.CoveredAfter;
-
-    void IMatchGround.startLogoTransition() => Playback.startLogoTransition();
-
-    void IMatchGround.endScreenTransition() => Playback.endScreenTransition();
-
     void IMatchGround.ShowReplay() => Playback.ShowReplay();
 
     void IMatchGround.SkipReplay() => Playback.SkipReplay();
-
-    void IMatchGround.resetReplayValues() => Playback.resetReplayValues();
 
     BallFacts IMatchGround.Facts => ChooseFacts();
 
@@ -82,26 +66,6 @@ public abstract partial class GroundPlay : IMatchGround
 
     public float GetStrikerZPos() => Holding.zPosWhileCaught;
 
-    // What the ladder's goals ask of the running over.
-
-    public int SOConsecutiveFours() => GroundCues.ThisOver.FoursInARow;
-
-    public int SOConsecutiveSixes() => GroundCues.ThisOver.SixesInARow;
-
-    public int SOTotalFoursInOver() => GroundCues.ThisOver.Fours;
-
-    public int SOTotalSixesInOver() => GroundCues.ThisOver.Sixes;
-
     /// <summary>Balls left in the innings.</summary>
     public static int RemainingBallsLeftSession() => CONTROLLER.totalOvers * RunRate.BallsOfAnOver - Sides.BattingClub.currentMatchBalls;
-
-    public void CheckLostScenario() =>
-        GroundCues.Say(LossCue.Of(Sides.UserBats, Sides.UserBats ? CalculateBattingLossPercentage() : CalculateBowlingLossPercentage()));
-
-    /// <summary>What the chase lacked of its target.</summary>
-    public static float CalculateBattingLossPercentage() => 100 - 100f * Sides.BattingClub.currentMatchScores / CONTROLLER.TargetToChase;
-
-    /// <summary>What the chase had left of its overs.</summary>
-    public static float CalculateBowlingLossPercentage() =>
-        100 - 100f * Sides.BattingClub.currentMatchBalls / (CONTROLLER.totalOvers * RunRate.BallsOfAnOver);
 }

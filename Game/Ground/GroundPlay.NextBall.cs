@@ -44,14 +44,6 @@ public abstract partial class GroundPlay
         GameModelScript.OnBallCalled();
     }
 
-    /// <summary>The computer's bowler keeps to the side away from the striker's bat.</summary>
-    protected virtual string ChooseBowlerSide() => currentBatsmanHand == "left" ? "right" : "left";
-
-    /// <summary>Before anybody is put in his place for a ball.</summary>
-    protected virtual void OnNextBall()
-    {
-    }
-
     /// <summary>The state of a ball that nobody has bowled yet.</summary>
     public void ResetAll()
     {
@@ -111,9 +103,6 @@ public abstract partial class GroundPlay
         bowlerSide = ChooseFirstSide();
         Dressing.ResetStumps();
     }
-
-    /// <summary>From where an innings' first bowler comes.</summary>
-    protected virtual string ChooseFirstSide() => Dice.Below(0, 2) == 0 ? "left" : "right";
 
     public void NewOver()
     {

@@ -12,6 +12,12 @@ public abstract partial class MatchPlay
 
     public GroundPlay GroundControllerScript => (GroundPlay)Ground;
 
+    /// <summary>The ground with its players, and all that is seen and heard of them; a match on paper has none.</summary>
+    public GroundPlay? Play => Ground as GroundPlay;
+
+    /// <summary>The picture changes behind a wipe.</summary>
+    public bool IsWiped => Play is { Wipe.transitionStart: true };
+
     public IMatchScenes CutScenesScript => Found<IMatchScenes>("CutScenes");
 
     public IMatchIntro IntroScript => Found<IMatchIntro>("Intro");

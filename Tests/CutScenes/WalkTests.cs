@@ -24,7 +24,7 @@ public sealed class WalkTests : IDisposable
             match.Step();
             if (goes)
             {
-                match.Ground.hideBatsmen(); // as a wicket's scene may leave them
+                match.Ground.Formations.hideBatsmen(); // as a wicket's scene may leave them
                 Scenes.BatsmanExit();
                 // The fielders are seen first.
                 match.PlayUntil(() => Scenes.Running is null, withinSeconds: 5);

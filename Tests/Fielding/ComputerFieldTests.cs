@@ -96,7 +96,7 @@ public sealed class ComputerFieldTests : IDisposable
             ground.NewInnings();
         }
         (ground.currentBatsmanHand, ground.Placement.fieldRestriction, CONTROLLER.computerFielderChangeIndex) = (hand, isPowerPlay, 12);
-        ground.ResetFielders();
+        ground.Placement.ResetFielders();
 
         var places = Enumerable.Range(1, 9).Select(man => ground.fielderTransform[man].Position).ToArray();
         if (slip is { } x)
@@ -126,7 +126,7 @@ public sealed class ComputerFieldTests : IDisposable
 
         match.Swipe(0, -100, whenBallIsAt: 0);
         match.PlayUntil(() => ground.ballHitTheBall);
-        ground.ResetFielders();
+        ground.Placement.ResetFielders();
 
         Assert.Equal(stays, before.SequenceEqual(Places()));
 

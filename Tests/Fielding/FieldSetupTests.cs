@@ -177,7 +177,7 @@ public sealed class FieldSetupTests : IDisposable
         var own = new Vector3[10];
         own[1] = new Vector3(-12, 0, 20);
         match.Ground.Placement.manualFieldPosition = own;
-        match.Ground.ResetFielders();
+        match.Ground.Placement.ResetFielders();
         play.PreviewScreenScript.ManualFieldPlacement();
 
         play.FieldSetupScript.NextBtnClicked();

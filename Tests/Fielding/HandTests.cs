@@ -242,7 +242,7 @@ public sealed class HandTests
             else if (ball % 2 == 0)
             {
                 match.PlayUntil(() => ground.ballTransform.Position.Z > .4f);
-                ground.ShotSelected(false, 6, 210 + 10 * ball);
+                ground.Batting.ShotSelected(false, 6, 210 + 10 * ball);
             }
             match.PlayUntil(() => Look() && ground.report is not null, withinSeconds: 60);
         }

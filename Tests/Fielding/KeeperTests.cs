@@ -75,11 +75,11 @@ public sealed class KeeperTests
     {
         using var match = new HeadlessMatch();
         match.Step();
-        match.Ground.TurnOffSkins(true);
+        match.Ground.Formations.TurnOffSkins(true);
         match.Wait(.1f);
         Assert.DoesNotContain(match.Ground.Formations.Everybody, static each => each.Get<Visual>()!.Enabled);
 
-        match.Ground.TurnOffSkins(false);
+        match.Ground.Formations.TurnOffSkins(false);
         match.Ground.wicketKeeperTransform.Position = new Vector3(.3f, 0, 10.5f);
         Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!.Play(Stagings.Of("GenericBatsman"), static () => { });
         match.Wait(.1f);
@@ -126,7 +126,7 @@ public sealed class KeeperTests
             {
                 if (ground.Running.canTakeRun && Dice.Below(0, 40) == 0)
                 {
-                    ground.InitRun(true);
+                    ground.Running.InitRun(true);
                 }
                 if (!isBroken && ground.Keeping.wicketKeeperStatus == KeeperStatus.RunOutAppeal && !ground.Keeping.keeperStance.IsInFront)
                 {
@@ -281,7 +281,7 @@ public sealed class KeeperTests
         using var match = new HeadlessMatch();
         var ground = match.Ground;
         Edge(match, aside: 0);
-        ground.InitRun(true);
+        ground.Running.InitRun(true);
         match.PlayUntil(() => ground.runnerScript.status == BatsmanStatus.ComeToHalt);
 
         Assert.Equal(("wicket", 0), (ground.ballResult, ground.currentBallNoOfRuns));

@@ -91,7 +91,7 @@ public sealed class ThrowTests
         match.Bowl();
         match.Hit(BallFlight.Arc(angle, speed, 8, .8f, .5f));
 
-        match.PlayUntil(() => keeper.State == "AwaitThrow", eachStep: () => ground.InitRun(true));
+        match.PlayUntil(() => keeper.State == "AwaitThrow", eachStep: () => ground.Running.InitRun(true));
         match.PlayUntil(() => ground.ballStatus == "throw", eachStep: () => Assert.Equal("AwaitThrow", keeper.State));
     }
 
@@ -143,7 +143,7 @@ public sealed class ThrowTests
             match.Hit(BallFlight.Arc(ball * 9, 16, 8, .8f, .5f));
             match.PlayUntil(
                 () => ground.Throwing.isDirectHitDoneInThisBall || ground.report is not null, withinSeconds: 60,
-                eachStep: () => ground.InitRun(true));
+                eachStep: () => ground.Running.InitRun(true));
         }
     }
 }

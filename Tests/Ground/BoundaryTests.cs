@@ -103,7 +103,7 @@ public sealed class BoundaryTests
         {
             match.Bowl();
             match.Hit(BallFlight.Arc(angle, speed, 30, 1, .5f));
-            ground.InitRun(true);
+            ground.Running.InitRun(true);
             match.PlayUntil(() => ground.report is not null, eachStep: () =>
             {
                 if (ground.ballOnboundaryLine)

@@ -31,7 +31,7 @@ public sealed class HeadlessMatch : IDisposable
     /// <summary>Begins a ball and lets the bowler run in until he lets it go.</summary>
     public void Bowl(Vector3? spot = null, int pace = 5, float swing = 2, float spin = 0, bool noBall = false, int action = 0, Action? eachStep = null)
     {
-        PlayUntil(() => !Ground.Playback.transitionStart);
+        PlayUntil(() => !Ground.Wipe.transitionStart);
         (Sides.CurrentBowler.bowlType, Sides.CurrentBowler.bowlAction) = (CONTROLLER.BowlerType, action);
         var playerBats = CONTROLLER.BattingTeamIndex == CONTROLLER.myTeamIndex;
         Ground.BowlNextBall(playerBats ? "user" : "computer", playerBats ? "computer" : "user");

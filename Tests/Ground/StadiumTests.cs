@@ -141,7 +141,7 @@ public sealed class StadiumTests : IDisposable
         });
         ground.Playback.ShowReplay();
         match.PlayUntil(() => ground.replayModeValue);
-        match.PlayUntil(() => ground.Playback.transitionStart, eachStep: () =>
+        match.PlayUntil(() => ground.Wipe.transitionStart, eachStep: () =>
         {
             if (IsLit(ground.stump1))
             {

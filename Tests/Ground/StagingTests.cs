@@ -30,11 +30,11 @@ public sealed class StagingTests : IDisposable
     public void After_a_chart_all_come_back_who_have_not_left_the_ground(bool inningsIsOver, int innings, int expected)
     {
         (Ground.GameModelScript.inningsCompleted, CONTROLLER.currentInnings) = (inningsIsOver, innings);
-        Ground.TurnOffSkins(true);
+        Ground.Formations.TurnOffSkins(true);
         Assert.Equal(0, Shown());
         Assert.Same(Ground.introCamera, Camera.Current);
 
-        Ground.TurnOffSkins(false);
+        Ground.Formations.TurnOffSkins(false);
         Assert.Equal(expected, Shown());
         Assert.Same(Ground.mainCamera, Camera.Current);
 

@@ -25,7 +25,7 @@ internal sealed class SteadyPlayer : Component
         }
         if (!OnlyBowls && ground.Running.canTakeRun && ground.ballTransform.Position.Length() > 30)
         {
-            ground.InitRun(true);
+            ground.Running.InitRun(true);
         }
         var bowls = Scene.Current.Find("BowlingControls")?.Get<BowlingControls>() is { action: < 2 };
         waited = bowls ? waited + 1 : 0;

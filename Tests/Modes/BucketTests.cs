@@ -241,7 +241,7 @@ public sealed class BucketTests
                 if (plays && match.Ball.Z > from)
                 {
                     plays = false;
-                    match.Ground.ShotSelected(isPower: ball % 2 == 0, Dice.UpTo(1, 10), Dice.Real(0, 360));
+                    match.Ground.Batting.ShotSelected(isPower: ball % 2 == 0, Dice.UpTo(1, 10), Dice.Real(0, 360));
                 }
             });
         }

@@ -61,7 +61,7 @@ public sealed class RivalFieldTests
     {
         using var host = Begin();
         var ground = GroundPlay.Live!;
-        ground.RestartBowlerSide(side);
+        ground.Bowling.RestartBowlerSide(side);
         Assert.All(Enumerable.Range(0, 20), _ =>
         {
             ground.NewInnings();

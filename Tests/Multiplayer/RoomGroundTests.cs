@@ -129,7 +129,7 @@ public sealed class RoomGroundTests
         board.ShowMe();
         match.Bowl(new Vector3(-.2f, 0, 5));
         match.Hit(BallFlight.Down(200, 20, 4, .5f));
-        ground.InitRun(true);
+        ground.Running.InitRun(true);
 
         match.PlayUntil(() => ground.Director.ShowsRunning);
         Assert.DoesNotContain("Ann", Notice.Texts(board.Tree));

@@ -55,14 +55,14 @@ public sealed class PauseTests
         using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
         host.RunSteps(100);
         var match = GroundController.instance!.GameModelScript;
-        match.GroundControllerScript.Playback.startLogoTransition();
+        match.GroundControllerScript.Wipe.startLogoTransition();
         host.RunSteps(50);
         match.afterCutScene();
 
         new InputScript(["1 key Escape"]).Play(1, host);
         host.RunSteps(2);
 
-        Assert.Equal((true, false), (match.PauseGameScreenScript.Owner.Visible, match.GroundControllerScript.Playback.transitionStart));
+        Assert.Equal((true, false), (match.PauseGameScreenScript.Owner.Visible, match.GroundControllerScript.Wipe.transitionStart));
     }
 
     /// <summary>The one that shows leaves, and the next one waits until play goes on.</summary>
@@ -180,7 +180,7 @@ public sealed class PauseTests
         Assert.Equal((0, 0), (CONTROLLER.cameraType, CONTROLLER.controllerType));
         Assert.Contains(Notice.Texts(match.PauseGameScreenScript.Tree), TellsOfIt);
 
-        match.Ground.ShowPitch();
+        match.GroundControllerScript.Cameras.ShowPitch();
         Assert.Equal((1, 1), (CONTROLLER.cameraType, CONTROLLER.controllerType));
 
         // The next pause does not begin with what the last one has told.

@@ -38,8 +38,8 @@ internal sealed class RandomPlayer : TrialPlayer
         }
         else if (Chance(40))
         {
-            Match.Ground.MoveLeftSide(Chance(3));
-            Match.Ground.MoveRightSide(Chance(3));
+            Match.GroundControllerScript.Batting.MoveLeftSide(Chance(3));
+            Match.GroundControllerScript.Batting.MoveRightSide(Chance(3));
         }
         Aim();
         Boost();

@@ -5,7 +5,7 @@ using Game;
 namespace Tools.Matches;
 
 /// <summary>A ground without players: it reports the balls that it is given and answers whatever the match asks.</summary>
-internal sealed partial class ScriptedGround(MatchTrial trial) : Component, IMatchGround
+internal sealed class ScriptedGround(MatchTrial trial) : Component, IMatchGround
 {
     private PlayedBall ball = new();
     private MatchPlay? match;
@@ -34,9 +34,15 @@ internal sealed partial class ScriptedGround(MatchTrial trial) : Component, IMat
 
     public Learned? Learned { get; set; }
 
+    public bool lineFreeHit { get; set; }
+
     private MatchPlay Match => match ??= MatchPlay.Live!;
 
     public bool getOverStepBall() => ball.IsNoBall;
+
+    public bool getLineFreeHitBall() => CONTROLLER.isFreeHitBall;
+
+    public float ReturnAngle() => 0;
 
     public float GetStrikerZPos() => ball.Crossed ? -1 : 1;
 

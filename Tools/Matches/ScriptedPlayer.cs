@@ -153,7 +153,7 @@ internal sealed class ScriptedPlayer(float misses) : TrialPlayer
         if (Sides.UserBats && Ground.Running.canTakeRun)
         {
             var isReady = Ground.runnerScript.status is BatsmanStatus.BackToCrease or BatsmanStatus.ComeToHalt or BatsmanStatus.MoveTowards;
-            Ground.InitRun(isReady && IsRunSafe());
+            Ground.Running.InitRun(isReady && IsRunSafe());
         }
     }
 

@@ -70,7 +70,7 @@ internal static class MatchViews
         Of("milestone", match =>
         {
             match.HideAll();
-            match.Ground.batsmanCelebration("halfcentury", 0);
+            match.GroundControllerScript.Milestones.batsmanCelebration("halfcentury", 0);
             match.BatsmanCelebrationScript.ShowMe(0, 0);
         }, steps: 100),
         Of("dismissal", match =>

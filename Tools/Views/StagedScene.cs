@@ -79,11 +79,11 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
     {
         var ground = GroundPlay.Live!;
         var (keeper, stumps) = (ground.wicketKeeperTransform, ground.stump1.Position);
-        ground.hideBatsmen();
+        ground.Formations.hideBatsmen();
         keeper.Position = stumps + new[] { new Vector3(0, 0, .5f), new Vector3(.6f, 0, .25f), new Vector3(-.5f, 0, -.3f) }[director.Way];
         keeper.LookAt(stumps);
         ground.wicketKeeperAnimation.play($"StumpingNew{director.Way}");
-        ground.turnOffAllCameraForCutScenes();
+        ground.Cameras.turnOffAllCameraForCutScenes();
         (director.CutSceneCamera!.Enabled, director.CutSceneCamera.FieldOfView) = (true, 34);
         director.CutSceneCamera.Owner.Position = stumps + new Vector3(2.2f, 1.3f, -2.2f);
         director.CutSceneCamera.Owner.LookAt(stumps + new Vector3(0, .75f, .2f));

@@ -17,7 +17,7 @@ internal sealed class ReplayWatch : IWatch
 
     public void Look(GroundPlay ground)
     {
-        if (!ground.replayModeValue || Camera.Current is not { } camera || ground.Playback.transitionStart)
+        if (!ground.replayModeValue || Camera.Current is not { } camera || ground.Wipe.transitionStart)
         {
             End();
             return;

@@ -55,7 +55,7 @@ internal sealed class ShotWatch : IWatch
     private static bool IsLive(GroundPlay ground) =>
         !ground.replayModeValue && !ground.Umpiring.isUmpireInAction && Camera.Current == ground.mainCamera && ground.action == GroundAction.AfterContact;
 
-    private static bool IsReplay(GroundPlay ground) => ground.replayModeValue && Camera.Current == ground.replayCamera && !ground.Playback.transitionStart;
+    private static bool IsReplay(GroundPlay ground) => ground.replayModeValue && Camera.Current == ground.replayCamera && !ground.Wipe.transitionStart;
 
     /// <summary>Whether it cuts too soon, jolts or whirls.</summary>
     private void FollowTheCamera(GroundPlay ground, Camera now, bool showsBall)

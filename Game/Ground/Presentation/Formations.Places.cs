@@ -22,7 +22,7 @@ public sealed partial class Formations
     /// </summary>
     public SceneObject getRandomFielder()
     {
-        play.ResetFielders();
+        play.Placement.ResetFielders();
         Show([play.fielder10Transform], true);
         var last = play.Holding.CutSceneFielder;
         play.Holding.CutSceneFielder = null;

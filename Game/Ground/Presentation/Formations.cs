@@ -6,6 +6,8 @@ public sealed partial class Formations(GroundPlay play)
     /// <summary>Metres on either side of what a scene's camera sees.</summary>
     private const float RoomForSight = 2.4f;
 
+    private readonly SceneObject fielder11 = FieldOfPlay.At("Fielders/Fielder11");
+
     public SceneObject[] Batsmen => [play.batsmanTransform, play.runnerTransform];
 
     public SceneObject[] Umpires => [play.mainUmpireTransform, play.sideUmpireTransform];
@@ -48,7 +50,7 @@ public sealed partial class Formations(GroundPlay play)
     }
 
     /// <summary>The player's captain leaves after the toss.</summary>
-    public static void DestroyFielder11() => Scene.Current.Find("Fielders/Fielder11")!.On = false;
+    public void DestroyFielder11() => fielder11.On = false;
 
     /// <summary>Charts of an over are drawn on an empty ground, which the introduction's camera shows.</summary>
     public void TurnOffSkins(bool hide)

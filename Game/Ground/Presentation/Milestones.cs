@@ -62,7 +62,7 @@ public sealed class Milestones(GroundPlay play)
         play.Cancel(PartnersMeet);
         play.cameraAnimationScript._playAnimation("Idle", 0);
         play.Formations.showAllPlayers(true);
-        play.ResetFielders();
+        play.Placement.ResetFielders();
         play.Cameras.ShowPitch();
     }
 

@@ -35,11 +35,11 @@ public partial class GameModel
         switch (ChooseChart())
         {
             case OverChart.WagonWheel:
-                Ground.switchOffLedLights();
+                Play?.Dressing.switchOffLedLights();
                 WagonWheelClicked();
                 break;
             case OverChart.Simulation:
-                Ground.switchOffLedLights();
+                Play?.Dressing.switchOffLedLights();
                 CutScenesScript.askedForReview = false;
                 BowlingSimulationClicked();
                 break;
@@ -51,21 +51,21 @@ public partial class GameModel
     public void WagonWheelClicked()
     {
         OpenChart(WagonWheelDesc, SkipStatus.WagonWheel, WagonWheelSkipped);
-        Ground.FilmWagonWheel();
+        Play?.ChartCamera.FilmWagonWheel();
     }
 
     public void BowlingSimulationClicked()
     {
         ABDScript?.enabledBlackBoard(true);
         OpenChart(BallSimulations, SkipStatus.BallSimulation, BallSimulationSkipped);
-        Ground.FilmBowlingSimulation();
+        Play?.ChartCamera.FilmBowlingSimulation();
     }
 
     /// <summary>The bars stand between the players; they can be left once they have grown.</summary>
     public void generateBarChart()
     {
         HideAll();
-        Ground.hideAllCamera();
+        Play?.Cameras.hideAllCamera();
         Ground.action = GroundAction.BarChart;
         Replays.Offer(SkipStatus.DrawingBarChart, null);
         Charts.InitChart(InningsText.Overs(CONTROLLER.overData));
@@ -89,7 +89,7 @@ public partial class GameModel
     private void OpenChart(ChartPage chart, string status, Action skip)
     {
         HideAll();
-        Ground.TurnOffSkins(true);
+        Play?.Formations.TurnOffSkins(true);
         chart.ShowMe();
         Replays.Offer(status, skip);
     }
@@ -97,7 +97,7 @@ public partial class GameModel
     private void LeaveChart(ChartPage chart)
     {
         chart.HideMe();
-        Ground.TurnOffSkins(false);
+        Play?.Formations.TurnOffSkins(false);
         Replays.SpaceTextValue();
         NewOver();
     }

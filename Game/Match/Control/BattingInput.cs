@@ -46,9 +46,9 @@ public sealed class BattingInput(MatchPlay match)
         }
     }
 
-    public void MoveLeft(bool pressed) => match.Ground.MoveLeftSide(pressed);
+    public void MoveLeft(bool pressed) => match.GroundControllerScript.Batting.MoveLeftSide(pressed);
 
-    public void MoveRight(bool pressed) => match.Ground.MoveRightSide(pressed);
+    public void MoveRight(bool pressed) => match.GroundControllerScript.Batting.MoveRightSide(pressed);
 
     public void EnableShot(bool enable)
     {
@@ -103,9 +103,9 @@ public sealed class BattingInput(MatchPlay match)
 
     public void ShotSelected(bool isPower, int sector, float swipeAngle)
     {
-        match.Ground.ShotSelected(isPower, sector, swipeAngle);
-        shotCompleted &= !match.Ground.MaySwipeAgain;
-        userAction = match.Ground.MaySwipeAgain ? UserAction.Striking : UserAction.None;
+        match.GroundControllerScript.Batting.ShotSelected(isPower, sector, swipeAngle);
+        shotCompleted &= !match.GroundControllerScript.Batting.MaySwipeAgain;
+        userAction = match.GroundControllerScript.Batting.MaySwipeAgain ? UserAction.Striking : UserAction.None;
     }
 
     /// <summary>Offers the run button, or takes it away.</summary>
@@ -125,7 +125,7 @@ public sealed class BattingInput(MatchPlay match)
 
     public void EnableCancelRun(bool enable)
     {
-        if (MayAct && !match.Ground.boundaryActionStatus())
+        if (MayAct && !match.GroundControllerScript.BallInPlay.boundaryActionStatus())
         {
             match.BattingControlsScript.EnableCancelRun(enable);
         }
@@ -143,18 +143,18 @@ public sealed class BattingInput(MatchPlay match)
     public IEnumerator<Wait> InitRun(bool run)
     {
         var call = ++runCalls;
-        match.Ground.InitRun(run);
+        match.GroundControllerScript.Running.InitRun(run);
         yield return 1;
         yield return new Wait(Until: static () => !Input.Held(Key.D));
         if (call == runCalls)
         {
-            match.Ground.InitRun(false);
+            match.GroundControllerScript.Running.InitRun(false);
         }
     }
 
-    public void CancelRun() => match.Ground.touchCancelRun();
+    public void CancelRun() => match.GroundControllerScript.touchCancelRun();
 
-    public void InitDive() => match.Ground.InitTakeDive();
+    public void InitDive() => match.GroundControllerScript.Running.InitTakeDive();
 
     public void DetectBatsmanInput()
     {
@@ -182,7 +182,7 @@ public sealed class BattingInput(MatchPlay match)
         }
         else if (Input.Touch is { Phase: TouchPhase.Ended } ended && IsSwipe(ended.Position - (pressedAt ?? ended.Position)))
         {
-            match.Ground.SwipeTooSoon();
+            match.GroundControllerScript.Batting.SwipeTooSoon();
         }
         if (Input.Touch is not { } touch || Widget.HasTouch)
         {

@@ -68,7 +68,7 @@ public abstract partial class MatchPlay
 
     public void speedLocked()
     {
-        Ground.BlockBowlerSideChange();
+        Play?.Bowling.BlockBowlerSideChange();
         PreviewScreenScript.hideBtns(false);
         // Between two players the ball may go by itself while it is read.
         FreeHitValidationScript.HideMe();

@@ -43,7 +43,8 @@ public sealed class Replays(MatchPlay match)
         match.BattingControlsScript.HideBattingMeter();
         if (HasMomentPassed)
         {
-            match.Ground.stopTransition = ReplayCompletedCalledFromMe = true;
+            match.Play?.Wipe.stopTransition = true;
+            ReplayCompletedCalledFromMe = true;
             match.After(0, ReplayIsNotShown);
             return;
         }
@@ -180,11 +181,11 @@ public sealed class Replays(MatchPlay match)
         }
         CONTROLLER.ReplayShowing = false;
         ClearSkip();
-        if (match.Ground.transitionStart && !match.Ground.stopTransition)
+        if (match is { IsWiped: true, Play.Wipe.stopTransition: false })
         {
             match.ScoreBoardScript.HideMe();
             match.PreviewScreenScript.HideMe();
-            match.Next(proceedToNextScreen, match.Ground.transitionTime);
+            match.Next(proceedToNextScreen, PictureWipe.CoveredAfter);
         }
         else
         {
@@ -195,7 +196,7 @@ public sealed class Replays(MatchPlay match)
 
     public void proceedToNextScreen()
     {
-        match.Ground.resetReplayValues();
+        match.Play?.Playback.resetReplayValues();
         var isOurs = ReplayCompletedCalledFromMe;
         ReplayCompletedCalledFromMe = false;
         match.GoOnAfterReplay(isOurs);
@@ -212,7 +213,7 @@ public sealed class Replays(MatchPlay match)
         match.ScoreBoardScript.HideMe();
         match.PreviewScreenScript.HideMe();
         match.Caption.Show(ThirdUmpire);
-        Offer(SkipStatus.StumpingReplay, match.Ground.SkipStumpingReplay);
+        Offer(SkipStatus.StumpingReplay, match.GroundControllerScript.Reviews.SkipStumpingReplay);
         replayBegan = Clock.Real;
     }
 
@@ -221,7 +222,7 @@ public sealed class Replays(MatchPlay match)
         match.Pause.CanPauseGame = false;
         if (HasReplays)
         {
-            ShowOnlyReplay(ThirdUmpire, SkipStatus.RunOutReplay, match.Ground.SkipThirdUmpireRunoutReplay);
+            ShowOnlyReplay(ThirdUmpire, SkipStatus.RunOutReplay, match.GroundControllerScript.Reviews.SkipThirdUmpireRunoutReplay);
         }
     }
 

@@ -6,7 +6,7 @@ public partial class GameModel
     public void ContinueGame()
     {
         SetShadowDistance(160);
-        Ground.DestroyFielder11();
+        Play?.Formations.DestroyFielder11();
         if (AutoSave.LoadGame())
         {
             GoOnAsSaved();
@@ -39,7 +39,7 @@ public partial class GameModel
         {
             CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(Scorer.currentBall + 1, 4);
         }
-        Ground.setUmpireTexture();
+        Play?.Umpiring.setUmpireTexture();
         RestartCards();
         ScoreBoardScript.setBatsmanndex();
         getManualFieldData();
@@ -47,8 +47,8 @@ public partial class GameModel
         ScoreBoardScript.InCompleteMatchBallInfo();
         Ground.NewInnings();
         Ground.Learned = AutoSave.learned;
-        Ground.ResetFielders();
-        Ground.RestartBowlerSide(CONTROLLER.BowlerSide);
+        Play?.Placement.ResetFielders();
+        Play?.Bowling.RestartBowlerSide(CONTROLLER.BowlerSide);
         Ground.lineFreeHit = CONTROLLER.isFreeHitBall;
         PreviewScreenScript.SplitWagonWheelStrings();
         PreviewScreenScript.SplitBallSimulationStrings();
@@ -101,7 +101,7 @@ public partial class GameModel
     {
         // The last man may have been run out off a no-ball.
         Ground.lineFreeHit = CONTROLLER.isFreeHitBall = false;
-        Ground.fieldRestriction = true;
+        Play?.Placement.fieldRestriction = true;
         CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
         SetFieldForMinimalOvers();
         ScoreBoardScript.HideMe();

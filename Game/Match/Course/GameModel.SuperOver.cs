@@ -26,7 +26,7 @@ public partial class GameModel
     public void SuperOverIntro()
     {
         DisplayName.FormatNames();
-        Ground.DestroyFielder11();
+        Play?.Formations.DestroyFielder11();
         LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
         WalkOut();
     }

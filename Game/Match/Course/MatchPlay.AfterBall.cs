@@ -115,7 +115,7 @@ public abstract partial class MatchPlay
 
     private IEnumerator<Wait> waitForBatsmanCelebration(ScoredBall ball, Milestone[] milestones, float seconds)
     {
-        yield return seconds + (Ground.transitionStart ? Ground.transitionTime : 0);
+        yield return seconds + (IsWiped ? PictureWipe.CoveredAfter : 0);
 
         var lasts = 3.15f;
         foreach (var milestone in milestones)
@@ -124,7 +124,7 @@ public abstract partial class MatchPlay
         }
         yield return lasts;
 
-        Ground.destroyCelebrationBatsman();
+        Play?.Milestones.destroyCelebrationBatsman();
         BattingControlsScript.CheckBattingMeterState();
         BatsmanCelebrationScript.HideMe();
         if (!ball.IsBoundary)
@@ -157,13 +157,13 @@ public abstract partial class MatchPlay
             sound.weightageValue = mark switch { <= 3 => 3, 4 => 4, _ => 5 };
             sound.Run(sound.PlayCheerAmb);
         }
-        Ground.batsmanCelebration(mark == 1 ? "halfcentury" : "century", player);
+        Play?.Milestones.batsmanCelebration(mark == 1 ? "halfcentury" : "century", player);
         MatchCues.RemarkOnMilestone(mark, player);
         BatsmanCelebrationScript.ShowMe(CONTROLLER.BattingTeamIndex, player);
         ScoreBoardScript.HideMe();
         PreviewScreenScript.HideMe();
         BattingControlsScript.HideBattingMeter();
-        return Ground.setcelebration_time();
+        return Play?.Milestones.setcelebration_time() ?? 0;
     }
 
     private static bool HasMilestone(BatsmenInfo batsman) => batsman.RunsScored / 50 == batsman.centuryIndex + 1;
@@ -189,12 +189,12 @@ public abstract partial class MatchPlay
     protected void GoToNextBall(float wait = 0)
     {
         var wipes = 0f;
-        if (Ground.transitionStart)
+        if (IsWiped)
         {
             ScoreBoardScript.HideMe();
             PreviewScreenScript.HideMe();
             Replays.SpaceTextValue();
-            wipes = Ground.transitionTime;
+            wipes = PictureWipe.CoveredAfter;
         }
         if (wait > 0)
         {

@@ -37,13 +37,13 @@ public abstract partial class MatchPlay
             After(.01f, showMatchEndCelebration);
             return;
         }
-        Ground.AlphaBlendWicketKeeper(false);
+        Play?.Keeping.AlphaBlendWicketKeeper(false);
         action = MatchAction.Celebration;
-        Ground.ShowBall(false);
-        Ground.hideFieldersForCelebration();
+        Play?.Formations.ShowBall(false);
+        Play?.Formations.hideFieldersForCelebration();
         BattingControlsScript.HideBattingMeter();
         Ground.action = GroundAction.Parked;
-        Ground.forTeamCelebration(true);
+        Play?.Formations.forTeamCelebration(true);
         CutScenesScript.playCelebrationAnimation();
     }
 
@@ -73,10 +73,10 @@ public abstract partial class MatchPlay
     {
         CONTROLLER.TriggerSaveAchievementAction();
         AutoSave.SaveOnce();
-        Ground.DestroyStadium();
+        Play?.Dressing.DestroyStadium();
         CONTROLLER.sndController?.DestroyCommentaryAB();
         gameQuit = CONTROLLER.isQuit = true;
-        Ground.fieldRestriction = true;
+        Play?.Placement.fieldRestriction = true;
         CONTROLLER.SixDistance = CONTROLLER.TargetToChase = 0;
         CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
         SetFieldForMinimalOvers();

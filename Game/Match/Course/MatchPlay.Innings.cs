@@ -63,7 +63,7 @@ public abstract partial class MatchPlay
     public void ShowGroundPreview()
     {
         action = MatchAction.GroundPreview;
-        Ground.turnOffAllCameraForCutScenes();
+        Play?.Cameras.turnOffAllCameraForCutScenes();
         if (CutScenesScript.HasWalkedOut)
         {
             // One still sees them walk out.
@@ -77,10 +77,10 @@ public abstract partial class MatchPlay
 
     private void ClearTheGround()
     {
-        Ground.ResetFielders();
+        Play?.Placement.ResetFielders();
         if (CONTROLLER.currentInnings == 0)
         {
-            Ground.showPlayers(false);
+            Play?.Formations.showPlayers(false);
         }
     }
 
@@ -151,7 +151,7 @@ public abstract partial class MatchPlay
         DeliveryRecords.ForgetFlights();
     }
 
-    /// <summary>Holds until the ground chooses its own for the over, with <see cref="IMatchGround.setAIFieldChange"/>.</summary>
+    /// <summary>Holds until the ground chooses its own for the over, with <see cref="GroundPlay.setAIFieldChange"/>.</summary>
     protected virtual int ChooseField() => CONTROLLER.PowerPlay ? Dice.UpTo(1, 5) : Dice.UpTo(6, 10);
 
     /// <summary>The cards lead from one over to the next.</summary>

@@ -15,7 +15,7 @@ public abstract partial class MatchPlay
         if (inningsCompleted)
         {
             EndInnings();
-            Ground.SetDefaultDigitalDisplayContent(true);
+            Play?.Dressing.SetDefaultDigitalDisplayContent(true);
         }
         else if (Scorer.IsOverComplete)
         {
@@ -75,7 +75,7 @@ public abstract partial class MatchPlay
     /// <summary>Calls the next ball. Now and then the batsman who has just hit a boundary is shown before it.</summary>
     public virtual void BowlNextBall()
     {
-        Ground.activateCutSceneGO(true);
+        Play?.Formations.activateCutSceneGO(true);
         if (Dice.ForShow.UpTo(0, 100) <= BoundaryScenes && Scorer.hasHitBoundary && Scorer.currentBall is >= 0 and <= 3 && CONTROLLER.CurrentBall >= 2)
         {
             CutScenesScript.ShowBatsmanFourSixCutscene();
@@ -94,7 +94,7 @@ public abstract partial class MatchPlay
     /// <summary>Whatever ran between two balls is over.</summary>
     public void afterCutScene()
     {
-        Ground.activateCutSceneGO(false);
+        Play?.Formations.activateCutSceneGO(false);
         action = MatchAction.NextBall;
         Photo.KeepFew();
         BattingInput.ForgetSwipe();
@@ -116,7 +116,7 @@ public abstract partial class MatchPlay
     protected virtual void EndInnings()
     {
         Pause.CanPauseGame = CONTROLLER.isFreeHitBall = false;
-        Ground.resetNoBallVairables();
+        Play?.resetNoBallVairables();
         SetFieldForMinimalOvers();
         HideAll();
         BowlingTurns.InningsCompleted();

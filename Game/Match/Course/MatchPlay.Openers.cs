@@ -20,10 +20,10 @@ public abstract partial class MatchPlay
     public void groundIntroOver()
     {
         AskForOpeners();
-        Ground.showPlayers(true);
+        Play?.Formations.showPlayers(true);
         if (Rules.HasOpening)
         {
-            Ground.hideBatsmen();
+            Play?.Formations.hideBatsmen();
         }
     }
 
@@ -32,7 +32,7 @@ public abstract partial class MatchPlay
     {
         if (Sides.UserBats)
         {
-            Ground.ShowPitch();
+            Play?.Cameras.ShowPitch();
             BatsmanSelectionScript.ShowMe();
         }
         else
@@ -61,7 +61,7 @@ public abstract partial class MatchPlay
             MatchCues.PlayNewInningsCommentary();
         }
         DressOpeners();
-        Ground.HideBowlingSpot();
+        Play?.Bowling.HideBowlingSpot();
         SendOpeners();
     }
 
@@ -125,7 +125,7 @@ public abstract partial class MatchPlay
         SetShadowDistance(160);
         LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
         LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
-        Ground.hideBatsmenAndUmpires(true);
+        Play?.Formations.hideBatsmenAndUmpires(true);
         CutScenesScript.ResetBatsmenPosition();
         BatsmanRecordScript.HideMe();
         CONTROLLER.firstTimeInTheGame = 0;
@@ -146,7 +146,7 @@ public abstract partial class MatchPlay
         }
     }
 
-    public void HideFadeView() => Ground.introCompleted();
+    public void HideFadeView() => Play?.introCompleted();
 
     /// <summary>Everybody bowls in his own way, all match long.</summary>
     protected static void setBowlerAction()

@@ -50,7 +50,7 @@ public abstract partial class MatchPlay
     /// <summary>Who bats and who bowls in this innings.</summary>
     public void SetTeamIndex()
     {
-        Ground.makeUmpireBucketVisible(false);
+        Play?.Dressing.makeUmpireBucketVisible(false);
         var userBats = CONTROLLER.currentInnings == 0 == (CONTROLLER.meFirstBatting == 1);
         (CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex) = userBats ? (0, 1) : (1, 0);
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = userBats
@@ -129,13 +129,13 @@ public abstract partial class MatchPlay
         SetTeamIndex();
         LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
         DressOpeners();
-        Ground.DestroyFielder11();
-        Ground.resetUmpirePosAfterToss();
+        Play?.Formations.DestroyFielder11();
+        Play?.Formations.resetUmpirePosAfterToss();
         WalkOut();
         SetFieldForMinimalOvers();
     }
 
-    public void cutsceneFielderEntry() => Ground.activateCutSceneGO(true);
+    public void cutsceneFielderEntry() => Play?.Formations.activateCutSceneGO(true);
 
     /// <summary>The first look at the ground is over.</summary>
     public virtual void playReverseMatchInfo()

@@ -127,7 +127,7 @@ public class Toss(MatchPlay match)
     public void playerCongratsEachOther()
     {
         // The picture is covered from when they leave until the fielders walk out.
-        match.After(match.Rules.SecondsToWalkOut + MatchPlay.SecondsToDress / 2 - match.Ground.transitionTime, match.Ground.startLogoTransition);
+        match.After(match.Rules.SecondsToWalkOut + MatchPlay.SecondsToDress / 2 - PictureWipe.CoveredAfter, () => match.Play?.Wipe.startLogoTransition());
         match.After(match.Rules.SecondsToWalkOut, match.afterTossScreen);
         match.PostTossScript.HideMe();
         Stage.ShakeHands();

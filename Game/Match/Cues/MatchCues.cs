@@ -89,7 +89,7 @@ public sealed class MatchCues(MatchPlay match)
         switch (ball.Runs)
         {
             case 0:
-                match.Ground.PlayDriveShotCommentary(match.Ground.ReturnAngle());
+                match.Play?.GroundCues.PlayDriveShotCommentary(match.Ground.ReturnAngle());
                 break;
             case 1 when CONTROLLER.sndController is not { isSingleRunCompleted: true }:
                 Say(new Cue(CueEvent.SingleTaken));
@@ -121,7 +121,7 @@ public sealed class MatchCues(MatchPlay match)
         }
         if (moment.EndsLiveOver)
         {
-            match.Ground.PlayEndOfOverCommentary(ball.Runs);
+            match.Play?.GroundCues.PlayEndOfOverCommentary(ball.Runs);
             prevBallDot = ball.IsDot;
             return;
         }
@@ -137,14 +137,18 @@ public sealed class MatchCues(MatchPlay match)
 
     public void RemarkOnMilestone(int mark, int player)
     {
+        if (match.Play is not { Milestones: var remarks })
+        {
+            return;
+        }
         Action<int>? remark = mark switch
         {
             1 or 5 => null,
-            2 => match.Ground.PlayCenturyCommentary,
-            3 => match.Ground.PlayHundredFiftyCommentary,
-            4 => match.Ground.PlayTwoHundredCommentary,
-            6 => match.Ground.PlayTripleHundredCommentary,
-            _ => match.Ground.PlayGenericCenturyCommentary,
+            2 => remarks.PlayCenturyCommentary,
+            3 => remarks.PlayHundredFiftyCommentary,
+            4 => remarks.PlayTwoHundredCommentary,
+            6 => remarks.PlayTripleHundredCommentary,
+            _ => remarks.PlayGenericCenturyCommentary,
         };
         remark?.Invoke(player);
     }

@@ -125,7 +125,8 @@ public sealed class Scorer(MatchPlay match)
         batsman.BallsPlayed += ball.IsFaced ? 1 : 0;
         if (ball.IsLegal && club.currentMatchBalls % 24 == 0)
         {
-            match.CutScenesScript.fielderFrustrationCutSceneShown = match.Ground.oneBounceCommentaryPlayed = false;
+            match.CutScenesScript.fielderFrustrationCutSceneShown = false;
+            match.Play?.GroundCues.oneBounceCommentaryPlayed = false;
         }
         match.MatchCues.RemarkOnRuns(ball);
 
@@ -197,7 +198,7 @@ public sealed class Scorer(MatchPlay match)
             WicketsInOver += ball.WicketType == WicketType.RunOut ? 0 : 1;
             match.Wickets.WicketBall(ball);
             WriteScore();
-            match.Ground.CrowdAmbienceOutScenarios(ball.Runs);
+            match.Play?.GroundCues.CrowdAmbienceOutScenarios(ball.Runs);
         }
         else
         {

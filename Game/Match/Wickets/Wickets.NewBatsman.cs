@@ -17,8 +17,8 @@ public partial class Wickets
     public virtual void ShowBatsmamInfoView()
     {
         match.BatsmanInfoScript.ShowMe();
-        match.Ground.resetUmpireAction();
-        match.Ground.ShowPitch();
+        match.Play?.Formations.resetUmpireAction();
+        match.Play?.Cameras.ShowPitch();
         match.action = MatchAction.BatsmanInfo;
         match.IntroScript.initBatsmanExit();
     }
@@ -37,7 +37,7 @@ public partial class Wickets
         if (ChooseNobody())
         {
             match.IntroScript.destroyGO();
-            match.Ground.introCompleted();
+            match.Play?.introCompleted();
             match.proceedToNextBall();
         }
         else
@@ -128,7 +128,7 @@ public partial class Wickets
         match.ScoreBoardScript.UpdateScoreCard();
         match.BatsmanRecordScript.HideMe();
         match.CutScenesScript.ResetBatsmenPosition();
-        match.Ground.introCompleted();
+        match.Play?.introCompleted();
         match.proceedToNextBall();
     }
 }

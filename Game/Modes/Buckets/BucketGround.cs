@@ -62,7 +62,7 @@ public sealed class BucketGround : GroundController
     }
 
     /// <summary>The picture belongs to batsman, ball and crowd.</summary>
-    public override void LookPastKeeper() => AlphaBlendWicketKeeper(true);
+    public override void LookPastKeeper() => Keeping.AlphaBlendWicketKeeper(true);
 
     public override bool IsTheKeepers => false;
 
@@ -119,7 +119,7 @@ public sealed class BucketGround : GroundController
     {
         if (!ball.IsFaced)
         {
-            Playback.startLogoTransition();
+            Wipe.startLogoTransition();
         }
     }
 
@@ -198,7 +198,7 @@ public sealed class BucketGround : GroundController
     {
         Match.CrispLivesTweenScript.ShowMe();
         yield return CrispLivesTween.Seconds - PictureWipe.CoveredAfter;
-        Playback.startLogoTransition();
+        Wipe.startLogoTransition();
         yield return PictureWipe.CoveredAfter;
         Match.CrispLivesTweenScript.HideMe();
         BallEnd.ReportBall(new BallReport(Out: CONTROLLER.StrikerIndex) { IsLife = true });

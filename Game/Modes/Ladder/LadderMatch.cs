@@ -42,10 +42,10 @@ public sealed partial class LadderMatch : GameModel
         Scorer.ResetPlayerScores();
         NewGame();
         SetTeamIndex();
-        Ground.DestroyFielder11();
+        Play?.Formations.DestroyFielder11();
         LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
-        Ground.resetUmpirePosAfterToss();
-        Ground.setFieldersAfterEntry();
+        Play?.Formations.resetUmpirePosAfterToss();
+        Play?.Formations.setFieldersAfterEntry();
         SetFieldForMinimalOvers();
         setBowlerAction();
         SuperOverStartPlay();
@@ -72,7 +72,7 @@ public sealed partial class LadderMatch : GameModel
         CONTROLLER.sndController?.SkipCommentary();
         Pause.End();
         Ground.lineFreeHit = CONTROLLER.isFreeHitBall = false;
-        Ground.ResetAll();
+        Play?.ResetAll();
         MatchRewards.ResetUserProfile();
         Scorer.ResetPlayerScores();
     }
@@ -109,7 +109,7 @@ public sealed partial class LadderMatch : GameModel
         SetShadowDistance(160);
         LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
         LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
-        Ground.hideBatsmenAndUmpires(true);
+        Play?.Formations.hideBatsmenAndUmpires(true);
         CutScenesScript.ResetBatsmenPosition();
         HideFadeView();
         CONTROLLER.firstTimeInTheGame = 0;

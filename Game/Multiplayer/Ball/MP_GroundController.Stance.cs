@@ -39,11 +39,11 @@ public sealed partial class MP_GroundController
         if (field != CONTROLLER.computerFielderChangeIndex)
         {
             CONTROLLER.computerFielderChangeIndex = field;
-            ResetFielders();
+            Placement.ResetFielders();
         }
         if (side != bowlerSide)
         {
-            RestartBowlerSide(side);
+            Bowling.RestartBowlerSide(side);
         }
     }
 }

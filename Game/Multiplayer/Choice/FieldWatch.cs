@@ -27,7 +27,7 @@ public sealed class FieldWatch(MultiplayerManager room) : MatchPage
         }
         (over.Value, title.Value) = ($"{room.OpponentName} sets the field", FieldSets.Name(field));
         CONTROLLER.computerFielderChangeIndex = field;
-        GameModelScript.Ground.ResetFielders();
+        GameModelScript.Play?.Placement.ResetFielders();
     }
 
     public override void HideMe()

@@ -109,7 +109,7 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
     }
 
     /// <summary>The small picture of the runners lies there, and may have come in this very step.</summary>
-    protected override void LateStep() => corner.On = GameModelScript.Ground is not GroundPlay { Director.ShowsRunning: true };
+    protected override void LateStep() => corner.On = GameModelScript.Play is not { Director.ShowsRunning: true };
 
     protected override Widget Layout() => new Layers(
         StripLook.Foot(),

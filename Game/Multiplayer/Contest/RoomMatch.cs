@@ -58,7 +58,7 @@ public sealed class RoomMatch : ContestMatch
     /// <summary>Nobody keeps the others waiting with a scene.</summary>
     public override void BowlNextBall()
     {
-        Ground.activateCutSceneGO(true);
+        Play?.Formations.activateCutSceneGO(true);
         Ground.showAnimation();
     }
 

@@ -106,7 +106,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
 
     protected override void AskForOpeners()
     {
-        Ground.ShowPitch();
+        Play?.Cameras.ShowPitch();
         Ask(
             RoomProperty.nwIndex, Sides.UserBats, SecondsToPick, BatsmanSelectionScript, Page<MP_BatsmanSelection>().ChooseRest, static pair => pair.Striker != pair.Partner,
             pair => base.TakeOpeners(pair.Striker, pair.Partner));
@@ -138,7 +138,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
 
     public override void BowlNextBall()
     {
-        Ground.activateCutSceneGO(true);
+        Play?.Formations.activateCutSceneGO(true);
         Ground.showAnimation();
     }
 

@@ -45,7 +45,7 @@ public sealed class MatchCaption : MatchPage
     {
         SkipText.Value = word.Follow(CanContinue ? "TAP TO CONTINUE" : null) ?? "";
         prompt.On = SkipText.Value.Length > 0;
-        banner.On = GameModelScript.Ground is GroundPlay { replayModeValue: true, Playback.transitionStart: false };
+        banner.On = GameModelScript.Play is { replayModeValue: true, Wipe.transitionStart: false };
     }
 
     protected override Widget Layout() => new Layers(board.At(0, 0, 40, 24), banner.At(1, 0, -40, 24), prompt.At(1, 1, -40, -8));

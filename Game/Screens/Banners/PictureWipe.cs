@@ -16,21 +16,24 @@ public sealed class PictureWipe : Screen
 
     public override int Order => PageLayer.Wipe;
 
-    public bool Runs => Owner.On;
+    public bool transitionStart => Owner.On;
+
+    /// <summary>None follows this replay.</summary>
+    public bool stopTransition { get; set; }
 
     /// <summary>Its bands leave no more than an edge of the picture free.</summary>
-    public bool IsClosed => Runs && MathF.Abs(passed - CoveredAfter) < Sweep / 2 + Lag;
+    public bool IsClosed => transitionStart && MathF.Abs(passed - CoveredAfter) < Sweep / 2 + Lag;
 
-    public void Start()
+    public void startLogoTransition()
     {
-        if (!Runs)
+        if (!transitionStart)
         {
             passed = 0;
             Owner.On = true;
         }
     }
 
-    public void End() => Owner.On = false;
+    public void endScreenTransition() => Owner.On = false;
 
     protected override void Step()
     {

@@ -103,7 +103,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         }
         else
         {
-            Show(!beside || Ground.replayModeValue || Ground.Playback.transitionStart ? null : Sides.UserBats ? OfBatting() : OfBowling());
+            Show(!beside || Ground.replayModeValue || Ground.Wipe.transitionStart ? null : Sides.UserBats ? OfBatting() : OfBowling());
         }
         tutorialWidget.On = beside && (Ground.action != GroundAction.AfterContact || shown is not null);
     }

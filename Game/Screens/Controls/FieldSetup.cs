@@ -39,7 +39,7 @@ public sealed class FieldSetup : MatchPage
     public void _back()
     {
         (CONTROLLER.fielderChangeIndex, Ground.Placement.manualFieldPosition) = (currentFieldSetUp, ownField);
-        Ground.ResetFielders();
+        Ground.Placement.ResetFielders();
         HideMe();
     }
 
@@ -83,7 +83,7 @@ public sealed class FieldSetup : MatchPage
         var sets = CONTROLLER.PowerPlay ? FieldSets.Attacking : FieldSets.Count;
         CONTROLLER.fielderChangeIndex = (Allowed(CONTROLLER.fielderChangeIndex) - 1 + by + sets) % sets + 1;
         Ground.Placement.manualFieldPosition = null;
-        Ground.ResetFielders();
+        Ground.Placement.ResetFielders();
         SetFieldPreview();
         GameModelScript.OnField(CONTROLLER.fielderChangeIndex);
     }

@@ -95,7 +95,7 @@ public sealed class PreviewScreen : MatchPage
 
     protected override void Step()
     {
-        if (GameModelScript.Ground is not GroundPlay ground)
+        if (GameModelScript.Play is not { } ground)
         {
             return;
         }
@@ -140,7 +140,7 @@ public sealed class PreviewScreen : MatchPage
     /// <summary>The picture may have cut in this very step.</summary>
     protected override void LateStep()
     {
-        if (GameModelScript.Ground is GroundPlay ground)
+        if (GameModelScript.Play is { } ground)
         {
             runningFrame.On = ground.Director.ShowsRunning;
             if (runningFrame.On)

@@ -20,10 +20,10 @@ public abstract class GameOverScreenBase : MatchPage
         }
         else if (gameWonBy == 1)
         {
-            GameModelScript.Ground.CheckLostScenario();
+            GameModelScript.Play?.GroundCues.CheckLostScenario();
         }
         CONTROLLER.sndController?.LetCrowdLeave();
-        GameModelScript.Ground.showPlayers(false);
+        GameModelScript.Play?.Formations.showPlayers(false);
         GameModelScript.HideAll();
         GiveTimeToLook();
         DisplayGameOverScreen();
@@ -41,7 +41,7 @@ public abstract class GameOverScreenBase : MatchPage
     /// <summary>The match makes room for its super over.</summary>
     public void ShowSuperoverProgress()
     {
-        GameModelScript.Ground.showPlayers(false);
+        GameModelScript.Play?.Formations.showPlayers(false);
         GameModelScript.UpdateAction(MatchAction.MatchOver);
         CONTROLLER.gameCompleted = true;
         CONTROLLER.sndController?.LetCrowdLeave();

@@ -88,10 +88,10 @@ public sealed class MatchEarnings : MatchPage
         CONTROLLER.totalWickets = 10;
         JSONReader.GetMyTeamList();
         JSONReader.GetOppTeamList();
-        GameModelScript.Ground.DestroyStadium();
+        GameModelScript.Play?.Dressing.DestroyStadium();
         CONTROLLER.sndController?.DestroyCommentaryAB();
         CONTROLLER.SixDistance = CONTROLLER.TargetToChase = 0;
-        GameModelScript.Ground.fieldRestriction = true;
+        GameModelScript.Play?.Placement.fieldRestriction = true;
         CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
         HideMe();
         LoadGameData.RestartGroundScene();

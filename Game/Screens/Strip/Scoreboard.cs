@@ -70,7 +70,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     public void pauseGame()
     {
         GameModelScript.Pause.GamePaused(true);
-        GameModelScript.Ground.endScreenTransition();
+        GameModelScript.Play?.Wipe.endScreenTransition();
         GameModelScript.Pause.PauseButtonPressed = true;
     }
 
@@ -121,7 +121,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         Sides.BattingClub.ballByBallUpdate = [];
         ShowCells();
         ModeStrip?.NewOver();
-        GameModelScript.Ground.setAIFieldChange();
+        GameModelScript.Play?.setAIFieldChange();
     }
 
     private void ShowPlayers() => showPlayerBallHolder(true);

@@ -69,7 +69,7 @@ public sealed class BattingTests
             var spot = new Vector3(Dice.Real(-.45f, .1f) * (hand == "right" ? 1 : -1), 0, Dice.Real(1, 8));
             match.Bowl(spot);
             match.PlayUntil(() => match.Ball.Z > 0);
-            match.Ground.ShotSelected(ball % 2 == 0, ball % 10 + 1, ComputerDirection.Angle(ball % 10 + 1));
+            match.Ground.Batting.ShotSelected(ball % 2 == 0, ball % 10 + 1, ComputerDirection.Angle(ball % 10 + 1));
             var stride = match.Ground.horizontalSpeed * Clock.Step;
             (last, longest) = (seen.Position, 0);
             match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10.3f, eachStep: Look);
@@ -100,7 +100,7 @@ public sealed class BattingTests
         using var match = new HeadlessMatch();
         match.Bowl(new Vector3(0, 0, length));
         match.PlayUntil(() => match.Ball.Z > 0);
-        match.Ground.ShotSelected(isPower: false, GroundPlan.Segment(Batting.StraightBack), Batting.StraightBack);
+        match.Ground.Batting.ShotSelected(isPower: false, GroundPlan.Segment(Batting.StraightBack), Batting.StraightBack);
         match.PlayUntil(() => match.Ground.seenBall.IsHit);
 
         Assert.Equal("BackFootStraightDrive", match.Ground.Batting.shotPlayed);
@@ -119,7 +119,7 @@ public sealed class BattingTests
         {
             match.Bowl(new Vector3(Dice.Real(-.45f, .1f), 0, Dice.Real(1, 8)));
             match.PlayUntil(() => match.Ball.Z > swipedAt);
-            match.Ground.ShotSelected(ball % 2 == 0, ball % 10 + 1, ComputerDirection.Angle(ball % 10 + 1));
+            match.Ground.Batting.ShotSelected(ball % 2 == 0, ball % 10 + 1, ComputerDirection.Angle(ball % 10 + 1));
             match.PlayUntil(() => match.Ground.seenBall.IsHit || match.Ball.Z > 10.3f, eachStep: Look);
             hits += match.Ground.ballHitTheBall ? 1 : 0;
 
@@ -152,7 +152,7 @@ public sealed class BattingTests
         using var match = new HeadlessMatch();
         match.Bowl(new Vector3(across, 0, length), pace);
         match.PlayUntil(() => match.Ball.Z > 0);
-        match.Ground.ShotSelected(lofts, direction, ComputerDirection.Angle(direction));
+        match.Ground.Batting.ShotSelected(lofts, direction, ComputerDirection.Angle(direction));
         var hips = match.Ground.batsmanTransform.Get<Motion>()!.Bone("hips");
         var (last, quickest, highest) = (hips.Position, 0f, 0f);
         match.PlayUntil(() => match.Ground.ballHitTheBall && Clock.Now > match.Ground.BallInPlay.ballConnectedTiming + .3f, eachStep: () =>
@@ -274,7 +274,7 @@ public sealed class BattingTests
         preview.ShowMe();
         match.Bowl(driveable);
         match.Hit(BallFlight.Down(200, 20, 4, .5f));
-        match.Ground.InitRun(true);
+        match.Ground.Running.InitRun(true);
         match.PlayUntil(() => frame.On);
 
         preview.HideMe();
@@ -387,7 +387,7 @@ public sealed class BattingTests
         Assert.Equal("", match.Ground.Batting.SwipeVerdict);
 
         match.Ground.GameModelScript.BoosterScript.ON_OFF(isPowerHit);
-        match.Ground.ShotSelected(isPower: true, ComputerDirection.Straight, ComputerDirection.Angle(ComputerDirection.Straight));
+        match.Ground.Batting.ShotSelected(isPower: true, ComputerDirection.Straight, ComputerDirection.Angle(ComputerDirection.Straight));
         match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Hit);
 
         Assert.Equal("LATE SWING", Batting.SpecialWord);
@@ -403,7 +403,7 @@ public sealed class BattingTests
         match.Bowl(new Vector3(-.1f, 0, 8.7f), pace: 10);
         match.Ground.GameModelScript.BoosterScript.ON_OFF(isPowerHit);
         match.PlayUntil(() => match.Ball.Z > 2);
-        match.Ground.ShotSelected(isPower: true, ComputerDirection.Straight, ComputerDirection.Angle(ComputerDirection.Straight));
+        match.Ground.Batting.ShotSelected(isPower: true, ComputerDirection.Straight, ComputerDirection.Angle(ComputerDirection.Straight));
         match.PlayUntil(() => match.Ground.Batting.HasPassedTheBat);
 
         Assert.Equal(isPowerHit, match.Ground.ballHitTheBall);
@@ -526,7 +526,7 @@ public sealed class BattingTests
             using var match = new HeadlessMatch(seed);
             match.Bowl(new Vector3(.2f, 0, 4));
             match.PlayUntil(() => match.Ball.Z > -6);
-            match.Ground.ShotSelected(isPower: false, SelectedAngle: 7, swipeAngle: 72);
+            match.Ground.Batting.ShotSelected(isPower: false, SelectedAngle: 7, swipeAngle: 72);
             var striker = match.Ground.batsmanTransform.Get<Motion>()!;
             var (hips, chest, beside) = (striker.Bone("Hips"), striker.Bone("Chest"), 0f);
             match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10, eachStep: () =>

@@ -24,7 +24,7 @@ public sealed class RunOutTests
             {
                 if (ground.Running.canTakeRun && Dice.Below(0, 40) == 0)
                 {
-                    ground.InitRun(true);
+                    ground.Running.InitRun(true);
                 }
                 if (ground.Umpiring.fielderAppealForRunOut)
                 {

@@ -12,7 +12,7 @@ public sealed class RunningTests
         using var match = Hit();
         var (striker, runner) = (match.Ground.batsmanTransform, match.Ground.runnerTransform);
 
-        match.Ground.InitRun(true);
+        match.Ground.Running.InitRun(true);
         var seconds = match.PlayUntil(() => match.Ground.currentBallNoOfRuns == 1);
 
         Assert.InRange(seconds, 2.2f, 2.9f);
@@ -35,7 +35,7 @@ public sealed class RunningTests
         var figure = (FigurePlayer)man.Player;
         figure.Manner = figure.Manner with { Phase = way };
 
-        ground.InitRun(true);
+        ground.Running.InitRun(true);
         match.PlayUntil(() => IsHome(ground.runnerLeftLegEdge) || IsHome(ground.runnerRightLegEdge), eachStep: () =>
             heights.AddRange(IsHome(ground.runnerBatEdgeGO) ? [man.Bone("Bat").ToWorld(new(0, -.8f, 0)).Y] : []));
 
@@ -74,7 +74,7 @@ public sealed class RunningTests
         static Vector3 Run(float halt)
         {
             using var match = Hit();
-            match.Ground.InitRun(true);
+            match.Ground.Running.InitRun(true);
             match.Wait(.2f);
             Clock.Scale = 0;
             match.Wait(halt);
@@ -143,7 +143,7 @@ public sealed class RunningTests
         using var match = new HeadlessMatch();
         match.Bowl(new Vector3(0, 0, 5));
         match.PlayUntil(() => match.Ball.Z > 0);
-        match.Ground.ShotSelected(isPower: true, GroundPlan.Segment(Batting.StraightBack), Batting.StraightBack);
+        match.Ground.Batting.ShotSelected(isPower: true, GroundPlan.Segment(Batting.StraightBack), Batting.StraightBack);
         Devices.Press(Key.D);
         match.PlayUntil(() => match.Ground.Running.takingRun);
 
@@ -156,7 +156,7 @@ public sealed class RunningTests
     public void Only_before_halfway_can_a_run_be_called_off(float seconds, int runs)
     {
         using var match = Hit();
-        match.Ground.InitRun(true);
+        match.Ground.Running.InitRun(true);
         match.Wait(seconds);
         Assert.Equal(runs == 0, match.Ground.GameModelScript.BattingControlsScript.Offered?.Word == "Cancel");
         match.Ground.touchCancelRun();
@@ -170,12 +170,12 @@ public sealed class RunningTests
     public void After_a_run_that_was_called_off_the_next_call_counts()
     {
         using var match = Hit();
-        match.Ground.InitRun(true);
+        match.Ground.Running.InitRun(true);
         match.Wait(.6f);
         match.Ground.touchCancelRun();
         match.PlayUntil(
             () => match.Ground.GameModelScript.BattingControlsScript.Offered?.Word == "Run", withinSeconds: 8, () => match.Ground.Ball.Hold());
-        match.Ground.InitRun(true);
+        match.Ground.Running.InitRun(true);
         match.PlayUntil(() => match.Ground.currentBallNoOfRuns == 1, eachStep: () => match.Ground.Ball.Hold());
     }
 
@@ -187,7 +187,7 @@ public sealed class RunningTests
         match.PlayUntil(() => ground.currentBallNoOfRuns == 1 && ground.runnerScript.status == "run", eachStep: () =>
         {
             ground.Ball.Hold();
-            ground.InitRun(true);
+            ground.Running.InitRun(true);
         });
 
         // They have taken their first step back.
@@ -202,7 +202,7 @@ public sealed class RunningTests
     public void Who_calls_early_for_the_next_run_holds_the_key_or_strikes_it_again(bool holds)
     {
         using var match = Hit();
-        match.Ground.InitRun(true);
+        match.Ground.Running.InitRun(true);
         Play(seconds: 1.2f);
         Devices.Press(Key.D);
         Play(seconds: .7f);
@@ -249,7 +249,7 @@ public sealed class RunningTests
         match.Bowl(new Vector3(-.6f, 0, 4));
         match.PlayUntil(() => match.Ball.Z > 12);
         ground.Keeping.MissBall();
-        ground.InitRun(true);
+        ground.Running.InitRun(true);
         var nearest = float.MaxValue;
         match.PlayUntil(() => ground.currentBallNoOfRuns > 0, eachStep: () =>
             nearest = Math.Min(nearest, GroundPlan.Distance(SeenPlace(ground.fielder10Transform), SeenPlace(ground.batsmanTransform))));
@@ -267,7 +267,7 @@ public sealed class RunningTests
             () =>
             {
                 match.Ground.Ball.Hold();
-                match.Ground.InitRun(true);
+                match.Ground.Running.InitRun(true);
             });
 
         Assert.Equal(4, match.Ground.currentBallNoOfRuns);
@@ -283,7 +283,7 @@ public sealed class RunningTests
         var ground = match.Ground;
         var controls = ground.GameModelScript.BattingControlsScript;
         var (man, bat) = end == 1 ? (ground.runnerTransform, ground.runnerBatEdgeGO) : (ground.batsmanTransform, ground.batEdgeGO);
-        ground.InitRun(true);
+        ground.Running.InitRun(true);
         match.PlayUntil(() => controls.Offered == controls.DiveBtn, eachStep: () => ThrowTo(ground, end));
         Assert.InRange(Math.Abs(man.Position.Z), 0, 1.2f);
 
@@ -305,10 +305,10 @@ public sealed class RunningTests
     {
         using var match = Hit();
         var ground = match.Ground;
-        ground.InitRun(true);
+        ground.Running.InitRun(true);
         match.Wait(1.4f);
         ground.touchCancelRun();
-        ground.InitTakeDive();
+        ground.Running.InitTakeDive();
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 1));
         match.Wait(1.5f);
         ground.Umpiring.BreakWicket(ground.stump1, "keeper");
@@ -322,10 +322,10 @@ public sealed class RunningTests
     {
         using var match = Hit();
         var ground = match.Ground;
-        ground.InitRun(true);
+        ground.Running.InitRun(true);
         match.PlayUntil(() => ground.Running.IsAnybodyRunning);
         ground.runnerTransform.Position -= new Vector3(0, 0, 1.5f);
-        ground.InitTakeDive();
+        ground.Running.InitTakeDive();
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 2));
         match.PlayUntil(() => Math.Abs(ground.batEdgeGO.Position.Z) >= GroundPlay.creaseEdge);
         ground.Umpiring.BreakWicket(ground.stump2, "bowler");
@@ -343,8 +343,8 @@ public sealed class RunningTests
         match.Bowl(new Vector3(-.6f, 0, 4));
         match.PlayUntil(() => match.Ball.Z > 12);
         ground.Keeping.MissBall();
-        ground.InitRun(true);
-        ground.InitTakeDive();
+        ground.Running.InitRun(true);
+        ground.Running.InitTakeDive();
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 2));
         match.Wait(1);
         ground.Throwing.isDirectHitMissed = true;
@@ -370,7 +370,7 @@ public sealed class RunningTests
             match.PlayUntil(() => Clock.Now > late, eachStep: () => ground.Ball.Hold());
             ground.touchCancelRun();
         }
-        ground.InitTakeDive();
+        ground.Running.InitTakeDive();
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 1));
         ground.Throwing.PrimaryDiveSelector = 0;
         match.PlayUntil(() => !ground.Running.IsAnybodyRunning);
@@ -384,7 +384,7 @@ public sealed class RunningTests
         void Call()
         {
             ground.Ball.Hold();
-            ground.InitRun(true);
+            ground.Running.InitRun(true);
         }
     }
 
@@ -399,14 +399,14 @@ public sealed class RunningTests
         match.PlayUntil(() => ground.currentBallNoOfRuns == runs && ground.runnerScript.status == "run", eachStep: () =>
         {
             ground.Ball.Hold();
-            ground.InitRun(true);
+            ground.Running.InitRun(true);
         });
         ground.Throwing.PrimaryDiveSelector = 2;
         ground.Umpiring.BreakWicket(ground.stump2, "bowler");
         match.PlayUntil(() => ground.report is not null, eachStep: () =>
         {
             Assert.False(ground.GameModelScript.BattingControlsScript.Offered?.Word == "Dive");
-            ground.InitTakeDive();
+            ground.Running.InitTakeDive();
         });
 
         Assert.Equal((WicketType.None, runs), (ground.report!.Wicket, ground.report.Runs));
@@ -438,7 +438,7 @@ public sealed class RunningTests
         using var match = Hit();
         var ground = match.Ground;
         (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, ground.overStepBall) = (1, needed, true);
-        match.PlayUntil(() => ground.BallEnd.isDead, eachStep: () => ground.InitRun(true));
+        match.PlayUntil(() => ground.BallEnd.isDead, eachStep: () => ground.Running.InitRun(true));
 
         Assert.Equal(runs, ground.currentBallNoOfRuns);
     }

@@ -99,7 +99,7 @@ public sealed class CameraTests
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
             match.Hit(BallFlight.Down(angle, 24, 4, .5f));
-            match.Ground.InitRun(runs);
+            match.Ground.Running.InitRun(runs);
             var steps = 0;
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
             {
@@ -244,7 +244,7 @@ public sealed class CameraTests
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
             match.Hit(BallFlight.Down(angle, 20, 4, .5f));
-            match.Ground.InitRun(true);
+            match.Ground.Running.InitRun(true);
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
             {
                 if (match.Ground is { Director.Shot: LiveShot.Wicket, pauseTheBall: false, mainCamera.Enabled: true })
@@ -328,7 +328,7 @@ public sealed class CameraTests
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
             match.Hit(BallFlight.Down(angle, 6, 4, .5f));
-            ground.InitRun(true);
+            ground.Running.InitRun(true);
             match.PlayUntil(() => ground is { ballStatus: BallStatus.Throw, pauseTheBall: false } && GroundPlan.Distance(match.Ball, ground.Throwing.throwToGO!.Position) < 1.5f);
 
             var taker = ground.Throwing.throwToGO!;
@@ -427,7 +427,7 @@ public sealed class CameraTests
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
             match.Hit(BallFlight.Down(stroke * 15 % 360, 12 + stroke / 24 * 4, 4, .5f));
-            match.Ground.InitRun(true);
+            match.Ground.Running.InitRun(true);
             var most = -1f;
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () => most = MathF.Max(most, HiddenAtTheWicket(match.Ground)));
             throws += most >= 0 ? 1 : 0;
@@ -450,7 +450,7 @@ public sealed class CameraTests
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
             match.Hit(BallFlight.Down(stroke * 30 % 360, 12 + stroke / 12 * 4, 4, .5f));
-            match.Ground.InitRun(true);
+            match.Ground.Running.InitRun(true);
             var (isThrown, seconds) = (false, 0f);
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
             {
@@ -494,7 +494,7 @@ public sealed class CameraTests
         match.Bowl();
         match.PlayUntil(() => match.Ball.Z > 5);
         match.Hit(BallFlight.Down(200, 20, 4, .5f));
-        match.Ground.InitRun(true);
+        match.Ground.Running.InitRun(true);
         var steps = 0;
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
         {
@@ -521,7 +521,7 @@ public sealed class CameraTests
             fielder.Position = new(-30, 0, fielder.Position.Z);
         }
         match.Hit(BallFlight.Down(0, 16, 4, .5f));
-        match.Ground.InitRun(true);
+        match.Ground.Running.InitRun(true);
         var changes = new List<float>();
         var (isShown, steps) = (false, 0);
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
@@ -532,7 +532,7 @@ public sealed class CameraTests
                 changes.Add(Clock.Now);
             }
             steps = changes.Count == 2 ? steps + 1 : 0;
-            match.Ground.InitRun(match.Ground.Running.takeRun || steps == 3);
+            match.Ground.Running.InitRun(match.Ground.Running.takeRun || steps == 3);
         });
         Assert.True(changes.Count > 3, $"{changes.Count} changes");
         Assert.All(changes.Zip(changes.Skip(1)), static pair => Assert.True(pair.Second - pair.First > .25f));
@@ -571,7 +571,7 @@ public sealed class CameraTests
             using var match = new HeadlessMatch(seed: 3, playerBats: true, () => CONTROLLER.BowlerType = kind);
             Sides.CurrentBowler.bowlType = kind;
             match.Ground.BowlNextBall("user", "computer");
-            match.Ground.RestartBowlerSide(side);
+            match.Ground.Bowling.RestartBowlerSide(side);
             match.Ground.StartBowling();
             match.PlayUntil(() => match.Ball.Z > 7.5f);
             var bowler = match.Ground.fielder10Transform.Position;

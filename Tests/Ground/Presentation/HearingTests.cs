@@ -15,7 +15,7 @@ public sealed class HearingTests
         match.Bowl(spot: new Vector3(-.3f, 0, 4));
         heard.Clear();
         match.PlayUntil(() => match.Ball.Z > 0);
-        match.Ground.ShotSelected(true, 1, ComputerDirection.Angle(1));
+        match.Ground.Batting.ShotSelected(true, 1, ComputerDirection.Angle(1));
         match.PlayUntil(() => match.Ground.ballNoOfBounce == 0 && match.Ground.ballHitTheBall);
         match.PlayUntil(() => match.Ground.ballNoOfBounce > 0 || match.Ground.report is not null);
 
@@ -160,7 +160,7 @@ public sealed class HearingTests
             match.PlayUntil(() => Clock.Scale < 1 || match.Ground.report is not null, withinSeconds: 60, eachStep: () =>
             {
                 match.Ground.Running.OfferRuns(way: 0);
-                match.Ground.InitRun(true);
+                match.Ground.Running.InitRun(true);
                 Assert.False(IsTold());
             });
         }
@@ -185,7 +185,7 @@ public sealed class HearingTests
             match.PlayUntil(() => throwing.isDirectHitDoneInThisBall || match.Ground.report is not null, withinSeconds: 60, eachStep: () =>
             {
                 match.Ground.Running.OfferRuns(way: 0);
-                match.Ground.InitRun(true);
+                match.Ground.Running.InitRun(true);
             });
         }
         heard.Clear();
@@ -365,7 +365,7 @@ public sealed class HearingTests
             (ground.batColliderHolder.On, ground.Batting.batRadius) = (false, 0);
             ground.batsmanTransform.Position = new Vector3(-1.6f, 0, 8.9f);
         });
-        ground.CrowdAmbienceOutScenarios(ground.report!.Runs);
+        ground.GroundCues.CrowdAmbienceOutScenarios(ground.report!.Runs);
 
         Assert.Contains(stumps, heard);
         Assert.Contains(crowd, heard);
@@ -421,7 +421,7 @@ public sealed class HearingTests
 
         // He has just missed his fifty.
         (Sides.Striker.RunsScored, Sides.BattingClub.currentMatchBalls) = (47, 50);
-        match.Ground.CrowdAmbienceOutScenarios(0);
+        match.Ground.GroundCues.CrowdAmbienceOutScenarios(0);
         Assert.Equal(!isOut, heard.Any(static sound => sound.Contains("DisAppoint", StringComparison.Ordinal)));
     }
 
@@ -455,7 +455,7 @@ public sealed class HearingTests
         var heard = Hear(recorder);
         match.Bowl(new Vector3(0, 0, 5));
         match.PlayUntil(() => match.Ball.Z > 0);
-        match.Ground.ShotSelected(false, swiped, way);
+        match.Ground.Batting.ShotSelected(false, swiped, way);
         match.Hit(BallFlight.Arc(way, 28, 40, 1, .5f));
         (match.Ground.Batting.shotPlayed, match.Ground.Batting.shotExecutionTime) = ("MidWicketPush", Clock.Now - 2);
         match.Ground.Fielding.shortestBallPickupDistance = 60;
@@ -481,7 +481,7 @@ public sealed class HearingTests
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
         // Some words on the throw are longer than others.
         sound.SkipCommentary();
-        match.Ground.PlayDriveShotCommentary(250);
+        match.Ground.GroundCues.PlayDriveShotCommentary(250);
         match.Wait(2);
 
         Assert.Contains(heard, static clip => clip.Contains("field_throw", StringComparison.Ordinal));
@@ -589,7 +589,7 @@ public sealed class HearingTests
         {
             Facts = new() { IsRightHanded = true, WentToSlips = isEdged, Timing = "LATE" },
         });
-        ground.batsmanCelebration("halfcentury", 0);
+        ground.Milestones.batsmanCelebration("halfcentury", 0);
         match.Wait(8);
 
         Assert.Single(heard, static sound => sound.Contains("Fifty", StringComparison.Ordinal));

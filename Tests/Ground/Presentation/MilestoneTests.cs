@@ -11,8 +11,8 @@ public sealed class MilestoneTests
         match.Bowl();
         var ground = match.Ground;
 
-        ground.batsmanCelebration(milestone, 0);
-        var lasts = ground.setcelebration_time();
+        ground.Milestones.batsmanCelebration(milestone, 0);
+        var lasts = ground.Milestones.setcelebration_time();
         var start = Clock.Now;
         match.PlayUntil(() => Clock.Now > start + lasts / 2);
         Assert.Equal(default, ground.batsmanTransform.Position);
@@ -23,7 +23,7 @@ public sealed class MilestoneTests
         Assert.True(ground.ultraMotionCamera.Enabled);
         Assert.InRange(Apart(), .2f, .7f);
 
-        ground.destroyCelebrationBatsman();
+        ground.Milestones.destroyCelebrationBatsman();
         Assert.Same(ground.mainCamera, Camera.Current);
         Assert.InRange(ground.mainCamera.OnScreen(ground.stump1.Position).Y, App.Size.Y * .2f, App.Size.Y);
         match.Bowl();
@@ -45,7 +45,7 @@ public sealed class MilestoneTests
         var ways = new HashSet<string>();
         for (var time = 0; time < 12; time++)
         {
-            ground.batsmanCelebration(time == 0 ? "halfcentury" : "century", 0);
+            ground.Milestones.batsmanCelebration(time == 0 ? "halfcentury" : "century", 0);
             match.Wait(1.5f);
             ways.Add(ground.strikerScript.currentAnimPlaying);
             Assert.Equal(battingHand, HeadlessMatch.HandWithBat(ground.batsmanTransform));

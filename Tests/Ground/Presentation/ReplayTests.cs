@@ -86,7 +86,7 @@ public sealed class ReplayTests
         match.Bowl();
         match.PlayUntil(() => match.Ground.report is not null);
         match.Ground.GameModelScript.Replays.callForReplay();
-        match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.Playback.transitionStart);
+        match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.Wipe.transitionStart);
 
         Tap();
         Assert.True(CONTROLLER.ReplayShowing, "He has not seen it yet.");
@@ -135,7 +135,7 @@ public sealed class ReplayTests
             CONTROLLER.StrikerHand = wickets % 2 == 0 ? "left" : "right";
             match.Bowl();
             match.Hit(BallFlight.Arc(Dice.Real(200, 340), Dice.Real(18, 28), Dice.Real(10, 25), Dice.Real(.5f, 1), .5f));
-            match.PlayUntil(() => ground.report is not null || ground.replayModeValue, withinSeconds: 90, () => ground.InitRun(ground.Running.canTakeRun));
+            match.PlayUntil(() => ground.report is not null || ground.replayModeValue, withinSeconds: 90, () => ground.Running.InitRun(ground.Running.canTakeRun));
             if (!ground.Umpiring.fielderAppealForRunOut)
             {
                 continue;
@@ -170,9 +170,9 @@ public sealed class ReplayTests
             {
                 match.Ground.Playback.ShowReplay();
             }
-            match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.Playback.transitionStart);
+            match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.Wipe.transitionStart);
             var steps = 0;
-            match.PlayUntil(() => match.Ground.Playback.transitionStart, withinSeconds: 60, () => steps++);
+            match.PlayUntil(() => match.Ground.Wipe.transitionStart, withinSeconds: 60, () => steps++);
             Assert.True(steps * Clock.Step > 1 && steps * Clock.Step < most, $"{steps * Clock.Step} s for {match.Ground.report}, {match.Ground.Contact.savedSummary}");
             match.Ground.Playback.resetReplayValues();
         }
@@ -243,9 +243,9 @@ public sealed class ReplayTests
                 {
                     match.Ground.Playback.ShowReplay();
                 }
-                match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.Playback.transitionStart);
+                match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.Wipe.transitionStart);
                 var touching = 0;
-                match.PlayUntil(() => match.Ground.Playback.transitionStart, withinSeconds: 60, () => touching += FromTheBlade() < .15f ? 1 : 0);
+                match.PlayUntil(() => match.Ground.Wipe.transitionStart, withinSeconds: 60, () => touching += FromTheBlade() < .15f ? 1 : 0);
                 Assert.True(touching * Clock.Step > .15f, $"{match.Ground.Batting.batsmanAnimation}: {touching * Clock.Step} s");
                 hits++;
             }

@@ -16,6 +16,16 @@ public sealed partial class GroundCues
 
     public OverTally ThisOver => OverTally.Of(Sides.BattingClub.ballByBallUpdate);
 
+    // What the ladder's goals ask of the running over.
+
+    public int SOConsecutiveFours() => ThisOver.FoursInARow;
+
+    public int SOConsecutiveSixes() => ThisOver.SixesInARow;
+
+    public int SOTotalFoursInOver() => ThisOver.Fours;
+
+    public int SOTotalSixesInOver() => ThisOver.Sixes;
+
     public void PlayBoundaryCues()
     {
         var isSix = play.BallInPlay.IsSix;

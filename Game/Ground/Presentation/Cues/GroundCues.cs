@@ -84,6 +84,16 @@ public sealed partial class GroundCues(GroundPlay play)
         }
     }
 
+    /// <summary>The player's side has lost.</summary>
+    public void CheckLostScenario() => Say(LossCue.Of(Sides.UserBats, Sides.UserBats ? CalculateBattingLossPercentage() : CalculateBowlingLossPercentage()));
+
+    /// <summary>What the chase lacked of its target.</summary>
+    public static float CalculateBattingLossPercentage() => 100 - 100f * Sides.BattingClub.currentMatchScores / CONTROLLER.TargetToChase;
+
+    /// <summary>What the chase had left of its overs.</summary>
+    public static float CalculateBowlingLossPercentage() =>
+        100 - 100f * Sides.BattingClub.currentMatchBalls / (CONTROLLER.totalOvers * RunRate.BallsOfAnOver);
+
     /// <summary>A wicket has fallen. At a lost life the crowd has groaned already, and nobody is out.</summary>
     public void CrowdAmbienceOutScenarios(int runs)
     {

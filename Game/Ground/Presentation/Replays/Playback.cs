@@ -8,7 +8,6 @@ public sealed class Playback
     private const float BoundarySeconds = .45f;
 
     private readonly GroundPlay play;
-    private readonly PictureWipe wipe = FieldOfPlay.Driver<PictureWipe>("PictureWipe");
 
     private bool isReplayOver;
 
@@ -32,16 +31,6 @@ public sealed class Playback
 
     /// <summary>The ball on the tape is a free hit, also when it has been scored.</summary>
     public bool WasFreeHit { get; private set; }
-
-    /// <summary>The picture changes behind a wipe, as it does after a replay.</summary>
-    public bool transitionStart => wipe.Runs;
-
-    /// <summary>No wipe follows this replay.</summary>
-    public bool stopTransition { get; set; }
-
-    public void startLogoTransition() => wipe.Start();
-
-    public void endScreenTransition() => wipe.End();
 
     /// <summary>
     /// Shows the ball again; where nothing was recorded, it is scored at once. Whoever switches replays off in a pause leaves the
@@ -78,7 +67,7 @@ public sealed class Playback
     {
         ShowReplay();
         yield return new Wait(Until: () => isReplayOver);
-        yield return transitionStart ? PictureWipe.CoveredAfter : 0;
+        yield return play.Wipe.transitionStart ? PictureWipe.CoveredAfter : 0;
         resetReplayValues();
     }
 
@@ -135,7 +124,7 @@ public sealed class Playback
         EndRecording();
         Tape.Clear();
         WasFreeHit = play.lineFreeHit;
-        stopTransition = false;
+        play.Wipe.stopTransition = false;
     }
 
     private void BeginReplay()
@@ -169,9 +158,9 @@ public sealed class Playback
     private void HideReplyTemp()
     {
         play.Cancel(BeginReplay);
-        if (play.replayModeValue && !stopTransition)
+        if (play.replayModeValue && !play.Wipe.stopTransition)
         {
-            wipe.Start();
+            play.Wipe.startLogoTransition();
         }
         isReplayOver = true;
         play.replayCamera.Owner.StopTweens();
