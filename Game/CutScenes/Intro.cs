@@ -23,7 +23,7 @@ public sealed class Intro : Component, IMatchIntro
     {
         if (Ground is { } ground && GameModelScript.Rules.HasOpening)
         {
-            CutScenesScript.AwaitPeople(() => ShowFielders(ground));
+            CutScenesScript.ChangingRoom.AwaitPeople(() => ShowFielders(ground));
         }
         else
         {
@@ -38,10 +38,10 @@ public sealed class Intro : Component, IMatchIntro
         ground.Formations.ShowBall(false);
         if (GameModelScript.Rules.HasInterludes && Dice.ForShow.Below(0, 2) == 0)
         {
-            CutScenesScript.Play(Stagings.Huddle, skipIntro2);
+            CutScenesScript.Stage.Play(Stagings.Huddle, skipIntro2);
             return;
         }
-        CutScenesScript.LeaveStage();
+        CutScenesScript.Stage.LeaveStage();
         ground.Formations.gatherFieldersForIntro();
         ground.introCamera.Enabled = true;
         After(Formations.GatheringSeconds, skipIntro2);
@@ -52,7 +52,7 @@ public sealed class Intro : Component, IMatchIntro
         Cancel(skipIntro2);
         if (Ground is { } ground)
         {
-            CutScenesScript.LeaveStage();
+            CutScenesScript.Stage.LeaveStage();
             (ground.introCamera.Enabled, ground.action) = (false, GroundAction.Waiting);
             // The last view stays on for one more picture.
             After(0, ground.Placement.ResetFielders);
@@ -67,17 +67,17 @@ public sealed class Intro : Component, IMatchIntro
         () => Show(Meet(Stagings.RunnerReady), GameModelScript.introCompleted, () => ShowCard(CONTROLLER.NonStrikerIndex)),
         () => ShowCard(CONTROLLER.StrikerIndex));
 
-    public void destroyGO() => CutScenesScript.LeaveStage();
+    public void destroyGO() => CutScenesScript.Stage.LeaveStage();
 
-    public void initBatsmanExit() => CutScenesScript.BatsmanExit();
+    public void initBatsmanExit() => CutScenesScript.WalkingBatsman.BatsmanExit();
 
     public void batsmanExitStopped()
     {
-        CutScenesScript.StopWalkingOff();
+        CutScenesScript.WalkingBatsman.StopWalkingOff();
         GameModelScript.Wickets.batsmanExitStopped();
     }
 
-    public void initBatsmanEntry() => CutScenesScript.BatsmanEntry();
+    public void initBatsmanEntry() => CutScenesScript.WalkingBatsman.BatsmanEntry();
 
     public void batsmanEntryStopped() => GameModelScript.Wickets.batsmanEntryStopped();
 
@@ -88,7 +88,7 @@ public sealed class Intro : Component, IMatchIntro
     {
         if (GameModelScript.Rules.HasOpening)
         {
-            CutScenesScript.Play(scene, then, begins);
+            CutScenesScript.Stage.Play(scene, then, begins);
         }
         else
         {

@@ -85,7 +85,7 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
         /// <summary>Left-handers too do it like everybody else, so that the right hands meet.</summary>
         public bool IsRightHanded { get; init; }
 
-        /// <summary>The other side, as <see cref="ScenePlay.wonBy"/> names it: if it has won, he does not smile.</summary>
+        /// <summary>The other side, as <see cref="Ceremony.wonBy"/> names it: if it has won, he does not smile.</summary>
         public string? LosesTo { get; init; }
 
         /// <summary>Metres a second that the scene moves him ahead.</summary>

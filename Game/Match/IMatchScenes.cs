@@ -9,33 +9,13 @@ public interface IMatchScenes
     /// <summary>Nothing happens in the scene any more; its last picture stays.</summary>
     void StopStaging();
 
-    /// <summary>A side has asked for a review.</summary>
-    bool askedForReview { get; set; }
-
-    /// <summary>"battingTeam" or "bowlingTeam".</summary>
-    string drsAppealBy { get; set; }
-
-    /// <summary>"user" or "computer".</summary>
-    string drsAppealTeam { get; set; }
-
-    /// <summary>That side is seen asking for a review.</summary>
+    /// <summary>A side is seen asking for a review; see <see cref="Replays.drsAppealBy"/>.</summary>
     void showBatsmanForDRS(Action goOn);
-
-    /// <summary>-1 while the commentary of a skipped replay goes on; 1 after the side in the field has asked for no review.</summary>
-    int noReviewSkip { get; set; }
 
     /// <summary>The ball of the over, from 0, on which a boundary may be celebrated.</summary>
     int cutSceneBall { set; }
 
-    /// <summary>The batsmen talk between two balls.</summary>
-    bool showBatsmenSpeakingCutscene { get; set; }
-
-    bool batsmenSpeakingCutScenePlayedOnce { set; }
-
-    /// <summary>The fielders have something to be angry about.</summary>
-    bool showFielderFrustrationCutScene { set; }
-
-    bool fielderFrustrationCutSceneShown { set; }
+    Occasions Occasions { get; }
 
     int action { set; }
 

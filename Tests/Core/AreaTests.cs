@@ -25,7 +25,7 @@ public sealed class AreaTests
     ];
 
     /// <summary>Classes whose names are also those of members elsewhere.</summary>
-    private static readonly string[] ambiguous = ["Batting", "Bowling", "Marks", "PlayerList"];
+    private static readonly string[] ambiguous = ["Batting", "Bowling", "Marks", "PlayerList", "Stage"];
 
     private static readonly Regex
         words = new("""//.*|"(?:[^"\\\n]|\\.)*["]"""),

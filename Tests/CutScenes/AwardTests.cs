@@ -12,7 +12,7 @@ public sealed class AwardTests : IDisposable
     [InlineData(11, 0, "- HAS SCORED 11 RUNS IN 9 BALLS.")]
     [InlineData(11, 1, "- HAS SCORED 11 RUNS & TAKEN 1 WICKET.")]
     [InlineData(10, 2, "- HAS TAKEN 2 WICKETS.")]
-    public void A_card_tells_what_he_did(int runs, int wickets, string text) => Assert.Equal(text, ScenePlay.MatchFigures(runs, 9, wickets));
+    public void A_card_tells_what_he_did(int runs, int wickets, string text) => Assert.Equal(text, Ceremony.MatchFigures(runs, 9, wickets));
 
     [Theory]
     [InlineData(65, 60, false, CueEvent.BestAllRounder)]
@@ -22,7 +22,7 @@ public sealed class AwardTests : IDisposable
     [InlineData(49, 61, true, CueEvent.BestBowlerOfSeries)]
     [InlineData(49, 60, true, CueEvent.BestPlayerOfSeries)]
     public void The_commentators_say_what_he_does_best(float batting, float bowling, bool isSeries, CueEvent told) =>
-        Assert.Equal(new Cue(told), ScenePlay.Remark(batting, bowling, isSeries));
+        Assert.Equal(new Cue(told), Ceremony.Remark(batting, bowling, isSeries));
 
     /// <summary>The card goes when the match goes on, however the scene ends.</summary>
     [Theory]
@@ -34,16 +34,16 @@ public sealed class AwardTests : IDisposable
         match.Ground.action = GroundAction.Parked;
         var director = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
         var (card, ends) = (match.Ground.GameModelScript.ChampionsInfoScript, 0);
-        (director.wonBy, director._status) = (clicks ? "battingTeam" : "bowlingTeam", "WON BY 2 RUNS");
-        director.ShowWinners(() => ends++);
+        (director.Ceremony.wonBy, director.Ceremony._status) = (clicks ? "battingTeam" : "bowlingTeam", "WON BY 2 RUNS");
+        director.Ceremony.ShowWinners(() => ends++);
         match.Wait(1);
         Assert.True(card.Owner.On);
         if (clicks)
         {
-            director.EndStaging();
+            director.Stage.EndStaging();
         }
         match.PlayUntil(() => ends > 0);
-        Assert.Equal((false, null), (card.Owner.On, director.Running));
+        Assert.Equal((false, null), (card.Owner.On, director.Stage.Running));
     }
 
     [Theory]
@@ -55,8 +55,8 @@ public sealed class AwardTests : IDisposable
         match.Step();
         match.Ground.action = GroundAction.Parked;
         var director = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
-        director.wonBy = wonBy;
-        director.showTeamHandShake();
+        director.Ceremony.wonBy = wonBy;
+        director.Ceremony.showTeamHandShake();
         match.Wait(1);
         Assert.Equal((fielderSmiles, batsmanSmiles), (Smiles(Who.Captain), Smiles(Who.Striker)));
 
@@ -93,12 +93,12 @@ public sealed class AwardTests : IDisposable
         CONTROLLER.TotalSquadList = [.. CONTROLLER.PlayingTeamList];
         var director = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
         CONTROLLER.CelebrationId = 7;
-        director.showTeamHandShake();
-        Assert.Equal(("TS_02", "TS_02_Cam02"), (director.Running!.Name, director.Running.Takes.Single().Name));
+        director.Ceremony.showTeamHandShake();
+        Assert.Equal(("TS_02", "TS_02_Cam02"), (director.Stage.Running!.Name, director.Stage.Running.Takes.Single().Name));
         for (var ceremony = 0; ceremony < 2; ceremony++)
         {
-            match.PlayUntil(() => director.Running == Stagings.Award);
-            match.PlayUntil(() => director.Running is null);
+            match.PlayUntil(() => director.Stage.Running == Stagings.Award);
+            match.PlayUntil(() => director.Stage.Running is null);
         }
         Assert.True(match.Ground.GameModelScript.GameOverScreenScript.Owner.On);
     }

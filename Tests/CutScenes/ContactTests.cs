@@ -32,12 +32,12 @@ public sealed class ContactTests : IDisposable
         match.Step();
         match.Ground.action = GroundAction.Parked;
         var (director, isOver, faults) = (Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!, false, new List<string>());
-        director.Play(Stagings.Of(name), () => isOver = true);
+        director.Stage.Play(Stagings.Of(name), () => isOver = true);
         while (!isOver)
         {
             match.Wait(.1f);
             var people =
-                director.Running?.Cast.Select(static actor => (actor.Who, Bones: parts.Select(part => Ends(actor.Who, part)).ToArray())).ToArray() ?? [];
+                director.Stage.Running?.Cast.Select(static actor => (actor.Who, Bones: parts.Select(part => Ends(actor.Who, part)).ToArray())).ToArray() ?? [];
             foreach (var (index, one) in people.Index())
             {
                 foreach (var other in people[..index].Where(other => Vector3.Distance(one.Bones[0].From, other.Bones[0].From) < 2))
@@ -46,7 +46,7 @@ public sealed class ContactTests : IDisposable
                                     from touched in parts.Index()
                                     let depth = part.Item.Radius + touched.Item.Radius - Apart(one.Bones[part.Index], other.Bones[touched.Index])
                                     where depth > Soft
-                                    select $"{director.Running!.Name}: {part.Item.To} of {one.Who} is {depth:0.00} m in {touched.Item.To} of {other.Who}");
+                                    select $"{director.Stage.Running!.Name}: {part.Item.To} of {one.Who} is {depth:0.00} m in {touched.Item.To} of {other.Who}");
                 }
             }
         }

@@ -14,7 +14,7 @@ public sealed class DressedFirstTests : IDisposable
     {
         isDressed = false;
         var ends = 0;
-        Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!.Play(Stagings.Huddle, () => ends++);
+        Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!.Stage.Play(Stagings.Huddle, () => ends++);
         match.Wait(7);
         Assert.Equal((false, 0), (IsTogether(), ends));
 
@@ -77,7 +77,7 @@ public sealed class DressedFirstTests : IDisposable
             Devices.Release(Key.Enter);
             match.Wait(.3f);
         }
-        Assert.Same(Stagings.Cup, Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!.Running);
+        Assert.Same(Stagings.Cup, Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!.Stage.Running);
         Assert.False(play.GameOverScreenScript.Owner.On);
     }
 

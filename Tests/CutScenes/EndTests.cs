@@ -27,8 +27,8 @@ public sealed class EndTests : IDisposable
         Scenes.playCelebrationAnimation();
 
         var hasLost = side != "Tie" && playerChases != (side == "battingTeam");
-        Assert.Equal((side, margin), (Scenes.wonBy, Scenes._status));
-        Assert.Equal((hasLost && playerChases, hasLost && !playerChases), (Scenes.BattingLose, Scenes.BowlingLose));
+        Assert.Equal((side, margin), (Scenes.Ceremony.wonBy, Scenes.Ceremony._status));
+        Assert.Equal((hasLost && playerChases, hasLost && !playerChases), (Scenes.Ceremony.BattingLose, Scenes.Ceremony.BowlingLose));
         Assert.False(match.Ground.GameModelScript.GameOverScreenScript.Owner.On);
     }
 
@@ -46,10 +46,10 @@ public sealed class EndTests : IDisposable
         Sides.UserClub.currentMatchScores = Sides.OpponentClub.currentMatchScores = 100;
 
         Scenes.playCelebrationAnimation();
-        Assert.Equal(("bowlingTeam", "WON VIA SUPER OVER!"), (Scenes.wonBy, Scenes._status));
+        Assert.Equal(("bowlingTeam", "WON VIA SUPER OVER!"), (Scenes.Ceremony.wonBy, Scenes.Ceremony._status));
 
-        Scenes.ShowManOfTheMatch();
-        match.PlayUntil(() => Scenes.Running == Stagings.Award, withinSeconds: 10);
+        Scenes.Ceremony.ShowManOfTheMatch();
+        match.PlayUntil(() => Scenes.Stage.Running == Stagings.Award, withinSeconds: 10);
         Assert.Contains(Notice.Texts(match.Ground.GameModelScript.ChampionsInfoScript.Tree), text => text.Equals(best.PlayerName, StringComparison.OrdinalIgnoreCase));
     }
 
@@ -99,7 +99,7 @@ public sealed class EndTests : IDisposable
         {
             // He may have stood among the winners, with an arm round a mate who has gone elsewhere since.
             best.Player.PoseOf(0);
-            farthest = Scenes.Running == Stagings.Award ? Math.Max(farthest, ((FigurePlayer)best.Player).Missed.Y) : farthest;
+            farthest = Scenes.Stage.Running == Stagings.Award ? Math.Max(farthest, ((FigurePlayer)best.Player).Missed.Y) : farthest;
         });
         Assert.InRange(farthest, .001f, .6f);
         AssertNothingFollows(play);
@@ -113,7 +113,7 @@ public sealed class EndTests : IDisposable
         CONTROLLER.tournamentStage = 2;
         match.Ground.action = GroundAction.Parked;
         Scenes.playCelebrationAnimation();
-        match.PlayUntil(() => Scenes.Running == Stagings.Cup, withinSeconds: 60);
+        match.PlayUntil(() => Scenes.Stage.Running == Stagings.Cup, withinSeconds: 60);
         var (cup, captain) = (Scene.Current.Find("Trophy/Cup")!, Scene.Current.Find(Who.Bowler)!.Get<Motion>()!);
         var stands = cup.Position.Y;
 
@@ -137,7 +137,7 @@ public sealed class EndTests : IDisposable
         Press(Key.S);
         match.Wait(.1f);
         Press(Key.S);
-        match.PlayUntil(() => Scenes.Running == Stagings.Cup, withinSeconds: 15);
+        match.PlayUntil(() => Scenes.Stage.Running == Stagings.Cup, withinSeconds: 15);
         Assert.False(play.GameOverScreenScript.Owner.On);
 
         match.Wait(1);
@@ -164,6 +164,6 @@ public sealed class EndTests : IDisposable
     {
         Assert.True(play.GameOverScreenScript.Owner.On);
         match.Wait(8);
-        Assert.Equal((null, false, null), (Scenes.Running, play.ChampionsInfoScript.Owner.On, Scene.Current.Find("Trophy")));
+        Assert.Equal((null, false, null), (Scenes.Stage.Running, play.ChampionsInfoScript.Owner.On, Scene.Current.Find("Trophy")));
     }
 }

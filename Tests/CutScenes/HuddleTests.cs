@@ -10,7 +10,7 @@ public sealed class HuddleTests : IDisposable
     [Fact]
     public void Hands_lie_on_those_beside()
     {
-        Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!.Play(Stagings.Huddle, static () => { });
+        Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!.Stage.Play(Stagings.Huddle, static () => { });
         match.Wait(2);
         var ground = match.Ground;
         var missed = ground.fielderTransform.Skip(1).Append(ground.wicketKeeperTransform)

@@ -24,11 +24,11 @@ public sealed class SceneTests : IDisposable
         match.Step();
         match.Ground.action = GroundAction.Parked;
         Scenes.ShowInterlude(kind);
-        Assert.Equal((tells, name ?? Scenes.Running!.Name), (Scenes.playUpdate, Scenes.Running!.Name));
+        Assert.Equal((tells, name ?? Scenes.Stage.Running!.Name), (Scenes.playUpdate, Scenes.Stage.Running!.Name));
 
-        match.PlayUntil(() => Scenes.Running is null, withinSeconds: 20);
+        match.PlayUntil(() => Scenes.Stage.Running is null, withinSeconds: 20);
         Assert.Equal(("", SceneAction.HandedBack, GroundAction.ZoomToBowler), (Scenes.playUpdate, Scenes.action, match.Ground.action));
-        Assert.False(Scenes.CutSceneCamera!.Enabled);
+        Assert.False(Scenes.Stage.CutSceneCamera!.Enabled);
     }
 
     /// <summary>The word of a run-out still stands there where no replay follows it.</summary>
@@ -41,7 +41,7 @@ public sealed class SceneTests : IDisposable
         var words = AnimationManager.Instance!.Tree.Children.OfType<Widget>().ToArray();
         Assert.Contains(words, static part => part.Alpha > 0);
 
-        Scenes.Play(Stagings.Of("JoyWalk"), static () => { });
+        Scenes.Stage.Play(Stagings.Of("JoyWalk"), static () => { });
         match.Step();
         Assert.All(words, static part => Assert.Equal(0, part.Alpha));
     }
@@ -60,13 +60,13 @@ public sealed class SceneTests : IDisposable
         {
             (Sides.BattingClub.currentMatchBalls, CONTROLLER.CurrentBall) = (balls, ballOfOver);
             match.Ground.showAnimation();
-            var isShown = Scenes.Running is not null;
+            var isShown = Scenes.Stage.Running is not null;
             Assert.Equal(isShown ? MatchAction.BetweenBalls : MatchAction.NextBall, play.action);
             Devices.Press(Key.S);
             match.Step();
             Devices.Release(Key.S);
             match.Step();
-            Assert.Equal((null, GroundAction.ZoomToBowler), (Scenes.Running, match.Ground.action));
+            Assert.Equal((null, GroundAction.ZoomToBowler), (Scenes.Stage.Running, match.Ground.action));
             return isShown;
         });
     }
@@ -101,14 +101,14 @@ public sealed class SceneTests : IDisposable
         {
             match.Ground.showAnimation();
         }
-        while (Scenes.Running is null);
+        while (Scenes.Stage.Running is null);
 
         match.Minimise();
         match.Wait(1);
-        Assert.Equal((false, true), (play.Pause.isGamePaused, Scenes.Running is not null));
+        Assert.Equal((false, true), (play.Pause.isGamePaused, Scenes.Stage.Running is not null));
 
         match.PlayUntil(() => play.Pause.isGamePaused, withinSeconds: 20);
-        Assert.Null(Scenes.Running);
+        Assert.Null(Scenes.Stage.Running);
     }
 
     /// <summary>The ends have changed, and another bowler has the ball.</summary>
@@ -128,7 +128,7 @@ public sealed class SceneTests : IDisposable
             (Sides.BattingClub.currentMatchBalls, CONTROLLER.CurrentBall) = (6, -1);
             match.Ground.showAnimation();
         }
-        while (Scenes.Running is null);
+        while (Scenes.Stage.Running is null);
 
         Assert.Equal(batsmen[CONTROLLER.StrikerIndex], dress.LookOf(Who.Striker));
         Assert.Equal(PlayerLook.ShirtName(Sides.Bowling.PlayerList[CONTROLLER.CurrentBowlerIndex].PlayerName), dress.getFielderName(10));
@@ -145,9 +145,9 @@ public sealed class SceneTests : IDisposable
             match.Ground.action = GroundAction.BeforeContact;
             match.Ground.showAnimation();
         }
-        while (Scenes.Running?.Name != "RunnerIdle");
+        while (Scenes.Stage.Running?.Name != "RunnerIdle");
         match.Wait(2);
-        Assert.InRange(GroundPlan.Distance(match.Ground.runnerTransform.Get<Motion>()!.Bone("Hips").Position, Scenes.Running!.Place), 0, .4f);
+        Assert.InRange(GroundPlan.Distance(match.Ground.runnerTransform.Get<Motion>()!.Bone("Hips").Position, Scenes.Stage.Running!.Place), 0, .4f);
     }
 
     /// <summary>One picture without him would be seen before the pitch is.</summary>
@@ -155,8 +155,8 @@ public sealed class SceneTests : IDisposable
     public void Who_walks_in_stays_in_his_picture_to_its_end()
     {
         match.Step();
-        Scenes.BatsmanEntry();
-        var batsman = Scenes.BatsmanEnter!;
+        Scenes.WalkingBatsman.BatsmanEntry();
+        var batsman = Scenes.WalkingBatsman.BatsmanEnter!;
         var place = batsman.Position;
         match.Ground.GameModelScript.Wickets.batsmanEntryStopped();
         Assert.Equal(place, batsman.Position);
@@ -167,11 +167,11 @@ public sealed class SceneTests : IDisposable
     public void Who_takes_guard_stays_in_his_picture_until_there_is_another_one()
     {
         match.Step();
-        Scenes.Play(Stagings.StrikerReady, () => { });
+        Scenes.Stage.Play(Stagings.StrikerReady, () => { });
         match.Ground.GameModelScript.introCompleted();
-        Assert.True(Scenes.batsmanCutScene!.On);
+        Assert.True(Scenes.Stage.batsmanCutScene!.On);
         match.Wait(.1f);
-        Assert.False(Scenes.batsmanCutScene.On);
+        Assert.False(Scenes.Stage.batsmanCutScene.On);
     }
 
     [Fact]
@@ -184,8 +184,8 @@ public sealed class SceneTests : IDisposable
         {
             AssertStandsAgainIn(ground.showAnimation);
         }
-        while (Scenes.Running is null);
-        AssertStandsAgainIn(Scenes.BatsmanEntry);
+        while (Scenes.Stage.Running is null);
+        AssertStandsAgainIn(Scenes.WalkingBatsman.BatsmanEntry);
         AssertStandsAgainIn(ground.GameModelScript.BeginSecondInnings);
 
         void AssertStandsAgainIn(Action scene)
@@ -216,7 +216,7 @@ public sealed class SceneTests : IDisposable
     {
         match.Step();
         var play = match.Ground.GameModelScript;
-        (Scenes.showNewBatsmanCutscene, Scenes.showBatsmenSpeakingCutscene, Sides.Striker.BallsPlayed) = (true, true, 0);
+        (Scenes.Occasions.showNewBatsmanCutscene, Scenes.Occasions.showBatsmenSpeakingCutscene, Sides.Striker.BallsPlayed) = (true, true, 0);
         Assert.Equal("BatsmanIdle_Crease", NameOfNext());
 
         play.MatchRewards.currentPartnership = 24;
@@ -228,7 +228,7 @@ public sealed class SceneTests : IDisposable
         string NameOfNext()
         {
             Scenes.ShowInterlude(3);
-            return Scenes.Running!.Name;
+            return Scenes.Stage.Running!.Name;
         }
     }
 
@@ -241,9 +241,9 @@ public sealed class SceneTests : IDisposable
         Sides.BattingClub.currentMatchWickets = wickets;
         var seen = Enumerable.Range(0, 40).Count(_ =>
         {
-            Scenes.showNewBatsmanCutscene = false;
-            Scenes.BatsmanEntry();
-            return Scenes.showNewBatsmanCutscene;
+            Scenes.Occasions.showNewBatsmanCutscene = false;
+            Scenes.WalkingBatsman.BatsmanEntry();
+            return Scenes.Occasions.showNewBatsmanCutscene;
         });
         Assert.InRange(seen, fewest, most);
     }
@@ -254,7 +254,7 @@ public sealed class SceneTests : IDisposable
     {
         match.Step();
         var fielder = Scenes.fielderGO = match.Ground.fielderTransform[3];
-        Scenes.showFielderFrustrationCutScene = true;
+        Scenes.Occasions.showFielderFrustrationCutScene = true;
         var clips = new List<string>();
         for (var scene = 0; scene < 9; scene++)
         {
@@ -272,7 +272,7 @@ public sealed class SceneTests : IDisposable
             Scenes.ShowInterlude(0);
         }
         match.Wait(3);
-        var seen = Scenes.CutSceneCamera!.OnScreen(fielder.Position + Vector3.UnitY);
+        var seen = Scenes.Stage.CutSceneCamera!.OnScreen(fielder.Position + Vector3.UnitY);
         Assert.True(seen.Z > 0 && Math.Abs(seen.X - 640) < 80, seen.ToString());
     }
 
@@ -287,11 +287,11 @@ public sealed class SceneTests : IDisposable
         {
             Scenes.showManualFieldCutScene();
             Assert.Equal((MatchAction.ManualField, false), (play.action, play.Pause.CanPauseGame));
-            seen.Add(Scenes.Running!.Takes.Single().Name);
+            seen.Add(Scenes.Stage.Running!.Takes.Single().Name);
             match.Wait(.3f);
             Scenes.afterManualFieldCutScenes();
             Scenes.afterManualFieldCutScenes();
-            Assert.Equal((MatchAction.Bowling, true, null), (play.action, play.Pause.CanPauseGame, Scenes.Running));
+            Assert.Equal((MatchAction.Bowling, true, null), (play.action, play.Pause.CanPauseGame, Scenes.Stage.Running));
             Assert.True(match.Ground.mainCamera.Enabled && play.PreviewScreenScript.Owner.On);
         }
         Assert.Equal(6, seen.Count);
@@ -312,17 +312,17 @@ public sealed class SceneTests : IDisposable
         {
             fielder.isCaptain = fielder.isKeeper == keeperLeads;
         }
-        (Scenes.drsAppealBy, Scenes.drsAppealTeam) = (side, player);
+        (match.Ground.GameModelScript.Replays.drsAppealBy, match.Ground.GameModelScript.Replays.drsAppealTeam) = (side, player);
         var asked = 0;
         Scenes.showBatsmanForDRS(() => asked++);
-        Assert.Equal(first, Scenes.Running!.Name);
+        Assert.Equal(first, Scenes.Stage.Running!.Name);
 
-        match.PlayUntil(() => Scenes.Running!.Next is null, withinSeconds: 12);
+        match.PlayUntil(() => Scenes.Stage.Running!.Next is null, withinSeconds: 12);
         match.Ground.mainUmpireAnimation.Owner.Get<Motion>()!.Speed = 0;
         match.PlayUntil(() => asked > 0, withinSeconds: 6);
 
         match.Wait(5);
-        Assert.Equal((1, null), (asked, Scenes.Running));
+        Assert.Equal((1, null), (asked, Scenes.Stage.Running));
     }
 
     /// <summary>The ball has hit the pads, and the non-striker was on his way down the pitch with it.</summary>
@@ -332,12 +332,12 @@ public sealed class SceneTests : IDisposable
         match.Bowl();
         match.PlayUntil(() => match.Ball.Z > 5);
         match.Ground.Ball.Hold();
-        (Scenes.drsAppealBy, Scenes.drsAppealTeam) = ("battingTeam", "computer");
+        (match.Ground.GameModelScript.Replays.drsAppealBy, match.Ground.GameModelScript.Replays.drsAppealTeam) = ("battingTeam", "computer");
         Scenes.showBatsmanForDRS(static () => { });
         match.Wait(2);
 
         var (striker, partner) = (match.Ground.batsmanTransform.Get<Motion>()!, match.Ground.runnerTransform.Get<Motion>()!);
-        Assert.Equal((GroundAction.BeforeContact, "Striker"), (match.Ground.action, Scenes.Running!.Name));
+        Assert.Equal((GroundAction.BeforeContact, "Striker"), (match.Ground.action, Scenes.Stage.Running!.Name));
         Assert.InRange(Vector3.Distance(striker.Bone("Hips").Position, partner.Bone("Hips").Position), 1, 2);
     }
 
@@ -349,11 +349,11 @@ public sealed class SceneTests : IDisposable
     public void Stand_ins_are_shown_one_by_one_and_leave_together(int which, bool batsman, bool runner)
     {
         match.Step();
-        Scenes.hideBatsmanCutScene(which, true);
-        Assert.Equal((batsman, runner), (Scenes.batsmanCutScene!.On, Scenes.runnerCutScene!.On));
+        Scenes.Stage.hideBatsmanCutScene(which, true);
+        Assert.Equal((batsman, runner), (Scenes.Stage.batsmanCutScene!.On, Scenes.Stage.runnerCutScene!.On));
 
-        Scenes.batsmanCutScene.Position = default;
-        Scenes.hideBatsmanCutScene(3, false);
-        Assert.Equal((batsman, new Vector3(5000)), (Scenes.batsmanCutScene.On, Scenes.batsmanCutScene.Position));
+        Scenes.Stage.batsmanCutScene.Position = default;
+        Scenes.Stage.hideBatsmanCutScene(3, false);
+        Assert.Equal((batsman, new Vector3(5000)), (Scenes.Stage.batsmanCutScene.On, Scenes.Stage.batsmanCutScene.Position));
     }
 }

@@ -34,15 +34,15 @@ public sealed class StagingTests : IDisposable
             side[slot].Position = scene.OnGround(take.At with { Y = 0 } + GroundPlan.Direction(bearing) * distance);
         }
 
-        Director.Play(scene, () => ends++);
+        Director.Stage.Play(scene, () => ends++);
         match.PlayUntil(() => ends > 0, withinSeconds: 30, eachStep: () =>
         {
-            if (Director.Running is not { } now)
+            if (Director.Stage.Running is not { } now)
             {
                 return;
             }
             Assert.All(now.Cast, static actor => Assert.Contains(actor.Clip, Who.ClipsOf(actor.Who).Names));
-            closest = Math.Min(closest, Seen().Min(static figure => GroundPlan.Distance(figure.Position, Director.CutSceneCamera!.Owner.Position)));
+            closest = Math.Min(closest, Seen().Min(static figure => GroundPlan.Distance(figure.Position, Director.Stage.CutSceneCamera!.Owner.Position)));
             foreach (var people in now.Together)
             {
                 var metres = Missed(people[0]);
@@ -59,14 +59,14 @@ public sealed class StagingTests : IDisposable
         Assert.True(scene.Together.Length == 0 || missed.Count > 0);
         Assert.All(missed, static metres => Assert.InRange(metres, -1, Grasp));
         match.Wait(3);
-        Assert.Equal((1, null), (ends, Director.Running));
+        Assert.Equal((1, null), (ends, Director.Stage.Running));
     }
 
     private IEnumerable<SceneObject> Seen()
     {
         var ground = match.Ground;
         return ground.fielderTransform[1..].Append(ground.wicketKeeperTransform).Append(ground.batsmanTransform).Append(ground.runnerTransform)
-            .Concat(Director.Running!.Cast.Select(static actor => Scene.Current.Find(actor.Who)!)).Where(static figure => figure.Get<Visual>()!.Enabled);
+            .Concat(Director.Stage.Running!.Cast.Select(static actor => Scene.Current.Find(actor.Who)!)).Where(static figure => figure.Get<Visual>()!.Enabled);
     }
 
     [Theory]
@@ -79,7 +79,7 @@ public sealed class StagingTests : IDisposable
         match.Ground.action = GroundAction.Parked;
         Sides.Striker.BattingHand = Sides.Batter(CONTROLLER.NonStrikerIndex).BattingHand = battingHand;
         var (scene, ends, loosest) = (Stagings.Of(name), 0, 0f);
-        Director.Play(scene, () => ends++);
+        Director.Stage.Play(scene, () => ends++);
         match.PlayUntil(() => ends > 0, withinSeconds: 30, eachStep: () =>
             loosest = scene.Together[0].Select(FromHandle).Append(loosest).Max());
 
@@ -106,11 +106,11 @@ public sealed class StagingTests : IDisposable
         match.Ground.action = GroundAction.Parked;
         Sides.Striker.BattingHand = battingHand;
         var scene = Stagings.Of("GenericBatsman");
-        Director.Play(scene with { Takes = [scene.Takes[0]] }, static () => { });
-        match.PlayUntil(() => Director.CutSceneCamera!.Enabled);
+        Director.Stage.Play(scene with { Takes = [scene.Takes[0]] }, static () => { });
+        match.PlayUntil(() => Director.Stage.CutSceneCamera!.Enabled);
         match.Step();
 
-        var (striker, camera) = (match.Ground.batsmanTransform, Director.CutSceneCamera!);
+        var (striker, camera) = (match.Ground.batsmanTransform, Director.Stage.CutSceneCamera!);
         var (place, looks) = (striker.Position, striker.ToWorld(battingHand == "L" ? Vector3.UnitX : -Vector3.UnitX));
         var (middle, ahead, stumps) = (camera.OnScreen(place).X, camera.OnScreen(looks).X, camera.OnScreen(match.Ground.stump1.Position).X);
         Assert.True((ahead - middle) * (stumps - middle) < 0);
@@ -124,13 +124,13 @@ public sealed class StagingTests : IDisposable
         match.Step();
         match.Ground.action = GroundAction.Parked;
         Sides.Striker.BattingHand = battingHand;
-        Director.Play(Stagings.Of("BatsmanIdle_Crease"), static () => { });
-        match.PlayUntil(() => Director.CutSceneCamera!.Enabled);
+        Director.Stage.Play(Stagings.Of("BatsmanIdle_Crease"), static () => { });
+        match.PlayUntil(() => Director.Stage.CutSceneCamera!.Enabled);
         match.Wait(1);
 
         var motion = match.Ground.batsmanTransform.Get<Motion>()!;
         var leadsWithLeft = motion.Bone("LeftArm").Position.Z < motion.Bone("RightArm").Position.Z;
-        Assert.Equal((battingHand == "R", battingHand == "R"), (leadsWithLeft, Director.CutSceneCamera!.Owner.Position.X < 0));
+        Assert.Equal((battingHand == "R", battingHand == "R"), (leadsWithLeft, Director.Stage.CutSceneCamera!.Owner.Position.X < 0));
     }
 
     [Fact]
@@ -142,8 +142,8 @@ public sealed class StagingTests : IDisposable
         ground.fielder10Transform.Position = new Vector3(3, 0, -21);
         ground.Bowling.ResetBall();
         match.Step();
-        Director.Play(Stagings.Of("GroundView").Next!, () => isOver = true);
-        match.PlayUntil(() => Director.CutSceneCamera!.Enabled);
+        Director.Stage.Play(Stagings.Of("GroundView").Next!, () => isOver = true);
+        match.PlayUntil(() => Director.Stage.CutSceneCamera!.Enabled);
 
         var hand = ground.fielder10Transform.Get<Motion>()!.Bone("RightHand");
         match.PlayUntil(() => isOver, eachStep: () => Assert.InRange(Vector3.Distance(ground.seenBall.Place, hand.Position), 0, .15f));
@@ -158,12 +158,12 @@ public sealed class StagingTests : IDisposable
         Assert.All(Stagings.All, scene =>
         {
             var ends = 0;
-            Director.Play(scene, () => ends++);
+            Director.Stage.Play(scene, () => ends++);
             match.Wait(.3f);
-            Director.EndStaging();
-            Director.EndStaging();
+            Director.Stage.EndStaging();
+            Director.Stage.EndStaging();
             match.Wait(.3f);
-            Assert.Equal((1, null), (ends, Director.Running));
+            Assert.Equal((1, null), (ends, Director.Stage.Running));
         });
     }
 
@@ -179,7 +179,7 @@ public sealed class StagingTests : IDisposable
         Devices.Press(key);
         match.Step();
         Devices.Release(key);
-        Assert.Null(Director.Running);
+        Assert.Null(Director.Stage.Running);
     }
 
     /// <summary>A click is quicker than the scene, and a leader who does something else ends it too.</summary>
@@ -201,7 +201,7 @@ public sealed class StagingTests : IDisposable
             match.Ground.strikerScript._playAnimation("Idle");
             match.Step();
         }
-        Assert.Equal((null, false), (Director.Running, Director.CutSceneCamera!.Enabled));
+        Assert.Equal((null, false), (Director.Stage.Running, Director.Stage.CutSceneCamera!.Enabled));
         Assert.Equal(MatchAction.NextBall, match.Ground.GameModelScript.action);
     }
 
@@ -214,7 +214,7 @@ public sealed class StagingTests : IDisposable
         match.Hit(BallFlight.Arc(180, 12, 20, 4, .5f));
         match.PlayUntil(() => Away() > 1);
 
-        Director.Play(Stagings.Of("BowlerAndCaptain"), static () => { });
+        Director.Stage.Play(Stagings.Of("BowlerAndCaptain"), static () => { });
         match.Wait(1);
 
         Assert.InRange(Away(), 0, .2f);
@@ -232,7 +232,7 @@ public sealed class StagingTests : IDisposable
         const int groundView = 4;
         Director.ShowInterlude(groundView);
         match.Wait(2);
-        Assert.Equal("GroundView", Director.Running?.Name);
+        Assert.Equal("GroundView", Director.Stage.Running?.Name);
     }
 
     private static float Missed(string who)

@@ -25,28 +25,28 @@ public sealed class WalkTests : IDisposable
             if (goes)
             {
                 match.Ground.Formations.hideBatsmen(); // as a wicket's scene may leave them
-                Scenes.BatsmanExit();
+                Scenes.WalkingBatsman.BatsmanExit();
                 // The fielders are seen first.
-                match.PlayUntil(() => Scenes.Running is null, withinSeconds: 5);
+                match.PlayUntil(() => Scenes.Stage.Running is null, withinSeconds: 5);
             }
             else
             {
-                Scenes.BatsmanEntry();
+                Scenes.WalkingBatsman.BatsmanEntry();
             }
-            var batsman = (goes ? Scenes.BatsmanWicketExit : Scenes.BatsmanEnter)!;
+            var batsman = (goes ? Scenes.WalkingBatsman.BatsmanWicketExit : Scenes.WalkingBatsman.BatsmanEnter)!;
             var clip = batsman.Get<Motion>()!.State;
             seen.Add(clip);
             var (running, start, end) = (Scenes.action, batsman.Position, default(Vector3));
             match.PlayUntil(() => Scenes.action != running, eachStep: () =>
             {
-                var place = Scenes.CutSceneCamera!.OnScreen(batsman.Position + new Vector3(0, 1.3f, 0));
+                var place = Scenes.Stage.CutSceneCamera!.OnScreen(batsman.Position + new Vector3(0, 1.3f, 0));
                 var isHis = Scenes.action == running && (!goes || Match.BatsmanInfoScript.Owner.On);
                 Assert.True(!isHis || (place.Z > 0 && place.X is > 60 and < 1220 && place.Y is > 200 and < 700), $"{seen.Last()}: {place} at {Clock.Now}");
                 Assert.True(!isHis || batsman.Get<Visual>()!.Enabled, $"{seen.Last()}: he is not shown at {Clock.Now}");
                 end = Scenes.action == running ? batsman.Position : end;
                 Assert.All(
                     match.Ground.fielderTransform[1..].Where(each => Scenes.action == running && each.Get<Visual>()!.Enabled),
-                    static each => Assert.InRange(GroundPlan.Distance(each.Position, Scenes.CutSceneCamera!.Owner.Position), .5f, float.MaxValue));
+                    static each => Assert.InRange(GroundPlan.Distance(each.Position, Scenes.Stage.CutSceneCamera!.Owner.Position), .5f, float.MaxValue));
             });
             Assert.InRange(Vector3.Distance(start, end), 4.5f, 14);
         }
@@ -63,11 +63,11 @@ public sealed class WalkTests : IDisposable
         var seen = new HashSet<string>();
         for (var way = 0; way < 5; way++)
         {
-            Scenes.BatsmanExit();
-            match.PlayUntil(() => Scenes.Running is null, withinSeconds: 5);
+            Scenes.WalkingBatsman.BatsmanExit();
+            match.PlayUntil(() => Scenes.Stage.Running is null, withinSeconds: 5);
             match.Wait(1);
-            Assert.Equal(battingHand, HeadlessMatch.HandWithBat(Scenes.BatsmanWicketExit!));
-            seen.Add(Scenes.BatsmanWicketExit!.Get<Motion>()!.State);
+            Assert.Equal(battingHand, HeadlessMatch.HandWithBat(Scenes.WalkingBatsman.BatsmanWicketExit!));
+            seen.Add(Scenes.WalkingBatsman.BatsmanWicketExit!.Get<Motion>()!.State);
         }
         Assert.Equal(5, seen.Count);
     }
@@ -81,7 +81,7 @@ public sealed class WalkTests : IDisposable
         man.Bystander.ComeFrom(place, default, running: 2);
         Assert.InRange(GroundPlan.Distance(Seen(), place), 0, .5f);
 
-        Scenes.Play(Stagings.Joys[2], static () => { });
+        Scenes.Stage.Play(Stagings.Joys[2], static () => { });
 
         Assert.InRange(GroundPlan.Distance(Seen(), man.Body.Position), 0, .5f);
 
@@ -99,8 +99,8 @@ public sealed class WalkTests : IDisposable
         var seen = new HashSet<string>();
         for (var wicket = 0; wicket < 6; wicket++)
         {
-            Scenes.BatsmanExit();
-            seen.Add(Scenes.Running!.Name);
+            Scenes.WalkingBatsman.BatsmanExit();
+            seen.Add(Scenes.Stage.Running!.Name);
         }
         Assert.Equal((meet ? 3 : 2, meet), (seen.Count, seen.Contains("JoyHighFive")));
     }
@@ -116,8 +116,8 @@ public sealed class WalkTests : IDisposable
         var (staying, dress) = (striker + nonStriker - 2, Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!);
         for (var scene = 0; scene < WayIn.All.Length; scene++)
         {
-            Scenes.BatsmanEntry();
-            Assert.Equal((Shirt(2), Shirt(staying)), (dress.LookOf(Scenes.BatsmanEnter!.Name).ShirtName, dress.LookOf("Runner").ShirtName));
+            Scenes.WalkingBatsman.BatsmanEntry();
+            Assert.Equal((Shirt(2), Shirt(staying)), (dress.LookOf(Scenes.WalkingBatsman.BatsmanEnter!.Name).ShirtName, dress.LookOf("Runner").ShirtName));
         }
 
         static string Shirt(int player) => PlayerLook.ShirtName(Sides.Batting.PlayerList[player].PlayerName);
@@ -134,8 +134,8 @@ public sealed class WalkTests : IDisposable
             dress.loadStrikerAppearance(1);
             dress.loadNonStrikerAppearance(0);
             (Match.Wickets.NewBatsmanIndex, CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (2, 1, 2);
-            Scenes.BatsmanExit();
-            match.PlayUntil(() => Scenes.Running is null, withinSeconds: 5);
+            Scenes.WalkingBatsman.BatsmanExit();
+            match.PlayUntil(() => Scenes.Stage.Running is null, withinSeconds: 5);
             match.Wait(1);
             dress.DressMates(Stagings.Mates);
 

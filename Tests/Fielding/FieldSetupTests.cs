@@ -125,20 +125,20 @@ public sealed class FieldSetupTests : IDisposable
         var (eye, view) = (match.Ground.mainCamera.Owner.Position, match.Ground.mainCamera.FieldOfView);
 
         SetField(changes: 0);
-        Assert.Equal((null, true), (scenes.Running, play.BowlingControlsScript.Owner.Visible));
+        Assert.Equal((null, true), (scenes.Stage.Running, play.BowlingControlsScript.Owner.Visible));
 
         SetField(changes: 1);
-        Assert.StartsWith("FieldChange", scenes.Running?.Name);
+        Assert.StartsWith("FieldChange", scenes.Stage.Running?.Name);
         Assert.False(play.BowlingControlsScript.Owner.Visible);
         match.Wait(.5f);
         Press(byMouse);
-        Assert.Equal((null, true, 0), (scenes.Running, play.BowlingControlsScript.Owner.Visible, play.BowlingControlsScript.action));
+        Assert.Equal((null, true, 0), (scenes.Stage.Running, play.BowlingControlsScript.Owner.Visible, play.BowlingControlsScript.action));
         Assert.Equal((eye, view), (match.Ground.mainCamera.Owner.Position, match.Ground.mainCamera.FieldOfView));
         Assert.True(Scene.Current.Find("Ball/Seen")!.Visible);
         Assert.Equal(FieldSets.Place(CONTROLLER.fielderChangeIndex, 1, "right", fiveDeep: true), Gully);
 
         SetField(changes: 1);
-        Assert.Equal((null, true), (scenes.Running, play.BowlingControlsScript.Owner.Visible));
+        Assert.Equal((null, true), (scenes.Stage.Running, play.BowlingControlsScript.Owner.Visible));
 
         void SetField(int changes)
         {

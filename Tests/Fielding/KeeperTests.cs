@@ -81,7 +81,7 @@ public sealed class KeeperTests
 
         match.Ground.Formations.TurnOffSkins(false);
         match.Ground.wicketKeeperTransform.Position = new Vector3(.3f, 0, 10.5f);
-        Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!.Play(Stagings.Of("GenericBatsman"), static () => { });
+        Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!.Stage.Play(Stagings.Of("GenericBatsman"), static () => { });
         match.Wait(.1f);
         Assert.False(match.Ground.wicketKeeperTransform.Get<Visual>()!.Enabled);
     }

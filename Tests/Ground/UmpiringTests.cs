@@ -93,9 +93,9 @@ public sealed class UmpiringTests
         var (ground, scenes) = (match.Ground, Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!);
         (ground.ballOnboundaryLine, ground.ballHitTheBall, ground.currentBallNoOfRuns) = (true, isHit, 4);
         ground.Umpiring.playUmpireAnimation();
-        Assert.Equal(areAngry, scenes.showFielderFrustrationCutScene);
+        Assert.Equal(areAngry, scenes.Occasions.showFielderFrustrationCutScene);
 
         ground.GameModelScript.BeginSecondInnings();
-        Assert.False(scenes.showFielderFrustrationCutScene);
+        Assert.False(scenes.Occasions.showFielderFrustrationCutScene);
     }
 }

@@ -112,7 +112,7 @@ public sealed class SecondMatchTests
 
     private sealed class TapedDirector(Tape tape) : ScenePlay
     {
-        protected override int ChooseWay(int count) => tape.Keep(() => base.ChooseWay(count)) % count;
+        public override int ChooseWay(int count) => tape.Keep(() => base.ChooseWay(count)) % count;
     }
 
     private sealed class TapedGround(Tape tape, bool isOther) : GroundPlay

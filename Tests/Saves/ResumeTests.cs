@@ -140,7 +140,7 @@ public sealed class ResumeTests : IDisposable
     /// <summary>Whatever may be shown now and then is.</summary>
     private sealed class EagerDirector : ScenePlay
     {
-        protected override int ChooseWay(int count) => 0;
+        public override int ChooseWay(int count) => 0;
     }
 
     /// <summary>Every number of the record in turn becomes one that no match can have.</summary>

@@ -111,7 +111,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
     /// <summary>Only what follows a wicket: other scenes may be left before they have begun here.</summary>
     private void SeeScene()
     {
-        var now = ((ScenePlay)Match.CutScenesScript).Running?.Name ?? "";
+        var now = ((ScenePlay)Match.CutScenesScript).Stage.Running?.Name ?? "";
         if (now != scene && now.StartsWith("Joy", StringComparison.Ordinal))
         {
             tell($"scene {now}");

@@ -16,7 +16,7 @@ internal static class MatchMoment
     /// <summary>The scene that shows between balls; nothing during them.</summary>
     public static string Staged => Scene.Current.Find("CutScenes")?.Get<ScenePlay>() switch
     {
-        { Running: { } staging } => staging.Name,
+        { Stage.Running: { } staging } => staging.Name,
         { action: SceneAction.WalkOut } => "walk-out",
         { action: SceneAction.BatsmanExit } => "exit",
         { action: SceneAction.BatsmanEntry } => "entry",

@@ -23,32 +23,32 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         .. new[] { "BatsmanNewExit01", "Exit_DynamicBat_01", "Exit_DynamicBat_02", "BatsmanExit_03" }.Select(static clip =>
             Filmed(clip, WayOut.Own(clip) is null ? WayOut.Count : 1, SceneAction.BatsmanExit, director =>
             {
-                director.Clip = clip;
-                director.BatsmanExit();
+                ChooseOnly(clip, director.WalkingBatsman.batsmanExitAnimation);
+                director.WalkingBatsman.BatsmanExit();
             })),
         .. WayIn.All.Select(static shot => Filmed(shot.Clip, 1, SceneAction.BatsmanEntry, director =>
         {
-            director.Clip = shot.Clip;
-            director.BatsmanEntry();
+            ChooseOnly(shot.Clip, director.WalkingBatsman.batsmanEntryAnimation);
+            director.WalkingBatsman.BatsmanEntry();
         })),
         Played("four-or-six-fists", Stagings.Fists, director => director.ShowBatsmanFourSixGeneric()),
         Played("four-or-six-gloves", Stagings.Gloves, director => director.ShowBatsmanFourSixHumanoid()),
-        Played("trophy", Stagings.Cup, director => director.showTrophyPresentation()),
-        Played("award", Stagings.Award, director => director.ShowManOfTheMatch()),
-        Played("award-series", Stagings.Award, director => director.ShowManOfTheSeries()),
+        Played("trophy", Stagings.Cup, director => director.Ceremony.showTrophyPresentation()),
+        Played("award", Stagings.Award, director => director.Ceremony.ShowManOfTheMatch()),
+        Played("award-series", Stagings.Award, director => director.Ceremony.ShowManOfTheSeries()),
         .. new[] { Stagings.Huddle, Stagings.JoyCrowd }.Concat(Stagings.Openings).Concat(Stagings.Joys).Concat(Stagings.Reviews).Concat(Stagings.Interludes)
             .Concat(Stagings.AfterMatch).Where(static staging => !IsHandshake(staging))
-            .Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
+            .Select(static staging => Played(staging.Name, staging, director => director.Stage.Play(staging, director.bowlNextBall))),
         new("stumping", 3, ShowStumping, static _ => Scene.Current.Find(Who.Keeper)!.Get<Motion>()!.Progress < 1),
         new("winners", 2, static director =>
         {
-            (director.wonBy, director._status) = (director.Way % 2 == 0 ? "bowlingTeam" : "battingTeam", "WON BY 24 RUNS");
-            director.ShowWinners(director.bowlNextBall);
-        }, static director => director.Running is not null),
+            (director.Ceremony.wonBy, director.Ceremony._status) = (director.Way % 2 == 0 ? "bowlingTeam" : "battingTeam", "WON BY 24 RUNS");
+            director.Ceremony.ShowWinners(director.bowlNextBall);
+        }, static director => director.Stage.Running is not null),
         .. Stagings.AfterMatch.Where(IsHandshake).Select(static staging => Played(staging.Name, staging, director =>
         {
             GroundPlay.Live!.GameModelScript.LoadCharacterAssetScript.DressMates(Stagings.Mates);
-            director.Play(staging, director.bowlNextBall);
+            director.Stage.Play(staging, director.bowlNextBall);
         })),
         new("toss", 2, static director =>
         {
@@ -84,9 +84,9 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         keeper.LookAt(stumps);
         ground.wicketKeeperAnimation.play($"StumpingNew{director.Way}");
         ground.Cameras.turnOffAllCameraForCutScenes();
-        (director.CutSceneCamera!.Enabled, director.CutSceneCamera.FieldOfView) = (true, 34);
-        director.CutSceneCamera.Owner.Position = stumps + new Vector3(2.2f, 1.3f, -2.2f);
-        director.CutSceneCamera.Owner.LookAt(stumps + new Vector3(0, .75f, .2f));
+        (director.Stage.CutSceneCamera!.Enabled, director.Stage.CutSceneCamera.FieldOfView) = (true, 34);
+        director.Stage.CutSceneCamera.Owner.Position = stumps + new Vector3(2.2f, 1.3f, -2.2f);
+        director.Stage.CutSceneCamera.Owner.LookAt(stumps + new Vector3(0, .75f, .2f));
     }
 
     /// <summary>Opens a ground on which a match has begun, and plays until somebody waits for a ball.</summary>
@@ -134,11 +134,17 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         Start(director);
     }
 
+    private static void ChooseOnly(string clip, List<string> clips)
+    {
+        clips.Clear();
+        clips.Add(clip);
+    }
+
     private static StagedScene Filmed(string name, int ways, int action, Action<StagedScenes> start) =>
         new(name, ways, start, director => director.action == action);
 
     private static StagedScene Played(string name, Staging staging, Action<StagedScenes> start) =>
-        new(name, staging.Takes.Length, start, director => director.Running is not null);
+        new(name, staging.Takes.Length, start, director => director.Stage.Running is not null);
 }
 
 /// <summary>A ground whose director films in turn instead of by chance.</summary>
@@ -152,13 +158,7 @@ internal sealed class StagedScenes : ScenePlay
     /// <summary>Which of several ways a scene takes.</summary>
     public int Way { get; set; }
 
-    protected override Staging.Take ChooseTake(Staging scene) => scene.Takes[Way % scene.Takes.Length];
+    public override Staging.Take ChooseTake(Staging scene) => scene.Takes[Way % scene.Takes.Length];
 
-    /// <summary>How the next batsman comes or goes.</summary>
-    public string Clip { get; set; } = "";
-
-    protected override int ChooseWay(int count) => Way % count;
-
-    /// <summary>The match goes on by itself from one who leaves to one who comes.</summary>
-    protected override string ChooseWalk(List<string> clips) => clips.Contains(Clip) ? Clip : clips[0];
+    public override int ChooseWay(int count) => Way % count;
 }

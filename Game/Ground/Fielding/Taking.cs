@@ -110,7 +110,7 @@ public sealed partial class Taking(GroundPlay play)
     /// <summary>A misfield or a dropped catch: he looks after the ball.</summary>
     public void PickupAttemptButMissed(Fielder fielder)
     {
-        missFieldHappened = play.GameModelScript.CutScenesScript.showFielderFrustrationCutScene = true;
+        missFieldHappened = play.GameModelScript.CutScenesScript.Occasions.showFielderFrustrationCutScene = true;
         play.BallInPlay.KeepPace();
         fielder.StandUpright();
         if (!fielder.Script.IsPickedTheBall())

@@ -11,8 +11,8 @@ public sealed partial class Reviews(GroundPlay play)
     /// <summary>The pictures are those of a review and not of an ordinary replay.</summary>
     private bool IsReviewed
     {
-        get => play.GameModelScript.CutScenesScript.askedForReview;
-        set => play.GameModelScript.CutScenesScript.askedForReview = value;
+        get => play.GameModelScript.Replays.askedForReview;
+        set => play.GameModelScript.Replays.askedForReview = value;
     }
 
     public bool CanReview => Aggrieved.noofDRSLeft > 0 && play.Rules.HasReviews;
@@ -20,22 +20,22 @@ public sealed partial class Reviews(GroundPlay play)
     /// <summary>The computer always asks; the player is asked. <see cref="Umpiring.LBW"/> holds the decision that counts.</summary>
     public IEnumerator<Wait> ReviewDecision()
     {
-        var scenes = play.GameModelScript.CutScenesScript;
+        var replays = play.GameModelScript.Replays;
         if (Aggrieved == Sides.UserClub)
         {
             reviewOffer.ShowMe(play.Umpiring.LBW ? "Given out" : "Given not out", Aggrieved.noofDRSLeft);
             yield return new Wait(Until: () => reviewOffer.Answer is not null);
             if (reviewOffer.Answer == false)
             {
-                scenes.noReviewSkip = play.Umpiring.LBW ? -1 : 1;
+                replays.noReviewSkip = play.Umpiring.LBW ? -1 : 1;
                 yield break;
             }
         }
         GroundCues.Say(new Cue(play.Umpiring.LBW ? CueEvent.BatterAsksForReview : CueEvent.CaptainAsksForReview));
         var isAsked = false;
-        scenes.noReviewSkip = -1;
-        (scenes.drsAppealBy, scenes.drsAppealTeam) = (play.Umpiring.LBW ? "battingTeam" : "bowlingTeam", Aggrieved == Sides.UserClub ? "user" : "computer");
-        scenes.showBatsmanForDRS(() => isAsked = true);
+        replays.noReviewSkip = -1;
+        (replays.drsAppealBy, replays.drsAppealTeam) = (play.Umpiring.LBW ? "battingTeam" : "bowlingTeam", Aggrieved == Sides.UserClub ? "user" : "computer");
+        play.GameModelScript.CutScenesScript.showBatsmanForDRS(() => isAsked = true);
         yield return new Wait(Until: () => isAsked);
         play.Umpiring.UmpireCameraOn(new(new(0, 1.5f, -12), new(-2, 180, 0), 30));
         yield return play.Run(WatchReview());

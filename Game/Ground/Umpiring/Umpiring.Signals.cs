@@ -89,7 +89,7 @@ public sealed partial class Umpiring
     }
 
     /// <summary>The batsman has missed the ball, and it cost runs all the same: somebody may be seen angry about it.</summary>
-    private void AngerFielders() => play.GameModelScript.CutScenesScript.showFielderFrustrationCutScene = true;
+    private void AngerFielders() => play.GameModelScript.CutScenesScript.Occasions.showFielderFrustrationCutScene = true;
 
     /// <summary>In place of the first word, which has been read: the picture changes soon after the signal.</summary>
     private void TellFreeHit() => AnimationManager.ChangeAndPlayAnimation(SpriteList.FreeHitSprite);

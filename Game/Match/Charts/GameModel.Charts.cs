@@ -40,7 +40,7 @@ public partial class GameModel
                 break;
             case OverChart.Simulation:
                 Play?.Dressing.switchOffLedLights();
-                CutScenesScript.askedForReview = false;
+                Replays.askedForReview = false;
                 BowlingSimulationClicked();
                 break;
             case OverChart.Bars: generateBarChart(); break;

@@ -163,7 +163,7 @@ public abstract partial class MatchPlay
         var canSkip = Replays.skipStatus is not (SkipStatus.Nothing or SkipStatus.DrawingBarChart);
         var isReplay = action == MatchAction.None && CONTROLLER.ReplayShowing;
         // While the picture is wiped, a tap has nothing left to skip.
-        Caption.CanContinue = (isScene || isGathering || canSkip || isReplay) && !CutScenesScript.askedForReview && !IsWiped;
+        Caption.CanContinue = (isScene || isGathering || canSkip || isReplay) && !Replays.askedForReview && !IsWiped;
     }
 
     // The director of scenes tells that one runs, so that a tap can end it.

@@ -24,6 +24,17 @@ public sealed class Replays(MatchPlay match)
     /// <summary>What the skip button ends; see <see cref="SkipStatus"/>.</summary>
     public string skipStatus { get; private set; } = SkipStatus.Nothing;
 
+    /// <summary>A side has asked for a review, and its pictures are shown.</summary>
+    public bool askedForReview { get; set; }
+
+    /// <summary>Who asks for a review, "battingTeam" or "bowlingTeam", and who plays that side, "user" or "computer".</summary>
+    public string drsAppealBy { get; set; } = "";
+
+    public string drsAppealTeam { get; set; } = "";
+
+    /// <summary>-1 while the commentary of a skipped replay goes on; 1 after the side in the field has asked for no review.</summary>
+    public int noReviewSkip { get; set; } = -1;
+
     /// <summary>The player wants to see balls again, and this kind of match shows them.</summary>
     public bool HasReplays => CONTROLLER.ActionReplayToggle == 1 && match.Rules.HasReplays;
 
@@ -76,15 +87,14 @@ public sealed class Replays(MatchPlay match)
             ReplayIsNotShown();
             return;
         }
-        var scenes = match.CutScenesScript;
-        if (HasReplays && !scenes.askedForReview)
+        if (HasReplays && !askedForReview)
         {
             callForReplay();
         }
-        else if (!HasReplays && scenes.drsAppealBy == "battingTeam")
+        else if (!HasReplays && drsAppealBy == "battingTeam")
         {
             callForReplay();
-            scenes.drsAppealTeam = scenes.drsAppealBy = "";
+            drsAppealTeam = drsAppealBy = "";
         }
         else
         {
@@ -122,7 +132,7 @@ public sealed class Replays(MatchPlay match)
     public void ReplayIsNotShown()
     {
         Offer(SkipStatus.Replay, SkipShown);
-        match.CutScenesScript.askedForReview = false;
+        askedForReview = false;
         CONTROLLER.ReplayShowing = true;
         SkipReplay();
         match.BattingControlsScript.HideMe();
@@ -137,7 +147,7 @@ public sealed class Replays(MatchPlay match)
     {
         var skipped = skipStatus;
         skip?.Invoke();
-        if (skipped != SkipStatus.RunOutReplay && CONTROLLER.ActionReplayToggle == 1 && match.CutScenesScript.noReviewSkip != -1)
+        if (skipped != SkipStatus.RunOutReplay && CONTROLLER.ActionReplayToggle == 1 && noReviewSkip != -1)
         {
             CONTROLLER.sndController?.SkipCommentary();
         }
@@ -155,7 +165,7 @@ public sealed class Replays(MatchPlay match)
         {
             return false;
         }
-        if (!match.CutScenesScript.askedForReview)
+        if (!askedForReview)
         {
             SkipReplay();
         }
@@ -164,7 +174,7 @@ public sealed class Replays(MatchPlay match)
 
     private void SkipShown()
     {
-        if (!match.CutScenesScript.askedForReview)
+        if (!askedForReview)
         {
             match.Ground.SkipReplay();
         }

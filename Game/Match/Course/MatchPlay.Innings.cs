@@ -16,7 +16,7 @@ public abstract partial class MatchPlay
         action = MatchAction.None;
         Ground.action = GroundAction.Waiting;
         BowlingControlsScript.HideMe();
-        CutScenesScript.showFielderFrustrationCutScene = false;
+        CutScenesScript.Occasions.showFielderFrustrationCutScene = false;
         MatchRewards.BeginInnings();
         MatchCues.matchFinalOver = false;
         Replays.BeginInnings();

@@ -58,7 +58,7 @@ public sealed class MatchRewards(MatchPlay match)
             currentPartnership += ball.Total;
             if (ball.Runs >= 6 && currentPartnership >= 25 && match.Scorer.currentBall <= 4)
             {
-                match.CutScenesScript.showBatsmenSpeakingCutscene = true;
+                match.CutScenesScript.Occasions.showBatsmenSpeakingCutscene = true;
             }
         }
         if (Sides.UserBowls)
@@ -141,7 +141,7 @@ public sealed class MatchRewards(MatchPlay match)
     {
         currentPartnership = 0;
         CONTROLLER.PartnershipCommentaryIndex = CONTROLLER.Partnership50CommentaryIndex = CONTROLLER.Partnership100CommentaryIndex = 0;
-        match.CutScenesScript.showBatsmenSpeakingCutscene = match.CutScenesScript.batsmenSpeakingCutScenePlayedOnce = false;
+        match.CutScenesScript.Occasions.showBatsmenSpeakingCutscene = match.CutScenesScript.Occasions.batsmenSpeakingCutScenePlayedOnce = false;
     }
 
     private static void Reward(ref int points, bool earned)

@@ -125,7 +125,7 @@ public sealed class Scorer(MatchPlay match)
         batsman.BallsPlayed += ball.IsFaced ? 1 : 0;
         if (ball.IsLegal && club.currentMatchBalls % 24 == 0)
         {
-            match.CutScenesScript.fielderFrustrationCutSceneShown = false;
+            match.CutScenesScript.Occasions.fielderFrustrationCutSceneShown = false;
             match.Play?.GroundCues.oneBounceCommentaryPlayed = false;
         }
         match.MatchCues.RemarkOnRuns(ball);

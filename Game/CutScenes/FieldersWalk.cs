@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The fielders come out onto the ground, each in his own way.</summary>
-public abstract partial class ScenePlay
+public sealed class FieldersWalk
 {
     private const float WalkOutSeconds = 4;
 
@@ -36,22 +36,16 @@ public abstract partial class ScenePlay
     private const float IntoTheGroundSeconds = 1.8f;
 
     private Shot walkOutShot;
+    private float began;
 
-    public bool HasWalkedOut => action == SceneAction.WalkedOut;
+    public static int Shots => walkOutShots.Length;
 
-    public IEnumerator<Wait> placeFielders()
+    public bool IsOver => Clock.Now > began + WalkOutSeconds;
+
+    /// <summary>Everybody stands where he comes from, and walks already.</summary>
+    /// <param name="shot">How they are filmed, from 0.</param>
+    public void LineUp(GroundPlay ground, int shot)
     {
-        action = SceneAction.HandedBack;
-        Ground?.Formations.showAllPlayers(false);
-        yield return MatchPlay.SecondsToDress;
-        GameModelScript.setActionForCutscene();
-        GameModelScript.TossPanelBanner.HideMe();
-        if (Ground is not { } ground)
-        {
-            yield break;
-        }
-        ground.Formations.showAllPlayers(true);
-        ground.Formations.hideBatsmen();
         for (var slot = 1; slot < GroundPlay.noOfFielders; slot++)
         {
             var (x, z, pace, clip) = lineUp[slot - 1];
@@ -60,58 +54,31 @@ public abstract partial class ScenePlay
             fielder.speedValue = pace;
             fielder.UpdateSpeed();
             fielder.highlightBowlerAnimation(slot * OutOfStep % OneStride, clip);
-            fielder.SetAnimationSpeedBy(StepsAt(pace, CricketClips.Fielders, clip));
+            fielder.SetAnimationSpeedBy(CricketClips.Fielders.SpeedAt(pace, clip));
             Stand(ground.fielderTransform[slot], x, z, 270);
         }
         Stand(ground.wicketKeeperTransform, 34.2f, 6, 270);
         ground.wicketKeeperAnimation.play("Run");
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
-        walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];
-        TakeOver(ground);
-        intoTheGround.Take(CutSceneCamera!);
+        walkOutShot = walkOutShots[shot];
+        Begin();
     }
 
-    /// <summary>Ends in <see cref="fieldersEntryNextScene"/>, by itself or by a tap.</summary>
-    public IEnumerator<Wait> FieldersEntry()
+    public void Begin() => began = Clock.Now;
+
+    public void Film(Camera camera)
     {
-        yield return MatchPlay.SecondsToDress;
-        action = SceneAction.WalkOut;
-        StartSceneClock();
+        var seconds = Clock.Now - began;
+        (seconds < IntoTheGroundSeconds ? intoTheGround : walkOutShot).After(seconds).Take(camera);
     }
 
-    /// <summary>How quickly a clip must go for somebody whom a scene moves: his feet stand still on the ground.</summary>
-    private static float StepsAt(float pace, CricketClips clips, string clip) => pace / ((StateClip)clips.For(clip)).OwnPace;
-
-    /// <summary>Everybody is at his place.</summary>
-    public void fieldersEntryNextScene()
+    public static void Go(GroundPlay ground)
     {
-        action = SceneAction.WalkedOut;
-        if (Ground is { } ground)
+        for (var slot = 1; slot < GroundPlay.noOfFielders; slot++)
         {
-            // The last view stays on for one more picture.
-            After(0, ground.Formations.setFieldersAfterEntry);
+            ground.fielderTransform[slot].Position -= new Vector3(ground.fielderScript[slot].speedValue * Clock.Delta, 0, 0);
         }
-        GameModelScript.resetActionFromCutScene();
-        GameModelScript.showMatchDetails();
-        HideAllForCutscenes(1);
-    }
-
-    private void WalkOut()
-    {
-        if (Ground is { } ground)
-        {
-            for (var slot = 1; slot < GroundPlay.noOfFielders; slot++)
-            {
-                ground.fielderTransform[slot].Position -= new Vector3(ground.fielderScript[slot].speedValue * Clock.Delta, 0, 0);
-            }
-            ground.wicketKeeperTransform.Position -= new Vector3(ground.wicketKeeperAnimation._runspeed * Clock.Delta, 0, 0);
-            var seconds = Clock.Now - SceneTime;
-            (seconds < IntoTheGroundSeconds ? intoTheGround : walkOutShot).After(seconds).Take(CutSceneCamera!);
-        }
-        if (Clock.Now > SceneTime + WalkOutSeconds)
-        {
-            fieldersEntryNextScene();
-        }
+        ground.wicketKeeperTransform.Position -= new Vector3(ground.wicketKeeperAnimation._runspeed * Clock.Delta, 0, 0);
     }
 
     private static void Stand(SceneObject figure, float x, float z, float yaw) =>

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What the fielders do while a scene shows somebody else. No two of them do the same.</summary>
-public abstract partial class ScenePlay
+public sealed class IdleFielders(ScenePlay scenes)
 {
     /// <summary>Clapping looks hurried at its own pace.</summary>
     private const float ClappingSpeed = .6f;
@@ -17,19 +17,15 @@ public abstract partial class ScenePlay
     ];
 
     /// <summary>The keeper knows only the first five.</summary>
-    public void ActivateFieldersForCutScene()
+    public void ActivateFieldersForCutScene(GroundPlay ground)
     {
-        if (Ground is not { } ground)
-        {
-            return;
-        }
         InitializeRandomFielderActionList();
-        var keeping = Draw(randomFielderAction, among: 5);
+        var keeping = scenes.Draw(randomFielderAction, among: 5);
         ground.wicketKeeperAnimation.play(keeping);
         ground.wicketKeeperAnimation.setSpeed(SpeedOf(keeping));
         foreach (var fielder in ground.fielderScript[1..GroundPlay.noOfFielders])
         {
-            var idle = Draw(randomFielderAction, randomFielderAction.Count);
+            var idle = scenes.Draw(randomFielderAction, randomFielderAction.Count);
             fielder.speedValue = SpeedOf(idle);
             fielder.UpdateSpeed();
             fielder.PlayAnimation(idle);
@@ -37,13 +33,4 @@ public abstract partial class ScenePlay
     }
 
     private static float SpeedOf(string idle) => idle == "Clapping" ? ClappingSpeed : 1;
-
-    /// <summary>Takes one of the first clips out of a list.</summary>
-    private string Draw(List<string> clips, int among)
-    {
-        var place = ChooseWay(among);
-        var clip = clips[place];
-        clips.RemoveAt(place);
-        return clip;
-    }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Nobody is seen before he is dressed: until then one looks at the stands.</summary>
-public abstract partial class ScenePlay
+public sealed class ChangingRoom(ScenePlay scenes, MatchPlay match)
 {
     /// <summary>Seconds after which a scene begins without a shirt that cannot be made.</summary>
     private const float LongestToDress = 10;
@@ -15,35 +15,31 @@ public abstract partial class ScenePlay
     private Action? afterDressing;
     private float lookedAway, latestToDress;
 
+    /// <summary>Once a match is won one sees the people of the winners, who sit elsewhere each time the ends change.</summary>
+    private float WhereTheyCheer => scenes.Ceremony.Winners is { } winners
+        ? Supporters.DegreesOf(StadiumPlans.Now, isHome: winners == CONTROLLER.myTeamIndex) + (Scene.Current.Find("Stadium")?.Angles.Y ?? 0)
+        : stands.Angles.Y;
+
     /// <summary>Goes on as soon as everybody wears what he shall: at once, as a rule.</summary>
     public void AwaitPeople(Action goOn)
     {
         afterDressing = null;
-        if (Ground is not { } ground || GameModelScript.LoadCharacterAssetScript.IsDressed)
+        if (scenes.Ground is not { } ground || match.LoadCharacterAssetScript.IsDressed)
         {
             goOn();
             return;
         }
         (afterDressing, lookedAway, latestToDress) = (goOn, Clock.Now, Clock.Real + LongestToDress);
-        TakeOver(ground);
-        (stands with { Angles = stands.Angles with { Y = WhereTheyCheer } }).Take(CutSceneCamera!);
+        scenes.Stage.TakeOver(ground);
+        (stands with { Angles = stands.Angles with { Y = WhereTheyCheer } }).Take(scenes.Stage.CutSceneCamera!);
     }
 
-    /// <summary>Once a match is won one sees the people of the winners, who sit elsewhere each time the ends change.</summary>
-    private float WhereTheyCheer
-    {
-        get
-        {
-            var winners = wonBy switch { "battingTeam" => CONTROLLER.BattingTeamIndex, "bowlingTeam" => CONTROLLER.BowlingTeamIndex, _ => -1 };
-            return winners < 0
-                ? stands.Angles.Y
-                : Supporters.DegreesOf(StadiumPlans.Now, isHome: winners == CONTROLLER.myTeamIndex) + (Scene.Current.Find("Stadium")?.Angles.Y ?? 0);
-        }
-    }
+    /// <summary>Whoever waited has gone on by himself.</summary>
+    public void Forget() => afterDressing = null;
 
-    private void GoOnIfDressed()
+    public void GoOnIfDressed()
     {
-        var isReady = Clock.Now > lookedAway + ShortestLook && GameModelScript.LoadCharacterAssetScript.IsDressed;
+        var isReady = Clock.Now > lookedAway + ShortestLook && match.LoadCharacterAssetScript.IsDressed;
         if (afterDressing is { } goOn && (isReady || Clock.Real > latestToDress))
         {
             afterDressing = null;

@@ -1,8 +1,11 @@
 namespace Game;
 
 /// <summary>A dismissed batsman walks off, and the next one comes in.</summary>
-public abstract partial class ScenePlay
+public sealed class WalkingBatsman(ScenePlay scenes, MatchPlay match)
 {
+    /// <summary>Length of a walk when nobody says anything, in seconds.</summary>
+    private const float UsualSeconds = 8.5f;
+
     /// <summary>Who has made more runs may leave slowly, looking back.</summary>
     private const int FineInnings = 59;
 
@@ -10,7 +13,7 @@ public abstract partial class ScenePlay
     private const int WicketsOfBatsmen = 5;
 
     /// <summary>Ways to leave and to come that nobody has had yet; when all are used, they begin anew.</summary>
-    private readonly List<string> batsmanExitAnimation = [], batsmanEntryAnimation = [];
+    public readonly List<string> batsmanExitAnimation = [], batsmanEntryAnimation = [];
 
     /// <summary>How the fielders were glad about the last wickets.</summary>
     private readonly ShuffleBag joys = new();
@@ -23,6 +26,14 @@ public abstract partial class ScenePlay
     /// <summary>The new batsman's hand, "R" or "L".</summary>
     public string cutsceneBatsmanHand = "";
 
+    /// <summary>When the running walk began, and the unit in which its length is counted.</summary>
+    public float SceneTime, diffDivided;
+
+    /// <summary>Which of its pictures a walk shows, from 1.</summary>
+    public int BatExitCamCase, BatEntryCamCase;
+
+    private bool IsOver => Clock.Now > SceneTime + Walk.Length * diffDivided;
+
     public void initBatsmanExitAnimation() =>
         batsmanExitAnimation.AddRange(["BatsmanNewExit01", "Exit_DynamicBat_01", "Exit_DynamicBat_02", "BatsmanNewExit_02", "BatsmanExit_03"]);
 
@@ -31,28 +42,28 @@ public abstract partial class ScenePlay
     /// <summary>Ends in <see cref="Intro.batsmanExitStopped"/>.</summary>
     public void BatsmanExit()
     {
-        BatExitCamCase = 1 + ChooseWay(WayOut.Count);
+        BatExitCamCase = 1 + scenes.ChooseWay(WayOut.Count);
         var clip = ChooseExit();
         var own = WayOut.Own(clip);
-        (walk, action) = (own ?? WayOut.Of(BatExitCamCase), SceneAction.BatsmanExit);
+        (walk, scenes.action) = (own ?? WayOut.Of(BatExitCamCase), SceneAction.BatsmanExit);
         StartSceneClock();
-        if (Ground is not { } ground)
+        if (scenes.Ground is not { } ground)
         {
             return;
         }
         MatchPlay.SetShadowDistance(30);
         ground.initBatsmanExit();
         // Those who got him out are glad, and his card would only be in the way.
-        GameModelScript.BatsmanInfoScript.Owner.On = false;
+        match.BatsmanInfoScript.Owner.On = false;
         // Without a replay in between, one has just seen them come together.
-        var first = GameModelScript is { Replays.HasReplays: true, Rules.HasReplaysOfMoments: true } ? 0 : 1;
-        Play(Stagings.Joys[joys.Draw(first, Stagings.Joys.Length)], () =>
+        var first = match is { Replays.HasReplays: true, Rules.HasReplaysOfMoments: true } ? 0 : 1;
+        scenes.Stage.Play(Stagings.Joys[joys.Draw(first, Stagings.Joys.Length)], () =>
         {
-            GameModelScript.BatsmanInfoScript.Owner.On = true;
+            match.BatsmanInfoScript.Owner.On = true;
             StartSceneClock();
-            TakeOver(ground);
+            scenes.Stage.TakeOver(ground);
             walk.ClearTheWay(ground);
-            var leaver = Math.Max(0, GameModelScript.Wickets.GetBatsmanOutIndex());
+            var leaver = Math.Max(0, match.Wickets.GetBatsmanOutIndex());
             BatsmanWicketExit = ChooseBody(ground, hasStandIn: own is not null, leaver);
             Send(BatsmanWicketExit, clip, mirrored: Sides.Batter(leaver).BattingHand == "L");
             WalkOff();
@@ -62,8 +73,8 @@ public abstract partial class ScenePlay
     /// <summary>The last picture stays behind the page on which the next batsman is chosen.</summary>
     public void StopWalkingOff()
     {
-        action = SceneAction.HandedBack;
-        StopStaging();
+        scenes.action = SceneAction.HandedBack;
+        scenes.Stage.StopStaging();
         BatsmanWicketExit?.Get<Motion>()?.Fade("Idle5", .25f);
     }
 
@@ -74,49 +85,46 @@ public abstract partial class ScenePlay
         {
             initBatsmanEntryAnimation();
         }
-        var clip = ChooseWalk(batsmanEntryAnimation);
+        var clip = scenes.Draw(batsmanEntryAnimation, batsmanEntryAnimation.Count);
         BatEntryCamCase = 1 + Array.FindIndex(WayIn.All, way => way.Clip == clip);
-        (walk, action) = (WayIn.All[BatEntryCamCase - 1].Walk, SceneAction.BatsmanEntry);
-        showNewBatsmanCutscene |= Sides.BattingClub.currentMatchWickets <= WicketsOfBatsmen && ChooseWay(3) == 1;
+        (walk, scenes.action) = (WayIn.All[BatEntryCamCase - 1].Walk, SceneAction.BatsmanEntry);
+        scenes.Occasions.showNewBatsmanCutscene |= Sides.BattingClub.currentMatchWickets <= WicketsOfBatsmen && scenes.ChooseWay(3) == 1;
         StartSceneClock();
-        if (Ground is not { } ground)
+        if (scenes.Ground is not { } ground)
         {
             return;
         }
         Clock.Scale = 1;
-        GameModelScript.ABDScript?.blackBoardOnOff(false);
+        match.ABDScript?.blackBoardOnOff(false);
         ground.Dressing.SetDefaultDigitalDisplayContent(true);
         ground.ResetGroundElements();
         ground.Formations.showAllPlayers(true);
-        ActivateFieldersForCutScene();
-        TakeOver(ground);
+        scenes.IdleFielders.ActivateFieldersForCutScene(ground);
+        scenes.Stage.TakeOver(ground);
         walk.ClearTheWay(ground);
-        var newcomer = GameModelScript.Wickets.getNewBatsmanIndex();
+        var newcomer = match.Wickets.getNewBatsmanIndex();
         cutsceneBatsmanHand = Sides.Batter(newcomer).BattingHand ?? "";
         BatsmanEnter = ChooseBody(ground, hasStandIn: walk.Pace == 0, newcomer);
         Send(BatsmanEnter, clip, mirrored: cutsceneBatsmanHand == "L");
         WalkIn();
     }
 
-    /// <summary>Both batsmen are back at their creases.</summary>
-    public void ResetBatsmenPosition()
+    /// <summary>A walk lasts as long as what is said during it.</summary>
+    private void StartSceneClock()
     {
-        hideBatsmanCutScene(2, false);
-        if (Ground is { } ground)
+        SceneTime = Clock.Now;
+        var seconds = UsualSeconds;
+        if (CONTROLLER.sndController is { } sound)
         {
-            (ground.batsmanTransform.Position, ground.batsmanTransform.Angles) = (new Vector3(1.31f, 0, 8.913f), new Vector3(0, 236.1f, 0));
-            ground.strikerScript._playAnimation("Idle5");
-            ground.runnerTransform.Position = new Vector3(2.2f, 0, -8.7f);
+            sound.timeDiff = seconds = sound.timeDiff == 0 ? UsualSeconds : sound.timeDiff;
         }
+        diffDivided = seconds / 3;
     }
-
-    /// <summary>Takes the next way to come or to go out of those that are left.</summary>
-    protected virtual string ChooseWalk(List<string> clips) => Draw(clips, clips.Count);
 
     private string ChooseExit()
     {
-        var isFine = GameModelScript.Wickets.GetBatsmanOutIndex() is >= 0 and var batsman && Sides.Batter(batsman).RunsScored > FineInnings;
-        if (isFine && ChooseWay(16) % 3 == 0)
+        var isFine = match.Wickets.GetBatsmanOutIndex() is >= 0 and var batsman && Sides.Batter(batsman).RunsScored > FineInnings;
+        if (isFine && scenes.ChooseWay(16) % 3 == 0)
         {
             return "ExitWalk";
         }
@@ -124,7 +132,7 @@ public abstract partial class ScenePlay
         {
             initBatsmanExitAnimation();
         }
-        return ChooseWalk(batsmanExitAnimation);
+        return scenes.Draw(batsmanExitAnimation, batsmanExitAnimation.Count);
     }
 
     /// <summary>
@@ -133,20 +141,20 @@ public abstract partial class ScenePlay
     /// </summary>
     private SceneObject ChooseBody(GroundPlay ground, bool hasStandIn, int batsman)
     {
-        hideBatsmanCutScene(2, false);
+        scenes.Stage.hideBatsmanCutScene(2, false);
         ground.strikerScript.resetBatsmanAction();
         ground.strikerScript.resetLayerVal();
-        var dress = GameModelScript.LoadCharacterAssetScript;
-        dress.loadNonStrikerAppearance(CONTROLLER.StrikerIndex == GameModelScript.Wickets.getNewBatsmanIndex() ? CONTROLLER.NonStrikerIndex : CONTROLLER.StrikerIndex);
+        var dress = match.LoadCharacterAssetScript;
+        dress.loadNonStrikerAppearance(CONTROLLER.StrikerIndex == match.Wickets.getNewBatsmanIndex() ? CONTROLLER.NonStrikerIndex : CONTROLLER.StrikerIndex);
         dress.loadStrikerAppearance(batsman);
         if (!hasStandIn)
         {
             return ground.batsmanTransform;
         }
-        ground.batsmanTransform.Position = parked;
-        hideBatsmanCutScene(0, true);
+        ground.batsmanTransform.Position = Stage.Parked;
+        scenes.Stage.hideBatsmanCutScene(0, true);
         dress.loadCutSceneBatsmanAppearance(batsman);
-        return batsmanCutScene!;
+        return scenes.Stage.batsmanCutScene!;
     }
 
     private void Send(SceneObject figure, string clip, bool mirrored)
@@ -154,41 +162,33 @@ public abstract partial class ScenePlay
         var motion = figure.Get<Motion>()!;
         figure.Get<Visual>()!.Enabled = true;
         (figure.Position, figure.Angles, motion.Mirrored) = (walk.Place, new Vector3(0, walk.Yaw, 0), mirrored);
-        motion.Speed = walk.Pace > 0 ? StepsAt(walk.Pace, CricketClips.Batsmen, clip) : 1;
+        motion.Speed = walk.Pace > 0 ? CricketClips.Batsmen.SpeedAt(walk.Pace, clip) : 1;
         motion.Travels = true;
         motion.Play(clip);
     }
 
-    private void TakeOver(GroundPlay ground)
-    {
-        GameModelScript.cutScenePreview();
-        AnimationManager.GiveWay();
-        ground.Cameras.turnOffAllCameraForCutScenes();
-        (CutSceneCamera!.Enabled, CutSceneCamera.Near, CONTROLLER.CanBlinkEye) = (true, .3f, true);
-    }
-
-    private void WalkOff()
+    public void WalkOff()
     {
         Film(BatsmanWicketExit);
-        if (IsOver(Walk.Length))
+        if (IsOver)
         {
-            GameModelScript.IntroScript.batsmanExitStopped();
+            match.IntroScript.batsmanExitStopped();
         }
     }
 
-    private void WalkIn()
+    public void WalkIn()
     {
         Film(BatsmanEnter);
-        if (IsOver(Walk.Length))
+        if (IsOver)
         {
-            action = SceneAction.HandedBack;
-            GameModelScript.IntroScript.batsmanEntryStopped();
+            scenes.action = SceneAction.HandedBack;
+            match.IntroScript.batsmanEntryStopped();
         }
     }
 
     private void Film(SceneObject? batsman)
     {
-        if (batsman is not null && CutSceneCamera is { } camera)
+        if (batsman is not null && scenes.Stage.CutSceneCamera is { } camera)
         {
             batsman.Position += GroundPlan.Direction(90 - walk.Yaw) * walk.Pace * Clock.Delta;
             walk.Film(camera, batsman.Position, (Clock.Now - SceneTime) / diffDivided / Walk.Length);

@@ -1,10 +1,18 @@
 namespace Game;
 
-/// <summary>Plays whatever a <see cref="Staging"/> says.</summary>
-public abstract partial class ScenePlay
+/// <summary>Plays whatever a <see cref="Staging"/> says. All scenes share its camera, and those who stand in for the batsmen.</summary>
+public sealed class Stage(ScenePlay scenes, MatchPlay match)
 {
     /// <summary>Seconds after which a scene ends even if its leader never comes to the end.</summary>
     private const float Grace = 2;
+
+    /// <summary>Where a figure waits that is not on show.</summary>
+    public static readonly Vector3 Parked = new(5000);
+
+    /// <summary>The batsmen who stand in for others in close pictures.</summary>
+    public readonly SceneObject? batsmanCutScene = Scene.Current.Find("Batsman_CutScene"), runnerCutScene = Scene.Current.Find("Runner_CutScene");
+
+    public readonly Camera? CutSceneCamera = Scene.Current.Find("CutSceneCamera")?.Get<Camera>();
 
     private Staging.Take? take;
     private Action? afterStaging;
@@ -19,7 +27,7 @@ public abstract partial class ScenePlay
     public void Play(Staging scene, Action goOn, Action? begins = null)
     {
         (Running, afterStaging) = (scene, goOn);
-        if (Ground is not { } ground)
+        if (scenes.Ground is not { } ground)
         {
             EndStaging();
             return;
@@ -27,7 +35,7 @@ public abstract partial class ScenePlay
         take = null;
         Clock.Scale = 1;
         ground.Batting.StopPostAnim();
-        AwaitPeople(() =>
+        scenes.ChangingRoom.AwaitPeople(() =>
         {
             begins?.Invoke();
             Begin(scene, ground);
@@ -40,7 +48,7 @@ public abstract partial class ScenePlay
         TakeOver(ground);
         ground.Formations.ClearStage(scene.Place, scene.Room);
         // The bowler with the ball is filmed in one way, which costs no draw.
-        take = scene.HasBall ? scene.Takes[0] : ChooseTake(scene);
+        take = scene.HasBall ? scene.Takes[0] : scenes.ChooseTake(scene);
         take = scene.IsAtTheStumps && Who.IsLeftHanded(scene.Cast[0].Who) ? take.Mirrored : take;
         ClearTheView(scene, take, ground.Formations);
         foreach (var actor in scene.Cast)
@@ -78,13 +86,13 @@ public abstract partial class ScenePlay
         figure.Get<BatsmanPlay>()?.resetBatsmanAction();
         figure.Get<BatsmanPlay>()?.resetLayerVal();
         figure.Get<FielderScript>()?.ResetFielderActionVariables();
-        motion.Speed = actor.Pace > 0 ? StepsAt(actor.Pace, Who.ClipsOf(actor.Who), actor.Clip) : actor.Speed;
+        motion.Speed = actor.Pace > 0 ? Who.ClipsOf(actor.Who).SpeedAt(actor.Pace, actor.Clip) : actor.Speed;
         (motion.Mirrored, motion.Travels) = (!actor.IsRightHanded && Who.IsLeftHanded(actor.Who), true);
         motion.Play(actor.Clip, scene.From + actor.Ahead);
         if (motion.Player is FigurePlayer player)
         {
             player.StandAnew();
-            player.HasLost = actor.LosesTo == wonBy;
+            player.HasLost = actor.LosesTo == scenes.Ceremony.wonBy;
         }
     }
 
@@ -124,23 +132,53 @@ public abstract partial class ScenePlay
     public void EndStaging()
     {
         var goOn = afterStaging;
-        (Running, afterStaging, afterDressing) = (null, null, null);
+        StopStaging();
         goOn?.Invoke();
     }
 
     /// <summary>Whoever waited for the end has gone on by himself. The last picture stays until there is another one.</summary>
-    public void StopStaging() => (Running, afterStaging, afterDressing) = (null, null, null);
+    public void StopStaging()
+    {
+        (Running, afterStaging) = (null, null);
+        scenes.ChangingRoom.Forget();
+    }
 
     /// <summary>Nothing is on show any more.</summary>
     public void LeaveStage()
     {
         StopStaging();
-        HideAllForCutscenes(1);
+        GiveBack();
         hideBatsmanCutScene(2, false);
     }
 
+    /// <summary>One sees what the camera of the scenes sees, and no page of play.</summary>
+    public void TakeOver(GroundPlay ground)
+    {
+        match.cutScenePreview();
+        AnimationManager.GiveWay();
+        ground.Cameras.turnOffAllCameraForCutScenes();
+        (CutSceneCamera!.Enabled, CutSceneCamera.Near, CONTROLLER.CanBlinkEye) = (true, .3f, true);
+    }
+
+    /// <summary>The cameras of play show theirs again.</summary>
+    public void GiveBack() => CutSceneCamera?.Enabled = false;
+
+    /// <summary>Shows or hides the batsmen who stand in for others in scenes.</summary>
+    /// <param name="which">0 the batsman, 1 the runner, 2 both.</param>
+    public void hideBatsmanCutScene(int which, bool shown)
+    {
+        foreach (var (figure, number) in new[] { (batsmanCutScene, 0), (runnerCutScene, 1) })
+        {
+            if (figure is not null)
+            {
+                figure.Position = shown ? figure.Position : Parked;
+                figure.On = which == 2 || which == number ? shown : figure.On;
+            }
+        }
+    }
+
     /// <summary>A leader who does something else than he should has finished.</summary>
-    private void PlayStaging()
+    public void PlayStaging()
     {
         if (Running is not { } scene || take is null)
         {
@@ -168,8 +206,7 @@ public abstract partial class ScenePlay
         {
             if (next.IsSad)
             {
-                GameModelScript.ChampionsInfoScript.HideMe();
-                DressMates();
+                scenes.Ceremony.TurnToLosers();
             }
             Play(next, afterStaging!);
         }
@@ -196,12 +233,6 @@ public abstract partial class ScenePlay
         var (from, to) = (shot.From, shot.To);
         var way = GroundPlan.Direction(float.Lerp(from.Bearing, to.Bearing, part)) * float.Lerp(from.Distance, to.Distance, part);
         return scene.OnGround(way + shot.At with { Y = float.Lerp(from.Height, to.Height, part) });
-    }
-
-    protected virtual Staging.Take ChooseTake(Staging scene)
-    {
-        var drawn = ChooseWay(scene.Takes.Sum(each => each.Share));
-        return Array.Find(scene.Takes, each => (drawn -= each.Share) < 0)!;
     }
 
     private static SceneObject FigureOf(string who) => Scene.Current.Find(who)!;
