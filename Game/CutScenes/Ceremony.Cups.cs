@@ -140,9 +140,6 @@ public sealed partial class Ceremony
     {
         var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
         change(dress);
-        string[] pictures = [GroundAssets.Wall, GroundAssets.CupLabel];
-        // Seen with a cup alone: they are painted while somebody changes.
-        Task.Run(() => Array.ForEach(pictures, static picture => Assets.Read<Texture>(picture)));
         var isDressed = false;
         scenes.ChangingRoom.AwaitPeople(() => isDressed = true);
         yield return new Wait(Until: () => isDressed);

@@ -45,7 +45,7 @@ public sealed class Trophy
         Part("Label", ground, new Model(Label), new Material { TakesShadows = true, Texture = Assets.Read<Texture>(GroundAssets.CupLabel) });
         Cup = PlaceCup(stage, place with { Y = StandHeight + HandleHeight }, colour);
         var behind = ground + new Vector3(0, 0, WallBehind);
-        Part("CeremonyAdBoard", behind, new Model(Wall), new Material { Glow = .04f, Texture = Assets.Read<Texture>(GroundAssets.Wall) });
+        PlaceWall(stage, behind);
         Part("WallFrame", behind, new Model(Frame), new Material());
         foreach (var (x, tint) in new[] { (-3.1f, colour), (3.1f, new Vector3(1, .80f, .35f)), (-2.5f, Vector3.One), (2.5f, colour) })
         {
@@ -62,6 +62,10 @@ public sealed class Trophy
         cup.Add(new ModelView(new Model(Enamel), new Material { Tint = colour }));
         return cup;
     }
+
+    public static void PlaceWall(SceneObject parent, Vector3 place) =>
+        new SceneObject("CeremonyAdBoard", parent) { LocalPosition = place }.Add(
+            new ModelView(new Model(Wall), new Material { Glow = .04f, Texture = Assets.Read<Texture>(GroundAssets.Wall) }) { ThrowsShadow = true });
 
     public void Remove() => stage.Remove();
 

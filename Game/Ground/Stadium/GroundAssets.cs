@@ -24,7 +24,7 @@ public static class GroundAssets
                 .. Enum.GetNames<Painting>()
                     .Select(painting => LandOf(Enum.Parse<Painting>(painting), StadiumPlans.Now.Country, !isDay)),
                 Textures + "Stumps/S0", Textures + "Stumps/S1", CoinOf(isHeads: true), CoinOf(isHeads: false),
-                .. Enumerable.Range(0, 4).Select(BoardsOfLeague), UmpireBoard, FreeHit,
+                .. Enumerable.Range(0, 4).Select(BoardsOfLeague), UmpireBoard, FreeHit, Wall, CupLabel,
                 .. Enumerable.Range(0, CrowdPictures.Strips).Select(static strip => $"{Textures}Crowd/{CrowdPictures.NameNow(strip)}"),
             ];
         }
