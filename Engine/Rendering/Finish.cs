@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What is done to a picture of the world once it is drawn, up to the last step, which brings it to the window.</summary>
-internal sealed class Finish(IGfx gfx, Optics optics)
+/// <summary>What is done to the picture that was drawn last, up to the last step, which brings it to the window.</summary>
+internal sealed class Finish(Painter painter, Optics optics)
 {
     private static readonly Shader
         plain = Program("PLAIN"), raise = Program("RAISE"), copy = Program("COPY"), smooth = Program("SMOOTH"),
@@ -16,8 +16,9 @@ internal sealed class Finish(IGfx gfx, Optics optics)
     /// <summary>So many texels to either side the end of an edge is looked for.</summary>
     private const int MostSteps = 3, MostStepsFar = 8, MostStepsAhead = 8;
 
+    private readonly IGfx gfx = painter.Gfx;
     private readonly FullScreen screen = new();
-    private readonly ContactShade contacts = new(gfx);
+    private readonly ContactShade contacts = new(painter);
     private readonly EdgeMap edges = new();
     private readonly EdgeMap.Fields fields = new();
     private Target? smoothed, small, halved, softened;
@@ -33,8 +34,7 @@ internal sealed class Finish(IGfx gfx, Optics optics)
     public void DrawPlain(Target picture, Camera eye) => Draw(picture, eye.Heat > 0 ? plainHeat : plain, eye);
 
     /// <summary>Takes the stair-steps off a picture of the window's size, and shows what lies behind the play out of focus.</summary>
-    /// <param name="painter">Has just drawn it.</param>
-    public void DrawSmooth(Target picture, Camera eye, Pane pane, Painter painter)
+    public void DrawSmooth(Target picture, Camera eye, Pane pane)
     {
         if (eye.Heat > 0)
         {
@@ -68,10 +68,10 @@ internal sealed class Finish(IGfx gfx, Optics optics)
     }
 
     /// <summary>Does so at the picture's own size, which costs the less the smaller it is.</summary>
-    public Target SmoothSmall(Target picture, Camera eye, Pane pane, Painter painter)
+    public Target SmoothSmall(Target picture, Camera eye, Pane pane)
     {
         picture.FitBeside(ref small).Begin(gfx);
-        DrawSmooth(picture, eye, pane, painter);
+        DrawSmooth(picture, eye, pane);
         return small!;
     }
 
@@ -95,9 +95,9 @@ internal sealed class Finish(IGfx gfx, Optics optics)
     }
 
     /// <summary>Shades a picture that is to be brought down where things meet, and takes off its stair-steps: level lines keep some even then.</summary>
-    public Target SmoothAhead(Target picture, Lens lens)
+    public Target SmoothAhead(Target picture)
     {
-        var shade = contacts.Find(picture, lens);
+        var shade = contacts.Find(picture);
         picture.FitBeside(ref smoothed).Begin(gfx);
         Use(picture, ahead, steps: MostStepsAhead);
         gfx.Bind("uShade", 1, shade.On(gfx));
@@ -111,8 +111,8 @@ internal sealed class Finish(IGfx gfx, Optics optics)
     /// <summary>Draws nothing with every program that later pictures of this level may need: drivers finish them only then.</summary>
     public void Rehearse(Target picture)
     {
-        optics.Blur(picture);
-        Shader[] later = Quality.Current.Kind switch
+        optics.Blur(picture, isRehearsal: true);
+        Shader[] later = painter.Quality.Kind switch
         {
             PictureKind.Plain => [plain, plainHeat, smooth, raise, soft],
             PictureKind.Smooth => [copy, smooth, Behind, Far, smoothHeat, raise, soft],
@@ -140,7 +140,7 @@ internal sealed class Finish(IGfx gfx, Optics optics)
         gfx.Set("uPart", picture.Part);
         gfx.Set("uHeat", eye?.Heat ?? 0);
         gfx.Set("uSteps", steps);
-        gfx.Set("uTexels", Quality.Current.Scale);
+        gfx.Set("uTexels", painter.Quality.Scale);
         if (shader == Behind || shader == Far || shader == Fine)
         {
             optics.Bind(1);

@@ -66,12 +66,6 @@ internal sealed class Focus
     private (Camera? Camera, int Cuts) shot;
     private float cutAt, shownAt;
 
-    /// <summary>How much wider the lens is open for a single man. In a fine picture he would look cut out of another one before stands that melt.</summary>
-    private static float WideOpen => Quality.Current.Kind == PictureKind.Fine ? .6f : 2.5f;
-
-    /// <summary>Largest disc that a point becomes, as a share of the picture's height: as large as can be drawn smoothly.</summary>
-    public static float LargestDisc => Quality.Current.Kind == PictureKind.Fine ? .0057f : .0050f;
-
     /// <summary>What far things become out of focus: the share of the picture's height that each point of them fills.</summary>
     public float Disc { get; private set; }
 
@@ -86,9 +80,10 @@ internal sealed class Focus
 
     /// <summary>Follows the play, and gives the metres to what is in focus.</summary>
     /// <param name="isLawn">Nothing but the lawn shows behind the play, which looks the same out of focus.</param>
-    public float Pull(Camera camera, Lens lens, List<Visual> shown, bool isLawn)
+    public float Pull(Camera camera, Painter painter, bool isLawn)
     {
-        var (wanted, now) = (1 / (camera.Focus ?? Subject(lens, shown)), Clock.Real + Clock.Between * Clock.Step);
+        var (lens, quality) = (painter.Lens, painter.Quality);
+        var (wanted, now) = (1 / (camera.Focus ?? Subject(lens, painter.Shown)), Clock.Real + Clock.Between * Clock.Step);
         if (shot != (camera, camera.Stances.Cuts))
         {
             (shot, cutAt) = ((camera, camera.Stances.Cuts), now);
@@ -97,8 +92,8 @@ internal sealed class Focus
         nearness = float.Lerp(wanted, nearness, MathF.Exp(-passed / PullTime));
         shownAt = now;
         var size = lens.Magnification * nearness / 2;
-        var open = MathF.Max(Opening, LongLens * lens.Magnification) * float.Lerp(1, WideOpen, Closeness(lens, 1 / nearness));
-        Disc = float.Lerp(MathF.Min(open * size, LargestDisc * FarBeyond), Disc, MathF.Exp(-passed / OpeningTime));
+        var open = MathF.Max(Opening, LongLens * lens.Magnification) * float.Lerp(1, quality.PortraitOpening, Closeness(lens, 1 / nearness));
+        Disc = float.Lerp(MathF.Min(open * size, quality.LargestDisc * FarBeyond), Disc, MathF.Exp(-passed / OpeningTime));
         From = isLawn || (Disc <= SmallestDisc && !Optics.HasGlow) ? 1 : MathF.Max(-1, lens.GroundUpTo(Sharp / nearness) - (Optics.HasGlow ? GlowReach : 0));
         return 1 / nearness;
     }

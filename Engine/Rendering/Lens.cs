@@ -64,11 +64,8 @@ internal readonly struct Lens
     /// <summary>The metres that something must measure at this place to fill such a share of the picture's height.</summary>
     public float MetresFor(float share, Vector3 place) => share * 2 * Vector3.Distance(Eye, place) / Magnification;
 
-    /// <summary>The picture shows what the ground is made of.</summary>
-    public bool IsNearGround => GroundFrom < Quality.Current.NearGround * Magnification;
-
     /// <summary>Metres to the nearest ground in the picture.</summary>
-    private float GroundFrom
+    public float GroundFrom
     {
         get
         {

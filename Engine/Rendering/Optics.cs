@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>What a camera's lens makes of a picture, drawn small beside it: whatever lies behind the play is out of focus, and lights glow.</summary>
-internal sealed class Optics(IGfx gfx)
+internal sealed class Optics(Painter painter)
 {
     /// <summary>
     /// Texels of the sharp picture for one of the small ones, in a row: the fewer, the more one sees of what is behind. The
@@ -26,6 +26,7 @@ internal sealed class Optics(IGfx gfx)
     private static readonly Shader gather = Program("GATHER"), spread = Program("SPREAD"),
         glow = Program("GLOW"), widen = Program("WIDEN"), halve = Program("HALVE");
 
+    private readonly IGfx gfx = painter.Gfx;
     private readonly FullScreen screen = new();
     private Target? halved, behind, spreading, lights, widening;
 
@@ -34,22 +35,23 @@ internal sealed class Optics(IGfx gfx)
 
     public Focus Focus { get; } = new();
 
-    private static bool IsFine => Quality.Current.Kind == PictureKind.Fine;
+    private bool IsFine => painter.Quality.Kind == PictureKind.Fine;
 
     /// <summary>Makes the small pictures, as far as they will show. Shaders read them in any case, so the first time it makes all.</summary>
-    public void Blur(Target picture)
+    /// <param name="isRehearsal">Makes them all again: drivers finish programs only then.</param>
+    public void Blur(Target picture, bool isRehearsal = false)
     {
         if (IsFine)
         {
-            var scale = Quality.Current.Scale;
+            var scale = painter.Quality.Scale;
             Draw(halve, picture, Target.Fit(ref halved, (int)MathF.Round(picture.Width / scale), (int)MathF.Round(picture.Height / scale), Kept.Colour));
             picture = halved!;
         }
-        if (behind is null || Focus.Blurs)
+        if (isRehearsal || behind is null || Focus.Blurs)
         {
             PutOutOfFocus(picture);
         }
-        if (HasGlow && (lights is null || Focus.From < 1))
+        if (HasGlow && (isRehearsal || lights is null || Focus.From < 1))
         {
             Draw(glow, picture, picture.FitBeside(ref lights, GlowScale));
             Draw(widen, lights!, picture.FitBeside(ref widening, GlowScale), Vector2.UnitX);
@@ -74,7 +76,7 @@ internal sealed class Optics(IGfx gfx)
 
     private void PutOutOfFocus(Target picture)
     {
-        var discs = Focus.Disc / Focus.LargestDisc;
+        var discs = Focus.Disc / painter.Quality.LargestDisc;
         var isPortrait = discs > Portrait;
         var times = IsFine && !isPortrait ? FineBehindScale : BehindScale;
         // Also below the far lawn: boards near the focus still take a little of it.

@@ -79,16 +79,16 @@ internal sealed partial class Painter
         }
     }
 
-    private void DrawShadows(int size)
+    private void DrawShadows()
     {
         Shadow = null;
-        GroundShadows.Draw(this, Shown);
-        if (!lights[0].ThrowsShadows || size == 0 || ShadowFit.Find(this, Shown, size) is not { } view)
+        GroundShadows.Draw(this);
+        if (!lights[0].ThrowsShadows || Quality.ShadowSize == 0 || ShadowFit.Find(this) is not { } view)
         {
             return;
         }
         var lens = Lens;
-        BeginShadows(size);
+        BeginShadows(Quality.ShadowSize);
         Look(view);
         foreach (var visual in Shown)
         {
@@ -148,8 +148,8 @@ internal sealed partial class Painter
     private void SetShadows()
     {
         gfx.Set("uChannel", new Vector4(ShadowOf == 0 ? 1 : 0, ShadowOf == 1 ? 1 : 0, ShadowOf == 2 ? 1 : 0, ShadowOf == 3 ? 1 : 0));
-        gfx.Set("uShadowLooks", Quality.Current.ShadowLooks);
-        gfx.Set("uShadowTurn", Quality.Current.ShadowTurn);
+        gfx.Set("uShadowLooks", Quality.ShadowLooks);
+        gfx.Set("uShadowTurn", Quality.ShadowTurn);
         gfx.Set("uShadowTexel", Shadow is { } shadow ? 1f / shadow.Depths.Width : 0);
         if (Shadow is { } seen)
         {

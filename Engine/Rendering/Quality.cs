@@ -60,10 +60,22 @@ public sealed record Quality(float Scale, int ShadowSize, bool FineCloth, float 
     /// <summary>So many faces have the largest textures at once.</summary>
     public int LargeFaces { get; init; } = 3;
 
+    /// <summary>Largest disc that a point becomes out of focus, as a share of the picture's height: as large as can be drawn smoothly.</summary>
+    public float LargestDisc { get; init; } = .0050f;
+
+    /// <summary>How much wider the lens is open for a single man. In a fine picture he would look cut out of another one before stands that melt.</summary>
+    public float PortraitOpening { get; init; } = 2.5f;
+
+    /// <summary>Spectators look where the ball is, and cheer.</summary>
+    public bool HasLivelyCrowd { get; init; } = true;
+
+    /// <summary>Spectators and the land round the ground are painted finer.</summary>
+    public bool HasFineSurroundings { get; init; }
+
     /// <summary>What becomes of its pictures on their way to the window. Two levels with the same kind draw with the same programs.</summary>
     internal PictureKind Kind => Scale < 1 ? PictureKind.Plain : Scale > 1 ? PictureKind.Fine : PictureKind.Smooth;
 
-    public static Quality Low { get; } = new(.67f, 0, false, .15f);
+    public static Quality Low { get; } = new(.67f, 0, false, .15f) { HasLivelyCrowd = false };
 
     public static Quality Medium { get; } = new(1, 0, true, .7f);
 
@@ -86,31 +98,11 @@ public sealed record Quality(float Scale, int ShadowSize, bool FineCloth, float 
         BodyTexture = 0,
         WornCloth = true,
         LargeFaces = 24,
+        LargestDisc = .0057f,
+        PortraitOpening = .6f,
+        HasFineSurroundings = true,
     };
 
-    private static Quality current = High;
-
-    /// <summary>What is drawn as on another level now, on this thread alone: bodies are made on others meanwhile.</summary>
-    [ThreadStatic]
-    private static Quality? rehearsed;
-
-    /// <summary>Counts from the next picture.</summary>
-    public static Quality Current
-    {
-        get => rehearsed ?? current;
-        set => current = value;
-    }
-
-    internal void Rehearse(Action draw)
-    {
-        rehearsed = this;
-        try
-        {
-            draw();
-        }
-        finally
-        {
-            rehearsed = null;
-        }
-    }
+    /// <summary>Counts from the next picture. What is made beforehand asks it; what is drawn asks <see cref="Painter.Quality"/>.</summary>
+    public static Quality Current { get; set; } = High;
 }

@@ -6,7 +6,7 @@ namespace Engine;
 /// Draws out what moves while the shutter of a television camera is open: a swung bat, a bowler's arm, the stands behind a
 /// chase. What the camera follows stays sharp, and so does the ball.
 /// </summary>
-internal sealed class Shutter(IGfx gfx)
+internal sealed class Shutter(Painter painter)
 {
     /// <summary>How long it is open, in steps of the game.</summary>
     public const float Opening = .6f;
@@ -16,12 +16,12 @@ internal sealed class Shutter(IGfx gfx)
 
     private static readonly Shader ways = Program("WAYS"), most = Program("MOST"), round = Program("ROUND"), open = Program("OPEN");
 
+    private readonly IGfx gfx = painter.Gfx;
     private readonly FullScreen screen = new();
     private Target? moved, all, tiles, around, film;
 
     /// <param name="depths">As the picture was drawn.</param>
-    /// <param name="painter">Has just drawn it.</param>
-    public Target Open(Target picture, Target depths, Camera eye, Painter painter)
+    public Target Open(Target picture, Target depths, Camera eye)
     {
         var before = eye.LensAt(painter.Between - Opening, picture);
         var (lens, width, height) = (painter.Lens, picture.Width / 2, picture.Height / 2);

@@ -216,15 +216,29 @@ public sealed class RenderingTests : IDisposable
     public void Who_is_made_while_another_level_is_rehearsed_has_what_the_chosen_one_asks_for()
     {
         Quality.Current = Quality.Ultra;
-        var (drawn, made) = (Quality.Low, Quality.Low);
-        Quality.High.Rehearse(() =>
-        {
-            drawn = Quality.Current;
-            var workshop = new Thread(() => made = Quality.Current);
-            workshop.Start();
-            workshop.Join();
-        });
-        Assert.Equal((Quality.High, Quality.Ultra, Quality.Ultra), (drawn, made, Quality.Current));
+        Scene.Load("Second");
+        host.RunSteps(1);
+        var seen = new List<(Quality Drawn, Quality Made)>();
+        Scene3D.Box.Add(new Looker(painter => seen.Add((painter.Quality, Quality.Current))));
+        Draw();
+
+        Assert.Contains((Quality.High, Quality.Ultra), seen);
+        Assert.All(seen, static each => Assert.Same(Quality.Ultra, each.Made));
+    }
+
+    /// <summary>The match went on behind a black picture.</summary>
+    [Fact]
+    public void What_fails_as_a_scene_is_rehearsed_costs_one_picture_alone()
+    {
+        Log.Strict = false;
+        Scene.Load("Second");
+        host.RunSteps(1);
+        Scene3D.Box.Add(new Looker(static _ => throw new InvalidOperationException("It has no shape.")) { Enabled = false });
+        Draw();
+        Assert.False(renderer.IsBusy, "It was drawn.");
+
+        Draw();
+        Assert.True(renderer.IsBusy, "It is black.");
     }
 
     /// <summary>Heads make room for others; to make one again takes longer than ten pictures.</summary>
@@ -362,6 +376,13 @@ public sealed class RenderingTests : IDisposable
         public int FindBone(string name) => -1;
 
         public BonePose PoseOf(int bone) => new(default, Quaternion.Identity);
+    }
+
+    private sealed class Looker(Action<Painter> look) : Visual
+    {
+        internal override bool Prepare(Painter painter) => true;
+
+        internal override void Draw(Painter painter) => look(painter);
     }
 
     private sealed class Stage3D : Scene

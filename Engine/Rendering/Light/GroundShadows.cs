@@ -35,26 +35,21 @@ internal sealed class GroundShadows(IGfx gfx)
     /// <summary>Four corners for each piece of ground on which one of the shadows lies.</summary>
     public ReadOnlySpan<Vector3> Patches => CollectionsMarshal.AsSpan(patches);
 
-    public int Texture => Picture.On(gfx);
-
-    private static int Height => UsualHeight * Quality.Current.GroundShadows;
-
-    private static int Width => Height * 2;
-
-    private Target Picture => Target.Fit(ref target, Width, Height, Kept.SoftColour);
+    public int Texture => target!.On(gfx);
 
     /// <summary>Takes an empty picture for shadows that are drawn next.</summary>
-    public void Begin()
+    public void Begin(Quality quality)
     {
-        Picture.Begin(gfx);
+        var height = UsualHeight * quality.GroundShadows;
+        Target.Fit(ref target, height * 2, height, Kept.SoftColour).Begin(gfx);
         gfx.Clear(default);
         gfx.SetState(Blending.Most, testsDepth: false, writesDepth: false);
     }
 
-    public void Draw(Painter painter, List<Visual> shown)
+    public void Draw(Painter painter)
     {
-        Begin();
-        if (!Fit(shown, painter))
+        Begin(painter.Quality);
+        if (!Fit(painter))
         {
             return;
         }
@@ -67,24 +62,24 @@ internal sealed class GroundShadows(IGfx gfx)
             }
             painter.ShadowOf = number;
             painter.Look(lens.With(Flatten(painter.Lights[number].Towards, painter.Air.Glow > 0 ? LostUnderMasts : LostInSun)));
-            foreach (var visual in shown)
+            foreach (var visual in painter.Shown)
             {
                 visual.DrawShadow(painter);
             }
         }
         painter.ShadowOf = -1;
         painter.Look(lens);
-        if (lens.IsNearGround)
+        if (painter.IsNearGround)
         {
-            gfx.Soften(Picture.On(gfx));
+            gfx.Soften(Texture);
         }
     }
 
     /// <summary>Lays the picture over all shadows that the camera sees; false where there are none.</summary>
-    private bool Fit(List<Visual> shown, Painter painter)
+    private bool Fit(Painter painter)
     {
         patches.Clear();
-        foreach (var visual in shown)
+        foreach (var visual in painter.Shown)
         {
             if (visual.ShadowFrom is not { } place)
             {

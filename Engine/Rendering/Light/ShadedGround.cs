@@ -19,13 +19,13 @@ public sealed class ShadedGround(Material material, GroundShader shader) : Visua
         var corners = painter.GroundShadows.Patches;
         if (corners.Length > 0)
         {
-            Draw(painter, shader.For(painter.Lens), corners);
+            Draw(painter, shader.For(painter), corners);
         }
     }
 
     internal override void Rehearse(Painter painter)
     {
-        foreach (var one in shader.Ready)
+        foreach (var one in shader.AllFor(painter.Quality))
         {
             Draw(painter, one, [default, default, default, default]);
         }

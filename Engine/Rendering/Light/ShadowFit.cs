@@ -13,10 +13,10 @@ internal static class ShadowFit
     private const float Margin = 1.6f;
 
     /// <summary>How the sun sees them; null where nobody throws a shadow.</summary>
-    public static Lens? Find(Painter painter, List<Visual> shown, int texels)
+    public static Lens? Find(Painter painter)
     {
         var nearest = float.MaxValue;
-        foreach (var visual in shown)
+        foreach (var visual in painter.Shown)
         {
             if (visual.ShadowFrom is { } place)
             {
@@ -29,9 +29,9 @@ internal static class ShadowFit
         var placing =
             new Matrix4x4(right.X, right.Y, right.Z, 0, 0, 0, 0, 0, ahead.X, ahead.Y, ahead.Z, 0, 0, 0, 0, 1) { Y = new(Vector3.Cross(ahead, right), 0) };
         var toSun = Matrix4x4.Transpose(placing);
-        foreach (var visual in shown)
+        foreach (var visual in painter.Shown)
         {
-            if (visual.ShadowFrom is { } place && Vector3.Distance(place, painter.Lens.Eye) < MathF.Min(nearest * 2.5f + 2, Quality.Current.ShadowDistance))
+            if (visual.ShadowFrom is { } place && Vector3.Distance(place, painter.Lens.Eye) < MathF.Min(nearest * 2.5f + 2, painter.Quality.ShadowDistance))
             {
                 var seen = Vector3.Transform(place, toSun);
                 (low, high) = (Vector3.Min(low, seen), Vector3.Max(high, seen));
@@ -43,7 +43,7 @@ internal static class ShadowFit
         }
         var reach = MathF.Max(high.X - low.X, high.Y - low.Y) / 2 + Margin;
         var half = MathF.Pow(Step, MathF.Ceiling(MathF.Log(reach, Step)));
-        var texel = half * 2 / texels;
+        var texel = half * 2 / painter.Quality.ShadowSize;
         var middle = (low + high) / 2;
         middle = new Vector3(MathF.Round(middle.X / texel) * texel, MathF.Round(middle.Y / texel) * texel, middle.Z - Depth);
         placing.Translation = Vector3.Transform(middle, placing);

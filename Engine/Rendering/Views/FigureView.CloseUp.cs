@@ -26,7 +26,7 @@ public sealed partial class FigureView
     private NearFigure? shownNear;
 
     /// <summary>Nose, brows, hair and hat throw real shadows on the face where those are fine enough.</summary>
-    private bool ShadesItself => isNear && shownNear is not null && Quality.Current.ShadesFaces;
+    private bool ShadesItself(Painter painter) => isNear && shownNear is not null && painter.Quality.ShadesFaces;
 
     private void DrawHeadsShadow(Painter painter, FigureHead head)
     {
@@ -47,7 +47,7 @@ public sealed partial class FigureView
     private void DrawHead(Painter painter, FigureHead head)
     {
         var (face, features) = head.Levels[Math.Max(0, head.Levels.Count - headShape)];
-        var (skin, eyes, hair) = Quality.Current.FineSkin ? fine : plain;
+        var (skin, eyes, hair) = painter.Quality.FineSkin ? fine : plain;
         Draw(painter, skin, head, face);
         Draw(painter, eyes, head, features);
         if (head.LongHair is null && (head.Locks is null || !isNear))
@@ -75,7 +75,7 @@ public sealed partial class FigureView
         painter.ShineOn(now[hips].Place);
         gfx.Bind("uSkin", 0, (shader == plain.Hair || shader == fine.Hair || shader == hairShade ? face.Strands : face.Colour).On(gfx));
         gfx.Bind("uRelief", 1, face.Relief.On(gfx));
-        gfx.Set("uShadesItself", ShadesItself && painter.Shadow is not null ? 1f : 0);
+        gfx.Set("uShadesItself", ShadesItself(painter) && painter.Shadow is not null ? 1f : 0);
         gfx.Set("uBrim", face.Brim);
         gfx.Set("uSunAtRest", Vector3.Transform(painter.Lights[0].Towards, Quaternion.Inverse(now[head].Turn)) * new Vector3(-1, 1, 1));
         gfx.Set("uMood", feeling);

@@ -11,30 +11,23 @@ public sealed partial class FigureView
     {
         var head = mannequin.CloseUp!(true)!.Head;
         _ = (head.Colour.On(painter.Gfx), head.Relief.On(painter.Gfx));
-        DrawNearAndFar();
-        if (Quality.Current.Kind == PictureKind.Fine)
+        foreach (var near in (ReadOnlySpan<bool>)[true, false])
+        {
+            isNear = near;
+            showsFace = near;
+            makesFace = near;
+            Draw(painter);
+        }
+        if (painter.Quality.Kind == PictureKind.Fine)
         {
             DrawMovement(painter, painter.Lens);
-            // A card that is too slow for this level goes on with the next one in the middle of play.
-            Quality.High.Rehearse(DrawNearAndFar);
-        }
-
-        void DrawNearAndFar()
-        {
-            foreach (var near in (ReadOnlySpan<bool>)[true, false])
-            {
-                isNear = near;
-                showsFace = near;
-                makesFace = near;
-                Draw(painter);
-            }
         }
     });
 
     internal override void RehearseShadow(Painter painter) => Dress(mannequin, () =>
     {
         DrawShadow(painter);
-        if (Quality.Current.ShadesFaces)
+        if (painter.Quality.ShadesFaces)
         {
             (isNear, shownNear) = (true, mannequin.CloseUp!(true));
             DrawShadow(painter);

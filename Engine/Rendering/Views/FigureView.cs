@@ -159,12 +159,12 @@ public sealed partial class FigureView(Motion motion) : Visual
         showsFace = share > Face;
         makesFace = share > NearlyFace;
         fillsPicture = share > LargeFace;
-        var size = Math.Clamp((share / painter.Detail - Face) / (LargeFace - Face), 0, 1);
+        var size = Math.Clamp((share / painter.Quality.Detail - Face) / (LargeFace - Face), 0, 1);
         (openness, laughter) = (float.Lerp(NarrowEyes, 1, size), float.Lerp(WideMouth, 1, size));
         var coarser = Array.FindIndex(leastShares, least => share > least);
-        level = share > Quality.Current.FinestShapes ? 0 : coarser < 0 ? leastShares.Length + 1 : coarser + 1;
+        level = share > painter.Quality.FinestShapes ? 0 : coarser < 0 ? leastShares.Length + 1 : coarser + 1;
         level = Math.Min(level, Model.Levels.Count - 1);
-        var (finest, fine) = Quality.Current.HeadShapes;
+        var (finest, fine) = painter.Quality.HeadShapes;
         headShape = share > finest ? 3 : share > fine ? 2 : 1;
         FillRows(painter.Between);
         FillLimbs(painter.Between);
@@ -175,25 +175,25 @@ public sealed partial class FigureView(Motion motion) : Visual
 
     internal override void Draw(Painter painter)
     {
-        var made = makesFace && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(fillsPicture) : null;
+        var made = makesFace && painter.Quality.FineCloth ? Model!.CloseUp?.Invoke(fillsPicture) : null;
         nextMood = motion.Player.Mood ?? Model!.Mood;
         var feeling = Mood ??= nextMood;
         var near = made is { Head: var head } && Bring(painter, head) && showsFace ? made : null;
         shownNear = near;
-        painter.Use(Quality.Current.WornCloth ? wornSkin : near is null || !isNear ? skin : nearSkin);
+        painter.Use(painter.Quality.WornCloth ? wornSkin : near is null || !isNear ? skin : nearSkin);
         painter.ShineOn(now[hips].Place);
         painter.Gfx.Bind("uSkin", 0, Model!.Skin.On(painter.Gfx));
         painter.Gfx.Bind("uPrint", 1, (Model.Print?.Depths ?? Model.Skin).On(painter.Gfx));
         painter.Gfx.Bind("uDrape", 2, (Model.Drape?.Slopes ?? Model.Skin).On(painter.Gfx));
         painter.Gfx.Set("uHang", Model.Drape is { Share: var share } ? Hang(share) : default);
-        painter.Gfx.Bind("uFolds", 5, (Quality.Current.WornCloth && Model.Folds is { Value: var folds } ? folds : Model.Skin).On(painter.Gfx));
+        painter.Gfx.Bind("uFolds", 5, (painter.Quality.WornCloth && Model.Folds is { Value: var folds } ? folds : Model.Skin).On(painter.Gfx));
         painter.Gfx.Set("uInk", Model.Print?.Ink ?? default);
         painter.Gfx.Set("uChestInk", Model.Print?.ChestInk ?? default);
         painter.Gfx.Set("uBadge", Model.Print?.Badge ?? default);
         painter.Gfx.Set("uChest", Model.Print?.Chest ?? nowhere);
         painter.Gfx.Set("uBack", Model.Print?.Back ?? nowhere);
         painter.Gfx.Set("uHat", Model.Print?.Hat ?? nowhere);
-        painter.Gfx.Set("uFine", Quality.Current.FineCloth ? 1 : 0);
+        painter.Gfx.Set("uFine", painter.Quality.FineCloth ? 1 : 0);
         painter.Gfx.Set("uLimbs", limbRows);
         painter.Gfx.Set("uMouth", new Vector2(feeling.X, feeling.Y));
         if (near is { } close)
@@ -241,7 +241,7 @@ public sealed partial class FigureView(Motion motion) : Visual
 
     internal override void DrawShadow(Painter painter)
     {
-        if (ShadesItself && painter.ShadowOf < 0)
+        if (ShadesItself(painter) && painter.ShadowOf < 0)
         {
             painter.Use(shade);
             Draw(painter.Gfx, shownNear!.Bodies[0]);
@@ -249,7 +249,7 @@ public sealed partial class FigureView(Motion motion) : Visual
             return;
         }
         painter.Use(shade);
-        Draw(painter.Gfx, Math.Max(0, Math.Min(Quality.Current.ShadowShape, Model!.Levels.Count - (isNear ? 2 : 1))));
+        Draw(painter.Gfx, Math.Max(0, Math.Min(painter.Quality.ShadowShape, Model!.Levels.Count - (isNear ? 2 : 1))));
     }
 
     private void Draw(IGfx gfx, int level) => Draw(gfx, Model!.Levels[level]);

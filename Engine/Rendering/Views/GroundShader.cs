@@ -6,10 +6,10 @@ namespace Engine;
 /// <param name="Standing">And with grass that stands: only a graphics card has time for it.</param>
 public sealed record GroundShader(Shader Far, Shader Near, Shader Standing)
 {
-    /// <summary>Those that pictures of the present quality may need, and of the next one: a card may turn out too slow in the middle of play.</summary>
-    internal Shader[] Ready => Quality.Current.HasStandingGrass ? [Far, Near, Standing] : [Far, Near];
+    /// <summary>Those that pictures of a quality may need.</summary>
+    internal Shader[] AllFor(Quality quality) => [Far, NearFor(quality)];
 
-    private Shader NearNow => Quality.Current.HasStandingGrass ? Standing : Near;
+    internal Shader For(Painter painter) => painter.IsNearGround ? NearFor(painter.Quality) : Far;
 
-    internal Shader For(Lens lens) => lens.IsNearGround ? NearNow : Far;
+    private Shader NearFor(Quality quality) => quality.HasStandingGrass ? Standing : Near;
 }

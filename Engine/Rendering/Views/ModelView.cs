@@ -70,7 +70,7 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     internal override void Draw(Painter painter)
     {
-        painter.Use(Ground?.For(painter.Lens) ?? Material.Shader);
+        painter.Use(Ground?.For(painter) ?? Material.Shader);
         painter.Set(Material);
         painter.Gfx.Set("uIsFar", IsFar ? 1f : 0);
         Draw(painter, placing);
@@ -78,7 +78,7 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     internal override void Rehearse(Painter painter)
     {
-        foreach (var shader in Ground?.Ready ?? [Material.Shader])
+        foreach (var shader in Ground?.AllFor(painter.Quality) ?? [Material.Shader])
         {
             painter.Use(shader);
             painter.Set(Material);

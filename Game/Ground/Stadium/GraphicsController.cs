@@ -35,6 +35,9 @@ public sealed class GraphicsController : Component
     /// <summary>The levels as the player reads them.</summary>
     public static readonly string[] Names = ["Low", "Medium", "High", "Ultra"];
 
+    /// <summary>What the level asks for that will be applied next: scenes are prepared before.</summary>
+    public static Quality Chosen => CONTROLLER.graphicsSetting switch { 0 => Quality.Low, 1 => Quality.Medium, 3 => Quality.Ultra, _ => Quality.High };
+
     /// <summary>By the player, against what the machine has shown.</summary>
     private static bool IsChosen => CONTROLLER.graphicsSetting != CONTROLLER.deviceSpecificGraphicSetting;
 

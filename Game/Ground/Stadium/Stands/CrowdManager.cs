@@ -128,7 +128,7 @@ public sealed class CrowdManager : Component
         {
             cameras.Share = .004f + .022f * Excitement;
         }
-        if (CONTROLLER.graphicsSetting != 0)
+        if (GraphicsController.Chosen.HasLivelyCrowd)
         {
             AnimateCheerCrowd();
         }

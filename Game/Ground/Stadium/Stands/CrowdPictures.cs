@@ -36,7 +36,7 @@ public static class CrowdPictures
     public static bool AreCalm(int pair) => pair % CalmOnes == 0;
 
     /// <summary>The name of a picture for the chosen level of graphics.</summary>
-    public static string NameNow(int strip) => NameOf(strip, CONTROLLER.graphicsSetting > 2 ? Finest : 1);
+    public static string NameNow(int strip) => NameOf(strip, GraphicsController.Chosen.HasFineSurroundings ? Finest : 1);
 
     public static string NameOf(int strip, int fineness) => strip + (fineness > 1 ? Fine : "");
 
