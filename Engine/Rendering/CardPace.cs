@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>A graphics card draws the world up to twice as large as the window: as large as it can in time.</summary>
+/// <summary>
+/// A graphics card draws the world as large as it can in time: up to twice as large as the window at the finest level, and at others no
+/// larger, or a little smaller.
+/// </summary>
 internal sealed class CardPace
 {
     /// <summary>So many times as large as the window. All that only a card draws counts on a picture that is a little larger.</summary>
@@ -22,13 +25,17 @@ internal sealed class CardPace
     /// <summary>To make room for pictures of another size takes a moment, so a larger one is tried once a minute.</summary>
     private const int PicturesOfAMinute = 3600;
 
-    private readonly Pace pace = new(Least / Largest, Most, PicturesOfAMinute);
+    private readonly Pace fine = new(Least / Largest, Most, PicturesOfAMinute), usual = new(most: Most, late: PicturesOfAMinute);
 
-    /// <summary>Size of the world's picture for that of the window.</summary>
+    /// <summary>Size of the world's picture for that which the quality asks for, below the finest level.</summary>
+    public float Scale => usual.Scale;
+
+    /// <summary>And at the finest one for that of the window.</summary>
     /// <param name="pixels">Those of the window.</param>
-    public float ScaleFor(float pixels) => MathF.Max(Least, MathF.Min(Largest, MathF.Sqrt(MostPixels / pixels)) * pace.Scale);
+    public float ScaleFor(float pixels) => MathF.Max(Least, MathF.Min(Largest, MathF.Sqrt(MostPixels / pixels)) * fine.Scale);
 
     /// <param name="drawing">How long the card drew, as a share of the time that a picture has.</param>
     /// <param name="passed">How long after the last picture this one came, in the same way.</param>
-    public void Count(double drawing, double passed) => pace.Count(passed > Late ? drawing : Math.Min(drawing, InTime));
+    public void Count(PictureKind kind, double drawing, double passed) =>
+        (kind == PictureKind.Fine ? fine : usual).Count(passed > Late ? drawing : Math.Min(drawing, InTime));
 }

@@ -86,9 +86,25 @@ public sealed class RenderingTests : IDisposable
         var pace = new CardPace();
         for (var picture = 0; picture < 300; picture++)
         {
-            pace.Count(drawing, passed);
+            pace.Count(PictureKind.Fine, drawing, passed);
         }
         Assert.InRange(pace.ScaleFor(pixels), least, most);
+        Assert.Equal(1, pace.Scale);
+    }
+
+    /// <summary>One that needed a little more than a picture's time showed 30 a second.</summary>
+    [Theory]
+    [InlineData(.9, 1, 1)]
+    [InlineData(.9, 2, .8f)]
+    [InlineData(.3, 2, 1)]
+    public void A_card_that_is_late_below_the_finest_level_draws_a_little_smaller(double drawing, double passed, float scale)
+    {
+        var pace = new CardPace();
+        for (var picture = 0; picture < 300; picture++)
+        {
+            pace.Count(PictureKind.Smooth, drawing, passed);
+        }
+        Assert.Equal((scale, 2), (pace.Scale, pace.ScaleFor(1)));
     }
 
     [Theory]
