@@ -103,8 +103,10 @@ public sealed class SoundTests
             using var host = TestScene.Play<Speaker>(out var speaker);
             Assert.True(SpinWait.SpinUntil(static () => Mixer.Current is not null, 5000));
             speaker.Play(Tone, loop: true);
-            var silence = new FileInfo(file).Length;
-            Assert.True(SpinWait.SpinUntil(() => new FileInfo(file).Length > silence + 100_000, 5000));
+            // Heard as soon as it is decoded, which takes long on a busy machine.
+            Assert.True(SpinWait.SpinUntil(() => File.ReadAllBytes(file).AsSpan().ContainsAnyExcept((byte)0), 20_000));
+            var begun = new FileInfo(file).Length;
+            Assert.True(SpinWait.SpinUntil(() => new FileInfo(file).Length > begun + 100_000, 20_000));
         }
         SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
         var heard = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(file)).ToArray();
