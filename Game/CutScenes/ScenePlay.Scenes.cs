@@ -150,9 +150,8 @@ public abstract partial class ScenePlay
     public void showManualFieldCutScene()
     {
         overOfInterlude = PresentOver;
-        GameModelScript.Pause.CanPauseGame = false;
         GameModelScript.manualFieldAction();
-        GameModelScript.PreviewScreenScript.HideMe();
+        GameModelScript.HideAll();
         Stage.Play(Interludes.ChooseFieldChange(), () =>
         {
             Stage.GiveBack();

@@ -94,6 +94,9 @@ public abstract partial class MatchPlay
     /// <summary>What shows while the match stands still.</summary>
     public virtual MatchPage PausePage => PauseGameScreenScript;
 
+    /// <summary>The match still stands, and play begins in a moment.</summary>
+    public virtual bool IsCountedDown => ResumeGameScript.Owner.On;
+
     /// <summary>Strip, preview and controls leave the picture.</summary>
     public void HideAll()
     {

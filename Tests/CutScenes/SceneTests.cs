@@ -96,7 +96,7 @@ public sealed class SceneTests : IDisposable
     {
         match.Step();
         var play = match.Ground.GameModelScript;
-        (Sides.BattingClub.currentMatchBalls, CONTROLLER.CurrentBall, play.Pause.CanPauseGame) = (6, -1, true);
+        (Sides.BattingClub.currentMatchBalls, CONTROLLER.CurrentBall) = (6, -1);
         do
         {
             match.Ground.showAnimation();

@@ -102,7 +102,6 @@ public sealed class CardTests : IDisposable
     [Fact]
     public void A_card_of_a_stopped_match_leads_back_to_where_it_was_opened()
     {
-        Match.Pause.CanPauseGame = true;
         Match.Pause.GamePaused(true);
         Match.ShowBattingScoreCard();
         Assert.Equal(("BattingScoreCard", true), (Shown, Match.BattingScoreCardScript.BackBtn.On));

@@ -128,7 +128,7 @@ public sealed class PauseTests
         host.RunSteps(60);
         Assert.False(match.Pause.isGamePaused);
 
-        match.Pause.CanPauseGame = true;
+        match.ScoreBoardScript.ShowMe();
         host.RunSteps(60);
         Assert.True(match.Pause.isGamePaused);
     }

@@ -261,7 +261,7 @@ public sealed class LevelTrial : ClickedTrial
 
     private void Leave()
     {
-        WaitFor("a moment to pause", () => Match is { Pause.CanPauseGame: true } match && match.ScoreBoardScript.isPauseBtnActive());
+        WaitFor("a moment to pause", () => Match is { Pause.CanPauseGame: true });
         Do("key Escape");
         Press("Main menu", "YES");
     }

@@ -214,7 +214,7 @@ public sealed class TourTrial : ClickedTrial
                 (isClosed, isKept, left) = (true, AutoSave.HasMatch, stand);
                 Reached.Count($"{kind}: {Closed}");
                 break;
-            case 2 when match.Pause.CanPauseGame && !match.inningsCompleted && match.ScoreBoardScript.isPauseBtnActive():
+            case 2 when match.Pause.CanPauseGame:
                 Do("key Escape");
                 Press(Array.Find(Offered, static each => each.Value is "Leave match" or "Main menu" or "Leave")?.Value ?? "the way out of the pause", "YES");
                 Reached.Count($"{kind}: {InPause}");

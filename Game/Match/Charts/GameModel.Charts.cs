@@ -31,7 +31,6 @@ public partial class GameModel
 
     protected override void EndOver()
     {
-        Pause.CanPauseGame = false;
         switch (ChooseChart())
         {
             case OverChart.WagonWheel:

@@ -89,7 +89,7 @@ public abstract partial class MatchPlay
     /// <summary>The back key in play: the match stands still, as after a click on the strip.</summary>
     protected virtual void Halt()
     {
-        if (Rules.MayPause && Pause.CanPauseGame && !inningsCompleted && ScoreBoardScript.isPauseBtnActive())
+        if (Pause.CanPauseGame)
         {
             ScoreBoardScript.pauseGame();
         }
@@ -180,5 +180,5 @@ public abstract partial class MatchPlay
 
     public void resetActionAfterManualFieldCutscenes() => action = MatchAction.Bowling;
 
-    public void afterManualFieldCutScene() => (action, Pause.CanPauseGame) = (MatchAction.Bowling, true);
+    public void afterManualFieldCutScene() => action = MatchAction.Bowling;
 }

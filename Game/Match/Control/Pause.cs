@@ -17,8 +17,8 @@ public sealed class Pause(MatchPlay match)
 
     public bool isGamePaused { get; private set; }
 
-    /// <summary>The course of the match allows it now.</summary>
-    public bool CanPauseGame;
+    /// <summary>The pause button is allowed: the strip is there, and no ball is on its way.</summary>
+    public bool CanPauseGame => match.Rules.MayPause && !match.inningsCompleted && match.ScoreBoardScript.isPauseBtnActive();
 
     /// <summary>The player asked for the pause, or the window was minimised.</summary>
     public bool PauseButtonPressed;
@@ -36,7 +36,6 @@ public sealed class Pause(MatchPlay match)
         {
             return;
         }
-        CanPauseGame = !pause;
         if (!pause)
         {
             match.PausePage.HideMe();
@@ -51,9 +50,8 @@ public sealed class Pause(MatchPlay match)
     /// <summary>A match that is gone on with is counted down to play as after a pause, once it can be seen.</summary>
     public void CountIn()
     {
-        if (match.Rules.MayPause && CanPauseGame)
+        if (CanPauseGame)
         {
-            CanPauseGame = false;
             StandStill();
             match.Run(CountOnceSeen);
         }
@@ -96,7 +94,6 @@ public sealed class Pause(MatchPlay match)
     {
         if (!match.Ground.isUmpireInAction)
         {
-            CanPauseGame = true;
             match.ScoreBoardScript.ShowMe();
             match.ScoreBoardScript.HidePause(IsBallOnItsWay);
             match.PreviewScreenScript.ShowMe();
@@ -130,7 +127,7 @@ public sealed class Pause(MatchPlay match)
         PauseButtonPressed = true;
     }
 
-    /// <summary>Stops the match for a player who is away, as soon as no ball is on its way and no scene runs.</summary>
+    /// <summary>Stops the match for a player who is away, as soon as he could do so himself, or while it is counted down to play.</summary>
     public void StopWhileAway()
     {
         if (App.HasFocus != hadFocus)
@@ -138,8 +135,7 @@ public sealed class Pause(MatchPlay match)
             hadFocus = App.HasFocus;
             IsAway = !hadFocus;
         }
-        var mayStop = CanPauseGame && !match.inningsCompleted && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading && !CONTROLLER.ReplayShowing
-            && !IsBallOnItsWay && !match.FreeHitValidationScript.Owner.Visible && match.Rules.MayPause;
+        var mayStop = (CanPauseGame || match.IsCountedDown) && !IsBallOnItsWay && !CONTROLLER.isLoadingpage && !match.FreeHitValidationScript.Owner.Visible;
         if (!IsAway || !mayStop)
         {
             secondsAway = 0;

@@ -49,7 +49,6 @@ public sealed class Replays(MatchPlay match)
     /// <param name="type">-1, or the banner that is shown; see <see cref="AnimationScreen"/>.</param>
     public void InitAnimation(int type)
     {
-        match.Pause.CanPauseGame = false;
         match.ScoreBoardScript.HidePause(true);
         match.BattingControlsScript.HideBattingMeter();
         if (HasMomentPassed)
@@ -215,7 +214,6 @@ public sealed class Replays(MatchPlay match)
     /// <summary>Where replays are switched off, the third umpire's board comes at once.</summary>
     public void GameIsOnStumpingReplay()
     {
-        match.Pause.CanPauseGame = false;
         if (!HasReplays)
         {
             return;
@@ -229,7 +227,6 @@ public sealed class Replays(MatchPlay match)
 
     public void GameIsOnThirdUmpireRunoutReplay()
     {
-        match.Pause.CanPauseGame = false;
         if (HasReplays)
         {
             ShowOnlyReplay(ThirdUmpire, SkipStatus.RunOutReplay, match.GroundControllerScript.Reviews.SkipThirdUmpireRunoutReplay);

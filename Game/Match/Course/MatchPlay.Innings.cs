@@ -11,7 +11,7 @@ public abstract partial class MatchPlay
     /// <summary>Everything that lasts for an innings begins anew.</summary>
     public void ResetVariables()
     {
-        (Pause.CanPauseGame, inningsCompleted) = (false, false);
+        inningsCompleted = false;
         Wickets.BeginInnings();
         action = MatchAction.None;
         Ground.action = GroundAction.Waiting;
@@ -137,7 +137,6 @@ public abstract partial class MatchPlay
     {
         CONTROLLER.bouncerNo = 0;
         MatchCues.CheckFinalOver();
-        Pause.CanPauseGame = false;
         Scorer.BeginOver();
         MatchRewards.BeginOver();
         if (Sides.UserBats)

@@ -31,7 +31,6 @@ public abstract partial class MatchPlay
     {
         action = Pause.isGamePaused ? action : MatchAction.BattingCard;
         PauseGameScreenScript.HideMe();
-        Pause.CanPauseGame = false;
         if (!Pause.isGamePaused)
         {
             BattingControlsScript.HideMe();
@@ -63,7 +62,6 @@ public abstract partial class MatchPlay
             return;
         }
         Wickets.SetFielders();
-        Pause.CanPauseGame = true;
         Pause.End();
         BowlingTurns.SetBowlerIndex();
         ScoreBoardScript.UpdateScoreCard();
@@ -99,7 +97,6 @@ public abstract partial class MatchPlay
         Photo.KeepFew();
         BattingInput.ForgetSwipe();
         Wickets.BeginBall();
-        Pause.CanPauseGame = true;
         ScoreBoardScript.ShowMe();
         ScoreBoardScript.BowlerToBatsman();
         SetGameDatas();
@@ -115,7 +112,7 @@ public abstract partial class MatchPlay
 
     protected virtual void EndInnings()
     {
-        Pause.CanPauseGame = CONTROLLER.isFreeHitBall = false;
+        CONTROLLER.isFreeHitBall = false;
         Play?.resetNoBallVairables();
         SetFieldForMinimalOvers();
         HideAll();
@@ -142,7 +139,6 @@ public abstract partial class MatchPlay
 
     protected void LeaveInnings()
     {
-        Pause.CanPauseGame = false;
         ScoreBoardScript.HidePause(true);
         HideAll();
         if (CONTROLLER.currentInnings == 1)

@@ -5,7 +5,6 @@ public partial class Wickets
 {
     public void InitBatsmanInfo()
     {
-        match.Pause.CanPauseGame = false;
         // Where no replay was shown, they may still be there.
         match.ScoreBoardScript.HideMe();
         match.PreviewScreenScript.HideMe();

@@ -50,7 +50,6 @@ public partial class Wickets(MatchPlay match)
         CONTROLLER.wicketType = ball.WicketType;
         match.MatchRewards.UpdateInningsCompleteResult();
         match.MatchRewards.ForgetPartnership();
-        match.Pause.CanPauseGame = false;
         match.ScoreBoardScript.HidePause(true);
         SendInNext(ball.Out);
 

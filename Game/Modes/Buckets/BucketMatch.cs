@@ -40,7 +40,6 @@ public sealed class BucketMatch : ContestMatch
     /// <summary>The last life is lost.</summary>
     protected override void EndInnings()
     {
-        Pause.CanPauseGame = false;
         action = MatchAction.None;
         HideAll();
         CrispGameOverScript.ShowMe();

@@ -123,7 +123,6 @@ public sealed partial class LadderMatch
 
     private void ShowOutcome()
     {
-        Pause.CanPauseGame = false;
         action = MatchAction.None;
         HideAll();
         Sides.Bowling.inningsPlayed = "yes";
@@ -133,7 +132,6 @@ public sealed partial class LadderMatch
 
     private void WaitForVideoClickTimeOut()
     {
-        Pause.CanPauseGame = false;
         HideAll();
         SuperVideo.StartVideoCountDown(StartShowingVideoToGetReward, OnFailRV);
     }

@@ -20,6 +20,8 @@ public sealed partial class LadderMatch : GameModel
 
     public override MatchPage PausePage => superoverPause;
 
+    public override bool IsCountedDown => base.IsCountedDown || superOverStartPlayScript.Owner.On;
+
     public SuperOverResult _SuperOverResult => Page<SuperOverResult>();
 
     public SuperOverStartPlay superOverStartPlayScript => Page<SuperOverStartPlay>();

@@ -24,7 +24,6 @@ public sealed class FieldSetup : MatchPage
     {
         (currentFieldSetUp, ownField) = (CONTROLLER.fielderChangeIndex, Ground.Placement.manualFieldPosition);
         GameModelScript.HideAll();
-        GameModelScript.Pause.CanPauseGame = false;
         OLNavigationCn.AddBackCallBack(_back);
         SetFieldPreview();
         base.ShowMe();
