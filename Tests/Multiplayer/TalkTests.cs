@@ -202,6 +202,31 @@ public sealed class TalkTests
         Assert.All(others, other => Assert.True(other.Visible && !other.Box.IntersectsWith(said.Box)));
     }
 
+    /// <summary>After a no-ball the line above the strip is at its longest, and one's own words lay over how fast the runs must come.</summary>
+    [Fact]
+    public void Own_words_hide_nothing_of_the_line_above_the_strip()
+    {
+        using var host = Begin(out _, bats: true);
+        var match = GroundPlay.Live!.GameModelScript;
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, CONTROLLER.CurrentBall, match.Ground.lineFreeHit) = (1, 172, 0, true);
+        match.ScoreBoardScript.ShowBall();
+        do
+        {
+            match.ScoreBoardScript.ShowMe();
+        }
+        while (!match.ScoreBoardScript.currentRunRateText.Value.StartsWith("REQ 172", StringComparison.Ordinal));
+        host.RunSteps(2);
+        Chat.OpenChatBox();
+        Chat.GetMessageCode(0);
+        host.RunSteps(2);
+        _ = InputScript.Offered.Count();
+
+        // What he says stands before what the other one does.
+        var said = (Widget)Chat.Tree.Children[^2];
+        var rate = Around(match.ScoreBoardScript, match.ScoreBoardScript.currentRunRateText.Value);
+        Assert.True(said.Visible && rate.Visible && !rate.Box.IntersectsWith(said.Box), $"{rate.Box} {said.Box}");
+    }
+
     [Fact]
     public void Words_of_the_other_one_do_not_hide_that_he_is_awaited()
     {

@@ -20,8 +20,11 @@ internal static class OnlineViews
         Of("online-talk", match =>
         {
             DisplayName.FormatNames();
-            (match.Scorer.ScoreStr, CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = ("3-138", 1, 172);
+            (match.Scorer.ScoreStr, CONTROLLER.currentInnings, CONTROLLER.TargetToChase, CONTROLLER.oversSelectedIndex) = ("3-138", 1, 172, 3);
+            // Before a free hit the line above the strip is at its longest.
+            (CONTROLLER.CurrentBall, match.Ground.lineFreeHit, CONTROLLER.isFreeHitBall) = (3, true, true);
             match.ScoreBoardScript.UpdateScoreCard();
+            match.ScoreBoardScript.ShowBall();
             match.ScoreBoardScript.ShowMe();
             var chat = Page<PelrinChat>();
             chat.SetChatButtonState(true);

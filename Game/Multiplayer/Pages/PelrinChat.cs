@@ -75,7 +75,8 @@ public sealed class PelrinChat : MatchPage
         if (ChatBox.On)
         {
             ChatBox.On = false;
-            mine.At(0, 1, 183, HasStrip ? -98 : AboveCard).Show(Reaction.All[msg], SecondsSaid);
+            // Beside the meter, and above the line over the strip.
+            mine.At(0, 1, 183, HasStrip ? -142 : AboveCard).Show(Reaction.All[msg], SecondsSaid);
             room.Tell(RoomProperty.ShowMessages1.Is(msg));
         }
     }
