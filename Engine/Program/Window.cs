@@ -110,7 +110,7 @@ internal sealed unsafe class Window : IDisposable
     }
 
     /// <summary>
-    /// Who looks on may touch nothing for long, and the display stays on for him. Before a page that waits for him it goes dark when the
+    /// Who looks on may touch nothing for long, and the display stays on for him. Before what waits for him it goes dark when the
     /// system wants it to.
     /// </summary>
     public void KeepScreenOn(bool isWatched)

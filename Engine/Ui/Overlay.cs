@@ -61,8 +61,8 @@ internal static partial class Overlay
     /// <summary>The page in front, which the keyboard works.</summary>
     private static Screen? KeyPage => showing.FindLast(static screen => screen.TakesKeys);
 
-    /// <summary>A page waits for the player.</summary>
-    public static bool HasPage => KeyPage is not null;
+    /// <summary>Something that shows waits for the player.</summary>
+    public static bool AwaitsPlayer => showing.Exists(static screen => screen.AwaitsPlayer);
 
     /// <summary>The player has chosen nothing on the page in front.</summary>
     public static bool IsFocusFree => Focused is null;

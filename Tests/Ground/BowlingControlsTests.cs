@@ -46,6 +46,28 @@ public sealed class BowlingControlsTests
         }
     }
 
+    /// <summary>The display may go dark while something waits for a player who has gone, and not before a ball that he looks at.</summary>
+    [Fact]
+    public void The_bowler_waits_for_his_player_until_the_delivery_is_chosen()
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        var play = match.Ground.GameModelScript;
+        play.BowlNextBall();
+        match.PlayUntil(() => play.BowlingControlsScript.action == 0);
+        Assert.True(IsPlayerAwaited());
+
+        play.enableBlocker();
+        Assert.True(IsPlayerAwaited());
+        play.enableBlocker();
+        match.PlayUntil(() =>
+        {
+            Assert.False(IsPlayerAwaited());
+            return match.Ground.ballStatus == "bowling";
+        });
+
+        bool IsPlayerAwaited() => play.GameUIGO.Children.Any(static page => page.Visible && page.Get<Screen>()!.AwaitsPlayer);
+    }
+
     /// <summary>He clicks on while the match is counted down to play.</summary>
     [Fact]
     public void Whoever_comes_back_from_a_pause_sees_the_meter_before_he_chooses()

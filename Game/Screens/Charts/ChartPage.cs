@@ -7,6 +7,8 @@ public abstract class ChartPage : MatchPage
     private readonly Text title = new("", TextStyle.Label.At(15)), club = new("", TextStyle.Heading.At(32)), score = new("", TextStyle.Number.At(24));
     private float since;
 
+    public override bool AwaitsPlayer => true;
+
     /// <summary>What the chart is, above the name of the batting club.</summary>
     protected abstract string Title { get; }
 

@@ -34,6 +34,9 @@ public sealed class BowlingControls : MatchPage
     /// <summary>A tap anywhere counts, but for the buttons of other pages.</summary>
     public override int Order => PageLayer.Behind;
 
+    /// <summary>The bowler stands at his mark until the player has chosen.</summary>
+    public override bool AwaitsPlayer => action < 2;
+
     /// <summary>0 while the pace is open, 1 while swing or spin is open, 2 once the delivery is chosen.</summary>
     public int action { get; private set; } = 2;
 

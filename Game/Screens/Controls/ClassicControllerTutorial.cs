@@ -48,6 +48,8 @@ public sealed class ClassicControllerTutorial : MatchPage
     /// <summary>The hint on show; empty when there is none.</summary>
     public string currentTutorial => shown?.Key ?? "";
 
+    public override bool AwaitsPlayer => IsClassTutorialMadeTimeFreeze;
+
     /// <summary>The ball hangs before the bat and waits for its stroke.</summary>
     public bool IsBallHeld => IsClassTutorialMadeTimeFreeze && shown == Hint.Shot;
 
