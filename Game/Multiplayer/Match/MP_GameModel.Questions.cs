@@ -3,15 +3,13 @@ namespace Game;
 /// <summary>How a player is asked: he sees the page, the other one looks on, and at the end of his time the game decides.</summary>
 public sealed partial class MP_GameModel
 {
-    public const int SecondsToPick = 13;
-
     /// <summary>For which both see what was decided, at least.</summary>
     private const double SecondsToSee = .5;
 
     /// <summary>What follows a decision, and when: as soon as both machines know it.</summary>
     private (Action Take, double At)? decided;
 
-    public void Ask<T>(
+    private void Ask<T>(
         RoomProperty<T> topic, bool isMine, int seconds, MatchPage page, Action silence, Predicate<T> fits, Action<T> take, double secondsToSee = SecondsToSee)
     {
         if (IsBrokenOff)

@@ -30,10 +30,6 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
     /// <summary>Before the toss there is nothing to compare.</summary>
     private string HowItStands => action == MatchAction.Toss ? "" : Standing.Sum;
 
-    protected override Toss MakeToss() => new MP_Toss(this, room);
-
-    protected override Wickets MakeWickets() => new MP_Wickets(this, room);
-
     protected override void Begin()
     {
         agreement.Begin();
@@ -96,22 +92,6 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         }
     }
 
-    // Who plays.
-
-    public override void TakeOpeners(int striker, int partner) => agreement.Answer(RoomProperty.nwIndex.Is((striker, partner)));
-
-    public override void TakeBowler(int row) => agreement.Answer(RoomProperty.bIndex.Is(row));
-
-    public override void OnPicked(int row) => agreement.Show(row);
-
-    protected override void AskForOpeners()
-    {
-        Play?.Cameras.ShowPitch();
-        Ask(
-            RoomProperty.nwIndex, Sides.UserBats, SecondsToPick, BatsmanSelectionScript, Page<MP_BatsmanSelection>().ChooseRest, static pair => pair.Striker != pair.Partner,
-            pair => base.TakeOpeners(pair.Striker, pair.Partner));
-    }
-
     /// <summary>Two players wait for their first ball, and have just seen the fielders walk out.</summary>
     protected override void ShowOpeners()
     {
@@ -123,15 +103,6 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         {
             base.ShowOpeners();
         }
-    }
-
-    protected override void AskForBowler() => Ask(
-        RoomProperty.bIndex, Sides.UserBowls, SecondsToPick, BowlerSelectionScript, BowlerSelectionScript.NavigateToNextPage, MayBowl, base.TakeBowler);
-
-    private bool MayBowl(int row)
-    {
-        var rows = Enumerable.Range(0, BowlingTurns.BowlersIndexArray.Length);
-        return rows.Contains(row) && (BowlingTurns.CanBowlCurrentOver(row) || !rows.Any(BowlingTurns.CanBowlCurrentOver));
     }
 
     // Overs and innings, with fewer cards between them.
