@@ -26,6 +26,22 @@ public sealed class StandstillTests
         Assert.Equal(TornMatch.Balls, Sides.BattingClub.currentMatchBalls);
     }
 
+    /// <summary>Nobody sees that it was not saved: the next ball is.</summary>
+    [Theory]
+    [InlineData("run")]
+    [InlineData("four")]
+    [InlineData("wicket")]
+    public void A_match_goes_on_after_a_ball_that_could_not_be_saved(string ball)
+    {
+        var next = ball switch { "run" => PlayedBall.Hit(1), "four" => PlayedBall.Boundary(4), _ => PlayedBall.Out(WicketType.Bowled) };
+        using var match = new MatchTrial(seed: 1, next: () => next, match: static () => new UnsavedMatch());
+
+        match.PlayUntil(() => match.Balls == UnsavedMatch.Ball + 1);
+
+        Assert.Contains(Log.Lines, static line => line.Contains(UnsavedMatch.Fault, StringComparison.Ordinal));
+        Assert.Equal(UnsavedMatch.Ball + 1, match.Balls);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -70,6 +86,25 @@ public sealed class StandstillTests
     private sealed class TornScene : GroundScene
     {
         protected override MatchPlay MakeMatch() => new TornMatch();
+    }
+
+    /// <summary>It cannot be saved as its second ball is scored.</summary>
+    private sealed class UnsavedMatch : GameModel
+    {
+        public const int Ball = 2;
+        public const string Fault = "The pencil is broken.";
+
+        private bool isBroken;
+
+        protected override void KeepMatch()
+        {
+            if (!isBroken && Sides.BattingClub.currentMatchBalls == Ball)
+            {
+                isBroken = true;
+                throw new InvalidOperationException(Fault);
+            }
+            base.KeepMatch();
+        }
     }
 
     /// <summary>After some balls the next one is never called.</summary>

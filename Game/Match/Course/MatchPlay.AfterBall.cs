@@ -58,17 +58,15 @@ public abstract partial class MatchPlay
 
     private void GoOnAfter(ScoredBall ball)
     {
-        OnScored(ball);
         var hasMoment = ball.IsWicket || ball.IsBoundary;
         var milestones = !ball.IsWicket && checkForCelebration(ball.Runs, ball.Batsman) ? TakeMilestones() : [];
-        CurrentBallUpdate();
         if (milestones.Length > 0)
         {
             Run(waitForBatsmanCelebration(ball, milestones, hasMoment ? SecondsBeforeCelebration : 0));
         }
         else if (!hasMoment)
         {
-            GoToNextBall(inningsCompleted ? SecondsAfterLastBall : 0);
+            GoToNextBall(ChooseInningsEnd() ? SecondsAfterLastBall : 0);
         }
         else if (ball.IsOverStepped)
         {
@@ -78,6 +76,9 @@ public abstract partial class MatchPlay
         {
             Replays.InitAnimation(Scorer.IsHatTrick && Rules.HasMilestones ? AnimationScreen.HatTrick : -1);
         }
+        // The match goes on even if something of this fails, as saving might.
+        OnScored(ball);
+        CurrentBallUpdate();
         MatchCues.RemarkOnWin(ball);
         OnBallOver(ball);
     }
