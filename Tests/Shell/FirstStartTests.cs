@@ -53,6 +53,27 @@ public sealed class FirstStartTests
         Assert.Contains("NOT NOW", MenuWalk.Offered());
     }
 
+    /// <summary>Their page is older than the menu. Its parts went with the first scene, and nobody ever saw one: they stayed above the window.</summary>
+    [Fact]
+    public void Achievements_are_seen_one_after_the_other_once_the_first_scene_has_gone()
+    {
+        using var menu = new MenuWalk(isNew: true);
+        for (var strike = 0; strike < 12 && !Scene.Plays(CONTROLLER.SCENENAME_MAINMENU); strike++)
+        {
+            menu.Strike("Enter");
+        }
+        menu.WaitUntil(static () => !CONTROLLER.isLoadingpage);
+        string[] news = ["First", "Second"];
+        Array.ForEach(news, static each => AchievementNews.AddPopUpAction(0, each, "", ""));
+        foreach (var each in news)
+        {
+            menu.Wait(60);
+            var card = AchievementPopUpCn.instance!.Owner.Children[0].Get<Screen>()!.Tree.Children[0];
+            Assert.Equal((true, 0, each), (card.Visible, card.LocalPosition.Y, Notice.Texts(card).Single()));
+            menu.Wait(60);
+        }
+    }
+
     [Theory]
     [InlineData(13, false)]
     [InlineData(14, true)]

@@ -32,9 +32,11 @@ internal sealed class AchievementToast : Screen
 
     public override int Order => PageLayer.Toast;
 
+    /// <summary>The page outlives the first scene, so its parts must hang on it before that scene ends: they would go with it.</summary>
+    protected override void Ready() => _ = Tree;
+
     public void Show(AchievementNote note)
     {
-        _ = Tree;
         (trophy.Level, trophy.Part, trophy.Sign) = (note.Level, 1, SignOf(note));
         (heading.Value, detail1.Value, detail2.Value) = (note.Heading, note.Detail, note.Name);
         (heading.On, detail1.On, detail2.On) = (note.Heading.Length > 0, note.Detail.Length > 0, note.Name.Length > 0);
