@@ -54,7 +54,7 @@ public static partial class AutoSave
         // The player's own eleven stands behind the clubs.
         string[] names = [.. CONTROLLER.TeamList.Select(static club => club.teamName.Split(' ')[^1]), .. mode.HasOwnEleven ? ["Yours"] : Array.Empty<string>()];
         var key = mode.MatchKey.Replace("{0}", mode.LeagueOf(isMen), StringComparison.Ordinal);
-        if (Parse(EncryptedPrefs.GetString(key)) is not { } match || !HasClubs(match.Element("controller"), names.Length))
+        if (Parse(EncryptedPrefs.GetString(CurrentKey(key) ?? key)) is not { } match || !HasClubs(match.Element("controller"), names.Length))
         {
             return null;
         }

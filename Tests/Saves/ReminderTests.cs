@@ -27,6 +27,20 @@ public sealed class ReminderTests : IDisposable
         Assert.Equal(told, AutoSave.ParseSavedMatchUncheck(found[1], found[0]));
     }
 
+    /// <summary>The menu went on to tell the match before it.</summary>
+    [Fact]
+    public void A_tied_match_is_told_by_the_super_over_that_was_left()
+    {
+        QuickMatch.Enter();
+        Sides.BattingClub.currentMatchScores = 80;
+        AutoSave.SaveNow();
+        CONTROLLER.isSuperOver = true;
+        (Sides.BattingClub.currentMatchScores, Sides.BattingClub.currentMatchBalls) = (5, 2);
+        AutoSave.SaveNow();
+
+        Assert.EndsWith(" 0-5, over 0.2", AutoSave.FindLeftMatch(CONTROLLER.GameMode.QuickPlay)?.Score, StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData("MyTarvoData", "0|3|", "Show the League that you are the best, Come back and Game on%Tarvo League Tournament")]
     [InlineData("MyU11WTarvoData", "2|8|", "You have only one more match to your Glory!, %Women's Zezodadu 11 Tournament")]
