@@ -32,15 +32,15 @@ public static partial class AutoSave
 
     /// <summary>How a mode's match stands that the player has left, such as "Lynx 1-4, over 1.5", and its league; null where there is none.</summary>
     /// <param name="first">Whose match is told of where one waits in both leagues.</param>
-    public static (CONTROLLER.GenderState Gender, string Score)? FindLeftMatch(
+    public static (CONTROLLER.GenderState Gender, string Score, bool IsDecided)? FindLeftMatch(
         CONTROLLER.GameMode mode, CONTROLLER.GenderState first = CONTROLLER.GenderState.Men)
     {
         var second = first == CONTROLLER.GenderState.Women ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women;
         foreach (var league in new[] { first, second })
         {
-            if (TellScore(MatchMode.Of(mode), league == CONTROLLER.GenderState.Men) is { } score)
+            if (TellScore(MatchMode.Of(mode), league == CONTROLLER.GenderState.Men) is { } match)
             {
-                return (league, score);
+                return (league, match.Score, match.IsDecided);
             }
         }
         return null;
@@ -49,7 +49,10 @@ public static partial class AutoSave
     /// <summary>The player has left a match of this mode and league, and it can still be read.</summary>
     public static bool IsMatchLeft => TellScore(MatchMode.Now, Sides.AreMen) is not null;
 
-    private static string? TellScore(MatchMode mode, bool isMen)
+    /// <summary>It was left after its last ball, before its result: only who goes on with it is paid what he has won.</summary>
+    public static bool IsMatchDecided => TellScore(MatchMode.Now, Sides.AreMen) is { IsDecided: true };
+
+    private static (string Score, bool IsDecided)? TellScore(MatchMode mode, bool isMen)
     {
         // The player's own eleven stands behind the clubs.
         string[] names = [.. CONTROLLER.TeamList.Select(static club => club.teamName.Split(' ')[^1]), .. mode.HasOwnEleven ? ["Yours"] : Array.Empty<string>()];
@@ -59,8 +62,14 @@ public static partial class AutoSave
             return null;
         }
         var side = Number(match, "mfb") == 1 == (Number(match, "ci") == 0) ? "m" : "o";
-        return $"{names[Number(match, $"{side}ti")]} {Number(match, $"{side}cmw")}-{Number(match, $"{side}cms")}, over {RunRate.Overs(Number(match, $"{side}cmb"))}";
+        return (
+            $"{names[Number(match, $"{side}ti")]} {Number(match, $"{side}cmw")}-{Number(match, $"{side}cms")}, over {RunRate.Overs(Number(match, $"{side}cmb"))}",
+            IsDecided(match));
     }
+
+    /// <summary>Both sides have batted, and no super over is due.</summary>
+    private static bool IsDecided(XElement match) =>
+        match.Descendants("inngsplayed").All(static side => side.Value == "yes") && Text(match, "so") == Text(match, "sos");
 
     /// <summary>How far a league has come; empty where none is played.</summary>
     public static string GetTournamentStatus(CONTROLLER.GenderState gender, CONTROLLER.GameMode mode)
@@ -94,5 +103,7 @@ public static partial class AutoSave
         };
     }
 
-    private static int Number(XElement match, string name) => PlainNumber.ReadInt(match.Descendants(name).FirstOrDefault()?.Value ?? "") ?? 0;
+    private static int Number(XElement match, string name) => PlainNumber.ReadInt(Text(match, name)) ?? 0;
+
+    private static string Text(XElement match, string name) => match.Descendants(name).FirstOrDefault()?.Value ?? "";
 }

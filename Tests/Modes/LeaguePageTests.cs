@@ -45,6 +45,16 @@ public sealed class LeaguePageTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_asked_to_give_up_a_league_whose_match_he_has_just_won()
+    {
+        menu.Press([.. toTheTable, "Start match"]);
+        Chase.Win();
+        menu.Leave();
+        menu.Press("New game", "Continue");
+        Assert.NotNull(GroundController.instance);
+    }
+
+    [Fact]
     public void One_click_goes_on_with_a_league_match()
     {
         menu.Press([.. toTheTable, "Start match"]);

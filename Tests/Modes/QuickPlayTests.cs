@@ -185,7 +185,7 @@ public sealed class QuickPlayTests
 
         // The menu says how it stands, and leads straight back into it.
         menu.Leave();
-        Assert.Equal((CONTROLLER.GenderState.Men, "Kites 0-17, over 0.0"), AutoSave.FindLeftMatch(CONTROLLER.GameMode.QuickPlay));
+        Assert.Equal((CONTROLLER.GenderState.Men, "Kites 0-17, over 0.0", false), AutoSave.FindLeftMatch(CONTROLLER.GameMode.QuickPlay));
         menu.Press("Quick play");
         Assert.Equal(("Ground", 17, 17750), (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.Coins));
 
@@ -197,6 +197,21 @@ public sealed class QuickPlayTests
         Assert.Empty(Log.Lines);
         menu.Press("Start match");
         Assert.Equal((0, 15500), (CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.Coins));
+    }
+
+    /// <summary>"Give it up" stood on the way, and nothing told him that he had won.</summary>
+    [Fact]
+    public void Who_closed_the_game_as_his_side_cheered_is_paid_before_he_plays_again()
+    {
+        using var menu = Open(coins: 20000);
+        menu.Press("Start match");
+        Chase.Win();
+        menu.Leave();
+        Assert.Contains("Your match is over:\nKites 0-61, over 0.0", Notice.Texts(Scene.Current.Root));
+        menu.Press("New game", "Continue");
+        menu.WaitUntil(static () => !AutoSave.HasMatch);
+        // An achievement brings a few more.
+        Assert.InRange(CONTROLLER.Coins - 17750, CONTROLLER.QPGift.RewardCoins(), CONTROLLER.QPGift.RewardCoins() + 100);
     }
 
     [Fact]

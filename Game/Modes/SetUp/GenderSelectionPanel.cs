@@ -65,6 +65,11 @@ public sealed class GenderSelectionPanel : Panel
         Keep();
         CONTROLLER.myTeamIndex = MatchMode.Now.HasOwnEleven ? Sides.OwnEleven : CONTROLLER.totalUserData.userData.League.Hid;
         JSONReader.GetTarvoTeams();
+        if (MatchMode.Now.HasOwnEleven && AutoSave.IsMatchDecided)
+        {
+            gameController.tournamentManager.GoOn();
+            return;
+        }
         if (MatchMode.Now.HasOwnEleven && IsInMatch())
         {
             PopupHandler.instance!.threeActionPopupMax.Show(

@@ -32,6 +32,12 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
 
     private void Show(bool wantsNew)
     {
+        if (AutoSave.IsMatchDecided)
+        {
+            // Nobody is asked whether he gives up what he has won: its end comes first.
+            GoOn();
+            return;
+        }
         Open();
         if (AutoSave.HasMatch)
         {

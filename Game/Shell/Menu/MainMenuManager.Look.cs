@@ -149,7 +149,7 @@ public sealed partial class MainMenuManager
         {
             var match = FindLeftMatch(card.Mode);
             other.On = match is not null;
-            text.Value = match is { } waiting ? $"Resume your match:\n{waiting.Score}"
+            text.Value = match is { } waiting ? $"{(waiting.IsDecided ? "Your match is over:" : "Resume your match:")}\n{waiting.Score}"
                 : card.Mode == CONTROLLER.GameMode.Tournament && !IsTournamentOpen ? TournamentLock.Replace("\n", "", StringComparison.Ordinal)
                 : card.Text;
         }

@@ -73,7 +73,7 @@ public sealed partial class MainMenuManager : Panel
     }
 
     /// <summary>Where one waits in both leagues, that of the league in which he was last.</summary>
-    private static (CONTROLLER.GenderState Gender, string Score)? FindLeftMatch(CONTROLLER.GameMode mode) =>
+    private static (CONTROLLER.GenderState Gender, string Score, bool IsDecided)? FindLeftMatch(CONTROLLER.GameMode mode) =>
         AutoSave.FindLeftMatch(mode, GenderSelectionPanel.LastIn(mode));
 
     /// <summary>Back into the match that was left, without any question; where there is none the mode opens.</summary>

@@ -44,6 +44,12 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
 
     public override void Show()
     {
+        if (AutoSave.IsMatchDecided)
+        {
+            // Nobody is asked whether he gives up what he has won, perhaps the cup: its end comes first.
+            GoOn();
+            return;
+        }
         if (!OpenLeague())
         {
             return;
