@@ -14,6 +14,9 @@ public static partial class AutoSave
 
     public static bool maxRunsReached, maxWidesReached, fourInOver, sixInOver, dotBallInOver, wicketInOver, maxSixes;
 
+    /// <summary>A wicket has fallen, and nobody has come in for it yet.</summary>
+    public static bool isBatsmanDue;
+
     /// <summary>The signs of the over's balls, joined by "$".</summary>
     public static string ballUpdate = "";
 

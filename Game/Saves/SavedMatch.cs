@@ -154,6 +154,7 @@ public static class SavedMatch
             Whole<object?>("mainUmpireid", _ => ref AutoSave.mainUmpireTexId).Optional("0"),
             Whole<object?>("sideUmpireid", _ => ref AutoSave.sideUmpireTexId).Optional("0"),
             new SavedField<object?>("learned", _ => JSONWriter.Write(AutoSave.learned), text => _ => AutoSave.learned = Learned.Read(text)).Optional("null"),
+            Flag<object?>("batsmanDue", _ => ref AutoSave.isBatsmanDue).Optional("False"),
             Whole<object?>("DH", _ => ref CONTROLLER.directHitCount),
             Whole<object?>("DHM", _ => ref CONTROLLER.directHitMissCount),
             Whole<object?>("PCI", _ => ref CONTROLLER.PartnershipCommentaryIndex).Optional(),

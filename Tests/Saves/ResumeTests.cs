@@ -108,6 +108,27 @@ public sealed class ResumeTests : IDisposable
         Assert.True(MatchTrial.Match.ResumeGameScript.Owner.On);
     }
 
+    /// <summary>The next in the order stood there, and the bowler ran in.</summary>
+    [Fact]
+    public void Who_left_after_a_wicket_of_his_side_is_asked_who_comes_in()
+    {
+        using (var match = new MatchTrial(seed: 5, overs: 1, static () => PlayedBall.Out(WicketType.Bowled), folder))
+        {
+            match.PlayUntil(static () => Sides.UserBats && Sides.BattingClub.currentMatchWickets == 2);
+        }
+        CONTROLLER.GameStartsFromSave = true;
+        using var host = new Host(folder, seed: 1, window: false, ("Ground", static () => new GroundScene()));
+        host.RunSteps(200);
+        var page = MatchTrial.Match.BatsmanSelectionScript;
+        Assert.True(page.Owner.On);
+
+        var chosen = Sides.Batting.PlayerList[7];
+        page.rows[7].Press();
+        page.NavigateToNextPage();
+        host.RunSteps(1500);
+        Assert.Equal((chosen, MatchAction.Batting), (Sides.Batting.PlayerList[CONTROLLER.StrikerIndex], MatchTrial.Match.action));
+    }
+
     /// <summary>He is seen warming up, and after a kill somebody else would bowl.</summary>
     [Fact]
     public void The_bowler_of_a_new_over_is_kept_before_his_first_ball()

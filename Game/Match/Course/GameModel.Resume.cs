@@ -85,6 +85,12 @@ public partial class GameModel
                 InningsCompleteFn();
             }
         }
+        else if (AutoSave.isBatsmanDue && Sides.UserBats)
+        {
+            // The page waits for the player: nothing is counted down behind it.
+            ScoreBoardScript.HidePause(true);
+            Wickets.stoppedExitView();
+        }
         else if (Scorer.IsOverComplete)
         {
             NewOver();

@@ -90,6 +90,7 @@ public partial class Wickets
     /// <summary>The next batsman is chosen.</summary>
     public void InitBatsmanRecord()
     {
+        AutoSave.isBatsmanDue = false;
         var batsman = Sides.Batter(NewBatsmanIndex);
         match.MatchCues.IntroduceBatsman(batsman);
         batsman.Status = "NOT OUT";

@@ -14,7 +14,7 @@ public partial class Wickets(MatchPlay match)
 
     public bool IsWicketBall;
 
-    public void BeginInnings() => (NewBatsmanIndex, batsmanOutIndex, IsWicketBall) = (1, -1, false);
+    public void BeginInnings() => (NewBatsmanIndex, batsmanOutIndex, IsWicketBall, AutoSave.isBatsmanDue) = (1, -1, false, false);
 
     public void BeginBall()
     {
@@ -54,7 +54,7 @@ public partial class Wickets(MatchPlay match)
         SendInNext(ball.Out);
 
         var (club, dismissed, bowler) = (Sides.BattingClub, Sides.Batter(ball.Out), Sides.Bowler(ball.Bowler));
-        (batsmanOutIndex, IsWicketBall) = (ball.Out, true);
+        (batsmanOutIndex, IsWicketBall, AutoSave.isBatsmanDue) = (ball.Out, true, true);
         club.currentMatchWickets++;
         dismissed.FOW = club.currentMatchScores;
         if (Tell(ball) is { } told)
