@@ -23,7 +23,7 @@ public sealed class AchievementPopUpCn : SingletonScript<AchievementPopUpCn>
 
 internal sealed class AchievementToast : Screen
 {
-    private const float TransitionTime = .5f, WaitTime = 1, Above = 167;
+    private const float TransitionTime = .5f, WaitTime = 1, Above = 167, Beside = -600;
 
     private readonly Medal trophy = new(70);
     private readonly Text heading = new("", TextStyle.Label, Tone.Slate5),
@@ -56,13 +56,18 @@ internal sealed class AchievementToast : Screen
 
     private IEnumerator<Wait> ComeAndGo()
     {
-        // Where no map of the field lies on the right it stands there: in the middle are raised hands and bats.
-        _ = GroundPlay.Live is { mainCamera.Enabled: false } ? slip.At(1, 0, -40, 20) : slip.At(.5f, 0, 0, 20);
-        slip.LocalPosition = Vector3.UnitY * Above;
+        // Before a ball batsman and keeper stand in the middle, and on the right is what the bowler may change.
+        var isBeforeBall = GroundPlay.Live is { action: GroundAction.ZoomToBowler or (>= GroundAction.BatsmanWaiting and <= GroundAction.BeforeContact) };
+        var outside = isBeforeBall ? Vector3.UnitX * Beside : Vector3.UnitY * Above;
+        _ = isBeforeBall ? slip.At(0, 0, 40, 152)
+            // Where no map of the field lies on the right it stands there: in the middle are raised hands and bats.
+            : GroundPlay.Live is { mainCamera.Enabled: false } ? slip.At(1, 0, -40, 20)
+            : slip.At(.5f, 0, 0, 20);
+        slip.LocalPosition = outside;
         slip.MoveTo(default, TransitionTime, local: true).Ease(Ease.OutBack).RealTime();
         yield return new Wait(TransitionTime + WaitTime, Real: true);
 
-        slip.MoveTo(Vector3.UnitY * Above, TransitionTime, local: true).Ease(Ease.InQuad).RealTime();
+        slip.MoveTo(outside, TransitionTime, local: true).Ease(Ease.InQuad).RealTime();
         yield return new Wait(TransitionTime, Real: true);
 
         Owner.On = false;
