@@ -29,7 +29,7 @@ public sealed record TarvoAchievementData(
         Counted(Icon.Bolt, "Hot Bat", "End an innings with a strike rate above 200", "Keep going for [Hot Bat]!", "A strike rate of"),
         Counted(Icon.Star, "Round Figure", "Score a hundred with one batter", "In the nineties! Go on for [Round Figure]!", "A hundred!"),
         Counted(Icon.Bat, "Raised Bat", "Score fifty with one batter", "Almost fifty! Go on for [Raised Bat]!", "Fifty up!"),
-        Counted(Icon.Trophy, "Good Habits", "Win matches", "Win this one for [Good Habits]!", "Another match won!"),
+        Counted(Icon.Trophy, "Good Habits", "Win matches", "Win this one for [Good Habits]!", "Another good result!"),
         Counted(Icon.Trophy, "Silver Polish", "Win finals", "Win this one for [Silver Polish]!", "Another trophy!"),
         new(Icon.Store, "Rainy Day", "Win coins in matches", "Your purse is filling up: soon [Rainy Day]!", "That's a fine purse!", 30_000, 60_000, 100_000),
         new(Icon.Store, "Deep Pockets", "Win coins in matches", "Your chest is filling up: soon [Deep Pockets]!",
