@@ -112,6 +112,21 @@ public sealed class LeaguePageTests : IDisposable
         Assert.Contains("CrispBucketChallenge", MenuWalk.Offered());
     }
 
+    /// <summary>Between the last ball and the table no picture is drawn, and the list stayed at its top.</summary>
+    [Fact]
+    public void The_table_after_a_match_opens_on_the_next_one()
+    {
+        menu.Press([.. toTheTable, "Start match"]);
+        for (var match = 0; match < 12; match++)
+        {
+            LeagueProgress.UpdateTournamentData("", -1);
+        }
+        menu.Leave();
+        // A rival may be offered before it; to look lays the page out.
+        Assert.NotEmpty(MenuWalk.Offered());
+        Assert.Contains("Current match", Notice.Texts(Scene.Current.Root));
+    }
+
     [Fact]
     public void Who_lacks_coins_finds_his_league_again_behind_the_store()
     {

@@ -24,8 +24,12 @@ public sealed class LongList : Widget
         rows.Fill();
     }
 
-    /// <summary>Scrolls until a row can be seen.</summary>
-    public void Reveal(int place) => view.Reveal(rows.PlaceOf(place));
+    /// <summary>Scrolls until a row can be seen, also right after the list has come or changed.</summary>
+    public void Reveal(int place)
+    {
+        Overlay.LayOut();
+        view.Reveal(rows.PlaceOf(place));
+    }
 
     protected override SKSize Measure(float room) => view.Wanted(room);
 

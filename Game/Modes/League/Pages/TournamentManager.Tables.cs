@@ -46,11 +46,9 @@ public sealed partial class TournamentManager
         fixtures.Refresh(Matches);
         standings.Fill([.. Standings.Rows()]);
         points.Fill([TableRow.Head(), .. LeagueRecord.sortedPointsTable.Select((club, place) => TableRow.Of(club, place))]);
-        After(0, ShowCurrentFixture);
+        // With some of those that follow.
+        fixtures.Reveal(Math.Min(Matches - 1, LeagueRecord.currentMatchIndex + 3));
     }
-
-    /// <summary>With some of those that follow. The rows have their places by now.</summary>
-    private void ShowCurrentFixture() => fixtures.Reveal(Math.Min(Matches - 1, LeagueRecord.currentMatchIndex + 3));
 
     public void OnFixturesPointsClick(bool fixturesTab)
     {
