@@ -31,7 +31,7 @@ public sealed record STOREDATAS(string Wish, string Name, string DescriptionText
 
     public int Price => (int)priceValue;
 
-    public string Question => $"Buy {(ContentAmount > 0 ? $"{ContentAmount} " : "")}{Name}?";
+    public string Question => $"Buy {(ContentAmount > 0 ? $"{CONTROLLER.NumberSystem(ContentAmount)} " : "")}{Name}?";
 
     public bool IsAffordable => CONTROLLER.Gold >= Price;
 
