@@ -25,6 +25,26 @@ public sealed class VoteTests
         Assert.Contains((wanted, 100), next.Yesterday);
     }
 
+    /// <summary>It ended at midnight in Greenwich: in India at half past five in the morning.</summary>
+    [Fact]
+    public void The_day_ends_at_the_midnight_of_the_player()
+    {
+        using var game = new OnlineGame();
+        TrustedClock.Device = static () => new DateTime(2026, 6, 5, 18, 0, 0, DateTimeKind.Utc);
+        var before = Environment.GetEnvironmentVariable("TZ");
+        try
+        {
+            Environment.SetEnvironmentVariable("TZ", "Asia/Kolkata");
+            TimeZoneInfo.ClearCachedData();
+            Assert.Equal(1800, Today(game).Seconds);
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("TZ", before);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
+
     [Theory]
     [InlineData("3", "60", "25&50&100", "3|40$4|60", "5&6&7", true)]
     [InlineData("0", "60", "25&50&100", "", "0", true)]

@@ -11,12 +11,10 @@ public static class PlayerDeals
     private static DateTime day;
 
     /// <summary>Cards one by one.</summary>
-    public static IReadOnlyList<PlayerDeal> Daily { get => day == Today ? field : []; private set; } = [];
+    public static IReadOnlyList<PlayerDeal> Daily { get => day == AccountBook.Today ? field : []; private set; } = [];
 
     /// <summary>Cards that are sold together.</summary>
-    public static PlayerDeal? Combo { get => day == Today ? field : null; private set; }
-
-    private static DateTime Today => TrustedClock.Device().Date;
+    public static PlayerDeal? Combo { get => day == AccountBook.Today ? field : null; private set; }
 
     /// <summary>Somebody else may play now, or it is another day.</summary>
     public static void ResetDealsinfo() => (Daily, Combo) = ([], null);
@@ -42,10 +40,10 @@ public static class PlayerDeals
         {
             return;
         }
-        if (day != Today)
+        if (day != AccountBook.Today)
         {
             ResetDealsinfo();
-            day = Today;
+            day = AccountBook.Today;
         }
         if (!isPack)
         {

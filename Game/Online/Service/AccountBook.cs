@@ -15,8 +15,11 @@ internal sealed class AccountBook
 
     public IReadOnlyCollection<Account> All => accounts.Values;
 
-    /// <summary>The day by which boards and deals change.</summary>
-    public static DateTime Today => TrustedClock.Device().Date;
+    /// <summary>What the clock on the player's wall says, marked as the stored days are.</summary>
+    public static DateTime Now => DateTime.SpecifyKind(TrustedClock.Device().ToLocalTime(), DateTimeKind.Utc);
+
+    /// <summary>The day by which boards, votes and deals change: it ends at the player's midnight.</summary>
+    public static DateTime Today => Now.Date;
 
     public Account? Find(string id) => accounts.GetValueOrDefault(id);
 
