@@ -102,6 +102,30 @@ public sealed class AccountPageTests : IDisposable
         Assert.Contains("Join a room", MenuWalk.Offered());
     }
 
+    /// <summary>The first purse of the machine has left with the account: he had not a single coin for a match.</summary>
+    [Fact]
+    public void The_guest_who_plays_after_somebody_has_signed_out_has_a_purse_of_his_own_once()
+    {
+        Preferences.Set("firstInstallwelcomeBonus", 1);
+        Assert.True(Done(PHPManager.Instance.SignUp("Marlow", "Penn", "m@penn.org", "sixout7", avatar: 0)));
+        Wallet.Revise_Coins(0, 700);
+        for (var turn = 0; turn < 3; turn++)
+        {
+            Assert.Equal((700, 0), (CONTROLLER.Coins, CONTROLLER.Gold));
+            Done(PHPManager.Instance.OnLogOutButtonClick());
+            menu.Wait(200);
+            menu.Press("Play as a guest");
+            menu.Wait(200);
+            if (turn == 0)
+            {
+                menu.Press("This is home", "This is home", "Claim");
+            }
+            Assert.DoesNotContain("Claim", MenuWalk.Offered());
+            Assert.Equal((CONTROLLER.InstallBonusCoinValue, CONTROLLER.InstallBonusGoldValue), (CONTROLLER.Coins, CONTROLLER.Gold));
+            Assert.True(Done(PHPManager.Instance.SignIn("m@penn.org", "sixout7")));
+        }
+    }
+
     /// <summary>Each vote brings coins, which nobody without an account could get.</summary>
     [Fact]
     public void Who_is_not_signed_in_keeps_his_votes_and_is_told_why()

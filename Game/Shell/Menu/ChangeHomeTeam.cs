@@ -142,6 +142,7 @@ public sealed partial class ChangeHomeTeam : Panel
         {
             ProgressSync.posthomeTeamdatas();
             Close();
+            gameController.mainMenuManager.WelcomeNextGuest();
         }
         else
         {

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What a player is given on his first day, for signing in and once a day.</summary>
 public sealed partial class MainMenuManager
 {
-    private const string HasClaimed = "firstInstallwelcomeBonus";
+    private const string HasClaimed = "firstInstallwelcomeBonus", GuestBonusWaits = "guestbonus";
 
     /// <summary>Asks a new player who he is, or at once where he is at home.</summary>
     public void ShowLoginORTeamSelection()
@@ -32,6 +32,28 @@ public sealed partial class MainMenuManager
             Preferences.Set(HasClaimed, 1);
             ShowLoginORTeamSelection();
         });
+    }
+
+    /// <summary>
+    /// The machine's first purse has left with an account. Whoever plays as its guest after that gets one as he has chosen his
+    /// clubs, which he does once: those who come back find their own.
+    /// </summary>
+    public void WelcomeNextGuest()
+    {
+        if (CONTROLLER.LoginBy == PHPManager.Guest && CONTROLLER.Coins == 0 && CONTROLLER.Gold == 0)
+        {
+            Preferences.Set(GuestBonusWaits, 1);
+            OfferGuestBonus();
+        }
+    }
+
+    /// <summary>It waits until it is taken, also over the end of the program.</summary>
+    private void OfferGuestBonus()
+    {
+        if (Preferences.Has(GuestBonusWaits))
+        {
+            Offer(WelcomeBonus, CONTROLLER.InstallBonusCoinValue, CONTROLLER.InstallBonusGoldValue, static () => Preferences.Delete(GuestBonusWaits));
+        }
     }
 
     /// <summary>Nobody walks past a gift: the back key waits, and then does what the page below has asked for.</summary>

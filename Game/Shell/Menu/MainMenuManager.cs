@@ -57,6 +57,10 @@ public sealed partial class MainMenuManager : Panel
         {
             ShowWelcomeBonus();
         }
+        else
+        {
+            OfferGuestBonus();
+        }
         ShowForcedUpdate();
     }
 
