@@ -139,6 +139,18 @@ public sealed class QuickPlayTests
         Assert.Equal(3, CONTROLLER.oversSelectedIndex);
     }
 
+    /// <summary>"Yes" led to a page on which there was nothing left to take.</summary>
+    [Fact]
+    public void Who_has_taken_the_gold_of_the_day_hears_where_more_comes_from()
+    {
+        using var menu = Open(coins: 20000, gold: 2);
+        FreeReward.Gold.Claim();
+        menu.Press("ChangeClub");
+        Assert.Contains("Leagues and achievements bring gold.", Notice.Now, StringComparison.Ordinal);
+        menu.Press("OK");
+        Assert.Contains("Pick squad", MenuWalk.Offered());
+    }
+
     [Fact]
     public void A_ground_is_rented_for_a_match_or_bought_for_good()
     {

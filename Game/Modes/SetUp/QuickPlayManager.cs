@@ -120,8 +120,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         }
         else
         {
-            PopupHandler.instance!.twoActionPopup.Show(
-                "Not Enough Gold to Change the team.\nDo you want to get some?", "YES", "NO", BuyGoldInstantPopupYEScallback, null);
+            FreeCoinsController.AskForGold("Change the team", BuyGoldInstantPopupYEScallback);
         }
     }
 

@@ -27,8 +27,7 @@ public sealed partial class StadiumSelectionPanel : PanelAbove
     {
         if (CONTROLLER.Gold < GroundRent.stadiumOwnCost)
         {
-            PopupHandler.instance!.twoActionPopup.Show(
-                "Not Enough Gold to own the stadium.\nDo you want to get some?", "YES", "NO", BuyGoldInstantPopupYEScallback, null);
+            FreeCoinsController.AskForGold("own the stadium", BuyGoldInstantPopupYEScallback);
         }
         else
         {

@@ -89,8 +89,7 @@ public sealed partial class ChangeHomeTeam : Panel
         }
         else if (CONTROLLER.Gold < Price)
         {
-            PopupHandler.instance!.twoActionPopup.Show(
-                "Not Enough Gold to Change the home club.\nDo you want to get some?", "YES", "NO", BuyGoldInstantPopupYEScallback, null);
+            FreeCoinsController.AskForGold("Change the home club", BuyGoldInstantPopupYEScallback);
         }
         else
         {

@@ -27,6 +27,21 @@ public sealed class FreeCoinsController : PanelAbove
         After(UntilNextLook, setSubscriptionGold);
     }
 
+    /// <summary>Gold is not sold. Who lacks it is led here while some waits, and otherwise hears where it comes from.</summary>
+    /// <param name="wish">What he wanted to do.</param>
+    public static void AskForGold(string wish, Action yes)
+    {
+        var popups = PopupHandler.instance!;
+        if (FreeReward.Gold.CanClaim)
+        {
+            popups.twoActionPopup.Show($"Not Enough Gold to {wish}.\nDo you want to get some?", "YES", "NO", yes, null);
+        }
+        else
+        {
+            popups.singleActionPopup.Show($"Not Enough Gold to {wish}.\nLeagues and achievements bring gold.", "OK");
+        }
+    }
+
     /// <summary>The gold of the day waits on the main menu until the player sees nothing else.</summary>
     private void setSubscriptionGold()
     {

@@ -127,7 +127,7 @@ public sealed class StoreTarvo : PanelAbove
         }
         else
         {
-            Popups.twoActionPopup.Show($"Not Enough Gold to {wish}.\nDo you want to get some?", "YES", "NO", ShowFreeGold, null);
+            FreeCoinsController.AskForGold(wish, ShowFreeGold);
         }
     }
 
@@ -147,7 +147,7 @@ public sealed class StoreTarvo : PanelAbove
         }
     }
 
-    /// <summary>Gold is not sold: it is won, or given there. The way back leads to what the player wanted to buy.</summary>
+    /// <summary>The way back leads to what the player wanted to buy.</summary>
     private void ShowFreeGold() => gameController.freeCoinsController.Show();
 
     private static void ShowTerms() => Popups.singleActionPopup.Show(
