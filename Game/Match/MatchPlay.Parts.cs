@@ -97,9 +97,10 @@ public abstract partial class MatchPlay
     /// <summary>The match still stands, and play begins in a moment.</summary>
     public virtual bool IsCountedDown => ResumeGameScript.Owner.On;
 
-    /// <summary>Strip, preview and controls leave the picture.</summary>
+    /// <summary>Strip, preview and controls leave the picture, and the word of the last ball with them: it would shine through any page.</summary>
     public void HideAll()
     {
+        AnimationManager.GiveWay();
         ScoreBoardScript.HideMe();
         PreviewScreenScript.HideMe();
         BowlingControlsScript.HideMe();

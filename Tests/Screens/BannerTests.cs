@@ -2,6 +2,8 @@ namespace Tests;
 
 public sealed class BannerTests
 {
+    private static Widget Ribbon => AnimationManager.Instance!.Tree.Children.OfType<Widget>().Last();
+
     /// <summary>Wicket and ball leave the left side of the picture free.</summary>
     [Theory]
     [InlineData(SpriteList.SixSprite)]
@@ -17,7 +19,28 @@ public sealed class BannerTests
         _ = InputScript.Offered.Count();
         host.RunSteps(1);
 
-        var ribbon = AnimationManager.Instance!.Tree.Children.OfType<Widget>().Last();
-        Assert.InRange(ribbon.Box.Left + ribbon.LocalPosition.X, 0, 100);
+        Assert.InRange(Ribbon.Box.Left + Ribbon.LocalPosition.X, 0, 100);
+    }
+
+    /// <summary>Where replays are switched off, it comes while the word is still on its way out.</summary>
+    [Theory]
+    [InlineData(6)]
+    [InlineData(18)]
+    public void The_word_of_the_last_ball_does_not_shine_through_the_card_after_an_over_or_innings(int balls)
+    {
+        QuickMatch.Enter(overs: 3);
+        using var host = new Host("", seed: 1, window: false, ("Ground", () => new GroundScene()));
+        host.RunSteps(30);
+        var match = MatchPlay.Live!;
+        (Sides.BattingClub.currentMatchBalls, Sides.BattingClub.actualOvers, match.Scorer.currentBall) = (balls, 3, 5);
+        AnimationManager.ChangeAndPlayAnimation(SpriteList.SixSprite);
+        host.RunSteps(60);
+        Assert.Equal(1, Ribbon.Alpha);
+
+        match.CheckForOverComplete();
+        host.RunSteps(5);
+
+        Assert.True(match.BattingScoreCardScript.Owner.On);
+        Assert.Equal(0, Ribbon.Alpha);
     }
 }

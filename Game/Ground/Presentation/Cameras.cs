@@ -101,7 +101,6 @@ public sealed class Cameras(GroundPlay play)
         if (isWicket)
         {
             play.GameModelScript.HideAll();
-            AnimationManager.GiveWay();
         }
         play.GameModelScript.ShowControls(false);
         (play.mainCamera.Enabled, play.mainCamera.Inset, play.umpireCamera.Enabled, play.ultraMotionCamera.Enabled) = (false, null, false, true);
