@@ -173,7 +173,7 @@ public sealed class BucketTests
         Assert.Contains(heard, static clip => clip.EndsWith("DisAppoint5", StringComparison.Ordinal));
     }
 
-    /// <summary>It is counted as the banner goes, which is long after the groan.</summary>
+    /// <summary>It is counted as the banner goes, which is long after the groan. Then the next man stands there, a star as they all are.</summary>
     [Fact]
     public void No_crowd_cheers_a_lost_life()
     {
@@ -181,10 +181,12 @@ public sealed class BucketTests
         using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
         var heard = new List<string>();
         new SceneObject("Sound").Add(new SoundController());
+        Array.ForEach(CONTROLLER.PlayingTeamList[0].PlayerList, static man => man.BatsmanList.battingSkill = 80);
         match.Bowl();
         match.Hit(BallFlight.Arc(280, 40, 10, .6f, contactHeight: .5f));
         recorder.Began += heard.Add;
         match.PlayUntil(() => match.Ground.report is not null);
+        match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Bowling);
 
         Assert.Contains(heard, static clip => clip.Contains("/DisAppoint", StringComparison.Ordinal));
         Assert.DoesNotContain(heard, static clip => clip.Contains("/Cheer", StringComparison.Ordinal));

@@ -33,6 +33,7 @@ public sealed class CrispLivesTween : MatchPage
         base.ShowMe();
         if (CONTROLLER.sndController is { } sound)
         {
+            sound.SwitchToCrowdAmbience(0, .03f);
             sound.weightageValue = 5;
             sound.Run(sound.PlayDisAppointAmb);
         }

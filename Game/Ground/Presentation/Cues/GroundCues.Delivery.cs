@@ -20,9 +20,11 @@ public sealed partial class GroundCues
         var hasBegun = Sides.BattingClub.currentMatchBalls > 0;
         // A wide counts for none, but has been bowled.
         var isFirstOfInnings = !hasBegun && Sides.BattingClub.ballByBallUpdate.Count == 0;
-        var isStarsFirst = hasBegun && ((Sides.Striker.battingSkill >= StarSkill && Sides.Striker.BallsPlayed == 0)
+        // Where the next man just stands there, nobody notices a star, nor two wickets in a row.
+        var isNoticed = play.Rules.HasMilestones;
+        var isStarsFirst = isNoticed && hasBegun && ((Sides.Striker.battingSkill >= StarSkill && Sides.Striker.BallsPlayed == 0)
             || (Sides.CurrentBowler.bowlingSkill >= StarSkill && Sides.CurrentBowler.BallsBowled == 0));
-        var isHatTrickBall = Sides.CurrentBowler.WicketsInBallCount % 3 == 2;
+        var isHatTrickBall = isNoticed && Sides.CurrentBowler.WicketsInBallCount % 3 == 2;
         if (isFirstOfInnings || isStarsFirst || isHatTrickBall || ThisOver is { SixesInARow: 2 } or { FoursInARow: 2 })
         {
             // A stroke that comes soon after it has a cheer of its own.
