@@ -57,7 +57,7 @@ public sealed class CrispPanel : Panel
                     .Size(500),
                 new Column(
                     18,
-                    Rule(Icon.Loft, "Every ball is a chance", "Swipe over the rope, and let go as the ball passes mid-pitch."),
+                    Rule(Icon.Loft, "Every ball is a chance", "Let go at mid-pitch: only a PERFECT swipe clears the rope."),
                     Rule(Icon.Trophy, "Far is better", "Each six brings a quarter of its metres in points."),
                     Rule(Icon.Heart, "Three lives", "Any other ball costs one of them."),
                     new Space(10),

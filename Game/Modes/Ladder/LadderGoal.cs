@@ -31,7 +31,7 @@ public sealed record LadderGoal(int Needed, string What, string Task, Func<int, 
 
     /// <summary>What helps who has missed it.</summary>
     public string Advice => IsRuns ? "The small map shows the fielders before each ball. Swipe to where nobody stands, and run."
-        : Runs == "6" ? "Press A before you swipe: only a lofted ball clears the rope."
+        : Runs == "6" ? "Press A before you swipe, and time it PERFECT: nothing else clears the rope."
         : "The small map shows the fielders before each ball. Swipe into the widest gap.";
 
     /// <summary>Such as "three sixes".</summary>
