@@ -65,6 +65,24 @@ public sealed class LadderTests : IDisposable
         Assert.False(goal.IsMet(club));
     }
 
+    /// <summary>The last ball of each over has taken the last wicket.</summary>
+    [Theory]
+    [InlineData(16, 12, "6 6 W 0 W", false)]
+    [InlineData(2, 8, "4 W 4 1 1 W", true)]
+    [InlineData(2, 4, "4 W 1 1 1 W", false)]
+    [InlineData(4, 8, "W 1 1 4 4 W", true)]
+    [InlineData(4, 8, "W 1 4 4 1 W", false)]
+    [InlineData(10, 12, "1 1 W 6 4 W", false)]
+    [InlineData(10, 19, "6 1 W 6 6 W", true)]
+    public void A_last_wicket_can_be_won_back_where_the_goal_was_in_reach(int level, int score, string balls, bool isOffered)
+    {
+        var codes = balls.Split(' ');
+        var club = new TeamInfo { actualOvers = 1, currentMatchScores = score, currentMatchBalls = codes.Length, ballByBallUpdate = [.. codes] };
+        var wicket = new ScoredBall(true, true, 0, 0, 0, IsWicket: true, WicketType.Bowled, 0, 0, 0, IsBoundary: false);
+
+        Assert.Equal(isOffered, LadderGoal.Of(level).WasInReach(club, wicket));
+    }
+
     [Theory]
     [InlineData(0, 6, "three more in six balls")]
     [InlineData(2, 1, "one more in one ball")]

@@ -140,8 +140,11 @@ public sealed class LevelPlayTests
         Assert.True(hasLapsed);
     }
 
-    [Fact]
-    public void A_wicket_that_a_film_brings_back_leaves_the_innings_as_before_the_ball() => Faults.AssertNone(LevelTrial.RegainWicket(level: 4, seed: 1));
+    /// <summary>It is offered only where the goal was in reach before: six sixes were not.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(16)]
+    public void A_wicket_that_a_film_brings_back_leaves_the_innings_as_before_the_ball(int level) => Faults.AssertNone(LevelTrial.RegainWicket(level, seed: 1));
 
     private static GroundScene MakeGround()
     {

@@ -146,8 +146,11 @@ public sealed class LevelTrial : ClickedTrial
         Count("on to the next level");
         Check(CONTROLLER.Coins == coins + Reward - Charge, $"{CONTROLLER.Coins} coins after a free level and a paid one");
         LevelGround.Runs = LevelGround.Wicket;
-        WaitFor("the offer", () => HasOffer);
-        Press("Give up");
+        WaitFor("the last wicket", () => HasEnded || HasOffer);
+        if (HasOffer)
+        {
+            Press("Give up");
+        }
         WaitFor("the failure", () => HasEnded);
         Press("Levels", "Free");
         Check(!Match!._SuperOverLevelInfo.Owner.Visible, "a film pays for one attempt");
@@ -182,6 +185,13 @@ public sealed class LevelTrial : ClickedTrial
         LevelGround.Runs = LevelGround.Wicket;
         WaitFor("the second ball", () => Sides.BattingClub.currentMatchBalls == 1 && Match!.Pause.CanPauseGame);
         var (stand, innings) = (Stand(), Kept());
+        if (Goal is { IsRuns: false, Needed: 6 })
+        {
+            WaitFor("the end", () => HasEnded || HasOffer);
+            Check(HasEnded, "a film is offered for a ball that cannot bring the goal any more");
+            Look(SuperOverLevelStatus.levelUnlockedIncompleted, "after a wicket that nobody needs back", opened: level);
+            return;
+        }
         WaitFor("the offer", () => Match!.SuperVideo.Owner.Visible);
         Do("key Escape");
         Check(HasOffer, "a key that was meant for the scene before gives nothing up");

@@ -51,6 +51,14 @@ public sealed record LadderGoal(int Needed, string What, string Task, Func<int, 
     /// <summary>How much of the goal a side has reached in its over.</summary>
     public int Reached(TeamInfo club) => Count(club.currentMatchScores, OverTally.Of(club.ballByBallUpdate));
 
+    /// <summary>Whoever faces the last ball again may still meet the goal; no-balls and wides aside.</summary>
+    public bool WasInReach(TeamInfo club, ScoredBall last)
+    {
+        var reached = Count(club.currentMatchScores - last.Total, OverTally.Of([.. club.ballByBallUpdate.SkipLast(1)]));
+        var balls = club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls + (last.IsLegal ? 1 : 0);
+        return Needed - reached <= balls * (IsRuns ? 6 : 1);
+    }
+
     public bool IsMet(TeamInfo club) => Reached(club) >= Needed;
 
     /// <summary>How it stands with so many balls to come, such as "two more in three balls".</summary>

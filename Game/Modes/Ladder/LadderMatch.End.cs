@@ -79,18 +79,19 @@ public sealed partial class LadderMatch
     protected override void OnScored(ScoredBall ball)
     {
         base.OnScored(ball);
-        DecideLevel();
+        DecideLevel(ball);
     }
 
-    private void DecideLevel()
+    private void DecideLevel(ScoredBall ball)
     {
         var club = Sides.BattingClub;
+        var goal = LadderGoal.Of(CONTROLLER.LevelId);
         var isAllOut = club.currentMatchWickets >= CONTROLLER.totalWickets;
-        if (LadderGoal.Of(CONTROLLER.LevelId).IsMet(club))
+        if (goal.IsMet(club))
         {
             Preferences.Together(() => EndLevel(LevelOutcome.Passed));
         }
-        else if (isAllOut && AdIntegrate.instance is not null && !Ladder.HasUsedFilm)
+        else if (isAllOut && AdIntegrate.instance is not null && !Ladder.HasUsedFilm && goal.WasInReach(club, ball))
         {
             Preferences.Together(() => EndLevel(LevelOutcome.Offered));
         }
