@@ -83,6 +83,17 @@ public sealed class LadderTests : IDisposable
         Assert.Equal(isOffered, LadderGoal.Of(level).WasInReach(club, wicket));
     }
 
+    /// <summary>Two fours of three in a row, and two wickets: one was missing.</summary>
+    [Theory]
+    [InlineData(4, 8, "4 4 W W", 2)]
+    [InlineData(4, 16, "4 1 4 4 W 4", 2)]
+    [InlineData(2, 8, "4 W 4 W", 2)]
+    [InlineData(0, 7, "6 1 W W", 7)]
+    [InlineData(4, 0, "", 0)]
+    public void A_lost_level_is_measured_by_its_longest_row(int level, int score, string balls, int most) => Assert.Equal(
+        most,
+        LadderGoal.Of(level).Most(new TeamInfo { currentMatchScores = score, ballByBallUpdate = [.. balls.Split(' ', StringSplitOptions.RemoveEmptyEntries)] }));
+
     [Theory]
     [InlineData(0, 6, "three more in six balls")]
     [InlineData(2, 1, "one more in one ball")]

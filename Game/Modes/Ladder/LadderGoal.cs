@@ -51,6 +51,10 @@ public sealed record LadderGoal(int Needed, string What, string Task, Func<int, 
     /// <summary>How much of the goal a side has reached in its over.</summary>
     public int Reached(TeamInfo club) => Count(club.currentMatchScores, OverTally.Of(club.ballByBallUpdate));
 
+    /// <summary>The most that it had after any ball: a row that was broken later still tells how near it came.</summary>
+    public int Most(TeamInfo club) => Enumerable.Range(0, club.ballByBallUpdate.Count + 1)
+        .Max(balls => Count(club.currentMatchScores, OverTally.Of([.. club.ballByBallUpdate.Take(balls)])));
+
     /// <summary>Whoever faces the last ball again may still meet the goal; no-balls and wides aside.</summary>
     public bool WasInReach(TeamInfo club, ScoredBall last)
     {

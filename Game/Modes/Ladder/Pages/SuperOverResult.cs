@@ -33,7 +33,7 @@ public sealed class SuperOverResult : LadderPage
         var goal = LadderGoal.Of(level);
         ChallangeIndex.Value = $"Level {level + 1}";
         asked.Value = $"{goal.Title}, against {LadderGoal.Bowling(level)}";
-        verdict.Value = passed ? "That's it!" : $"{LadderGoal.InWords(goal.Needed - goal.Reached(club))} short";
+        verdict.Value = passed ? "That's it!" : $"{LadderGoal.InWords(goal.Needed - goal.Most(club))} short";
         hint.Value = club.currentMatchWickets >= CONTROLLER.totalWickets ? "Let go of your swipe as the ball passes the middle of the pitch." : goal.Advice;
         chip.Skin = chip.Skin with { Top = passed ? Tone.Optic : Tone.Bad };
         balls.Fill([.. club.ballByBallUpdate.Select(code => new BallMark(code))]);

@@ -30,7 +30,10 @@ public sealed class SuperOverScoreboard : LadderPage, IMatchStrip
 
     private static LadderGoal Goal => LadderGoal.Of(CONTROLLER.LevelId);
 
-    private static int Reached => Math.Min(Goal.Needed, Goal.Reached(Sides.BattingClub));
+    private static int BallsLeft => Sides.BattingClub.actualOvers * RunRate.BallsOfAnOver - Sides.BattingClub.currentMatchBalls;
+
+    /// <summary>After the last ball as the result will tell it.</summary>
+    private static int Reached => Math.Min(Goal.Needed, BallsLeft > 0 ? Goal.Reached(Sides.BattingClub) : Goal.Most(Sides.BattingClub));
 
     public override void ShowMe()
     {
@@ -59,10 +62,9 @@ public sealed class SuperOverScoreboard : LadderPage, IMatchStrip
         (reachedMarks.On, reachedText.On) = (!Goal.IsRuns, Goal.IsRuns);
         reachedMarks.Width = Goal.Needed * 34;
         reachedText.Value = PlainNumber.Write(Reached);
-        var left = club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls;
-        missing.Value = Goal.Missing(Reached, left);
+        missing.Value = Goal.Missing(Reached, BallsLeft);
         var balls = club.ballByBallUpdate.Select(static (code, place) => new BallMark(code).Named($"{place}"));
-        circleSpriteHolder.Fill([.. balls.Concat(Enumerable.Range(0, Math.Max(0, left)).Select(static _ => new BallMark())).TakeLast(MarksInView)]);
+        circleSpriteHolder.Fill([.. balls.Concat(Enumerable.Range(0, Math.Max(0, BallsLeft)).Select(static _ => new BallMark())).TakeLast(MarksInView)]);
     }
 
     protected override Widget Layout() => new Layers(StripLook.Foot(), new Column(
