@@ -68,6 +68,29 @@ public sealed class BowlingControlsTests
         bool IsPlayerAwaited() => play.GameUIGO.Children.Any(static page => page.Visible && page.Get<Screen>()!.AwaitsPlayer);
     }
 
+    /// <summary>After so many seconds the meter would stand at its foot: his friend knew that the slowest ball came.</summary>
+    [Theory]
+    [InlineData(false, 6)]
+    [InlineData(true, 1)]
+    public void A_ball_that_is_bowled_for_an_idle_player_has_a_middling_pace_or_the_one_that_he_chose(bool hasChosen, int pace)
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        match.Ground.GameModelScript.BowlNextBall();
+        var controls = match.Ground.GameModelScript.BowlingControlsScript;
+        match.PlayUntil(() => controls.action == 0);
+        match.Wait(2.5f);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            if (tap == (hasChosen ? 1 : 0))
+            {
+                controls.ShowAfkAutoBallUI();
+            }
+            controls.SelectSpeedAndAngle();
+        }
+
+        Assert.Equal((2, pace), (controls.action, CONTROLLER.BowlingSpeed));
+    }
+
     /// <summary>He clicks on while the match is counted down to play.</summary>
     [Fact]
     public void Whoever_comes_back_from_a_pause_sees_the_meter_before_he_chooses()

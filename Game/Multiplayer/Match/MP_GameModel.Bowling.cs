@@ -93,14 +93,8 @@ public sealed partial class MP_GameModel
         }
     }
 
-    /// <summary>The ball goes as the needles stand, but he does not overstep by it.</summary>
     private void BowlForHim()
     {
-        if (BowlingControlsScript is { action: 0, IsNoBall: true })
-        {
-            Limit.Count(0, BowlForHim);
-            return;
-        }
         ownIdleBalls.Add();
         if (ownIdleBalls.IsBroken)
         {

@@ -99,8 +99,12 @@ public sealed class BowlingControls : MatchPage
             DeliveryChoice.PaceAt(meter.Part), arrows.Lit, DeliveryChoice.AngleAt(dial.Turn * DialSweep), noBall.On));
     }
 
-    /// <summary>The player has let his time pass, and this ball is bowled for him.</summary>
-    public void ShowAfkAutoBallUI() => autoBall.On = true;
+    /// <summary>The player has let his time pass, and this ball is bowled for him: at a middling pace, unless he has chosen one.</summary>
+    public void ShowAfkAutoBallUI()
+    {
+        autoBall.On = true;
+        meter.Part = action == 0 ? .5f : meter.Part;
+    }
 
     /// <summary>The first picture would still show the meter where it stood for the ball before.</summary>
     protected override void Shown()
