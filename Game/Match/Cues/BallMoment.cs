@@ -33,10 +33,10 @@ public sealed record BallMoment(
     /// <summary>Or a hundred: then all speak of him.</summary>
     private bool BringsUpFifty => (RunsBefore % 50) + Scored.Runs >= 50;
 
-    /// <summary>A batsman's first runs.</summary>
+    /// <summary>Of a batsman's first runs.</summary>
     public Cue? OffTheMark()
     {
-        if (RunsBefore > 0 || Ball >= LastBall || !IsMatchLive || Scored.Runs == 0)
+        if (Ball >= LastBall || !IsMatchLive || Scored.Runs == 0)
         {
             return null;
         }

@@ -91,6 +91,8 @@ public sealed class MatchCues(MatchPlay match)
             case 0:
                 match.Play?.GroundCues.PlayDriveShotCommentary(match.Ground.ReturnAngle());
                 break;
+            case 1 or 2 when HasFirstRuns(ball):
+                break;
             case 1 when CONTROLLER.sndController is not { isSingleRunCompleted: true }:
                 Say(new Cue(CueEvent.SingleTaken));
                 break;
@@ -100,6 +102,9 @@ public sealed class MatchCues(MatchPlay match)
                 break;
         }
     }
+
+    /// <summary>They are told as the batsman's first ones or not at all. In a contest nobody has seen him come.</summary>
+    private bool HasFirstRuns(ScoredBall ball) => match.Rules.HasMilestones && Sides.Batter(ball.Batsman).RunsScored == 0;
 
     /// <summary>Once the ball is counted, before its runs are.</summary>
     public void RemarkOnRuns(ScoredBall ball)
@@ -125,7 +130,7 @@ public sealed class MatchCues(MatchPlay match)
             prevBallDot = ball.IsDot;
             return;
         }
-        Say(moment.OffTheMark());
+        Say(HasFirstRuns(ball) ? moment.OffTheMark() : null);
         Say(moment.Running());
         if (ball.IsDot)
         {

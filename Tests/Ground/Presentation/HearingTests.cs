@@ -529,6 +529,35 @@ public sealed class HearingTests
         Assert.Contains("/Winning", Assert.Single(heard), StringComparison.Ordinal);
     }
 
+    /// <summary>In a contest nobody notices that another man bats after a wicket.</summary>
+    [Theory]
+    [InlineData(CONTROLLER.GameMode.None, 0, 1, "OffTheMarkSingle")]
+    [InlineData(CONTROLLER.GameMode.None, 5, 1, "run_completed")]
+    [InlineData(CONTROLLER.GameMode.None, 0, 4, "OffTheMarkBoundaryFirstBall")]
+    [InlineData(CONTROLLER.GameMode.BattingMultiplayer, 0, 1, "run_completed")]
+    [InlineData(CONTROLLER.GameMode.BattingMultiplayer, 0, 4, null)]
+    public void First_runs_are_told_once_and_as_such(CONTROLLER.GameMode mode, int before, int runs, string? told)
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.gameMode = mode);
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        var (cues, said) = (match.Ground.GameModelScript.MatchCues, new HashSet<string>());
+        (Sides.Striker.RunsScored, Sides.Striker.BallsPlayed) = (before, 1);
+        var ball = new ScoredBall(
+            IsLegal: true, IsFaced: true, runs, 0, CONTROLLER.StrikerIndex, IsWicket: false, WicketType.None, Bowler: 6, 0, 0, IsBoundary: runs == 4);
+        // Half of the first singles pass without a word.
+        for (var time = 0; time < 20; time++)
+        {
+            cues.RemarkOnStroke(ball);
+            cues.RemarkOnRuns(ball);
+            said.UnionWith(sound.commentaryClips.Select(static line => line[..line.LastIndexOf('_')]));
+            sound.SkipCommentary();
+            sound.ForgetOver();
+        }
+
+        Assert.Equal(told is null ? [] : [told], said);
+    }
+
     /// <summary>The match goes on after a wicket in its last over, but not after the last one.</summary>
     [Theory]
     [InlineData(5, true)]
