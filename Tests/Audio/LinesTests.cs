@@ -56,7 +56,7 @@ public sealed partial class LinesTests : IDisposable
             var (side, ball) = (Dice.UpTo(first, last), new FacedBall(Dice.Real(-.6f, 1.3f), Dice.Real(.1f, 2), Dice.OneOf("fast", "medium", "spin")));
             var (clip, reach) = (new ShotChoice(ball, Lofted: stroke % 2 == 0).For(side), LoftReach.Of(side));
             var remark = stroke % 2 == 0
-                ? StrokeRemark.OfLoft(clip, reach.Good, reach)
+                ? StrokeRemark.OfLoft(clip, reach.Good, reach, isMistimed: false)
                 : StrokeRemark.OfGroundStroke(clip, goesToMidWicket: side == -3, isFar: true);
             told.UnionWith(remark?.Cue is { Event: var cue } ? [cue] : []);
         }

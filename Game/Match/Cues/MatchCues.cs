@@ -236,7 +236,7 @@ public sealed class MatchCues(MatchPlay match)
         prevOverWickets = next.IsReward ? 0 : prevOverWickets;
     }
 
-    private static bool IsMistimed(string? timing) =>
+    public static bool IsMistimed(string? timing) =>
         timing is not null && (timing.Contains("EARLY", StringComparison.Ordinal) || timing.Contains("LATE", StringComparison.Ordinal));
 
     private static void Say(Cue? cue) => cue?.Say();

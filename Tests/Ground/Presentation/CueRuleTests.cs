@@ -4,6 +4,7 @@ public sealed class CueRuleTests
 {
     [Theory]
     [InlineData("LoftedOnDrive", 50, CueEvent.PoorLoft, 1)]
+    [InlineData("LoftedOnDrive", 50, null, 1, false)]
     [InlineData("SquareCut", 50, null, 0)]
     [InlineData("LoftedOnDrive", 60, CueEvent.Loft, 1)]
     [InlineData("PullShot", 60, CueEvent.LoftOfPull, 1)]
@@ -11,9 +12,9 @@ public sealed class CueRuleTests
     [InlineData("HelicoptorShot", 75, CueEvent.Helicopter, 2)]
     [InlineData("DownTheTrackMidOn", 75, CueEvent.FineLoft, 2)]
     [InlineData("LoftedOnDrive", 90, CueEvent.HugeLoft, 2)]
-    public void A_lofted_hit_is_judged_by_its_carry(string clip, float carry, CueEvent? told, int mood)
+    public void A_lofted_hit_is_judged_by_its_carry_and_blamed_if_it_was_mistimed(string clip, float carry, CueEvent? told, int mood, bool isMistimed = true)
     {
-        var remark = StrokeRemark.OfLoft(clip, carry, LoftReach.Of(1));
+        var remark = StrokeRemark.OfLoft(clip, carry, LoftReach.Of(1), isMistimed);
         Assert.Equal((told, mood), (remark?.Cue?.Event, remark?.Mood ?? 0));
     }
 

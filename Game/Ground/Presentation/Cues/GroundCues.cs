@@ -47,8 +47,8 @@ public sealed partial class GroundCues(GroundPlay play)
     {
         if (play.Batting.powerShot)
         {
-            var runsToRope = play.Fielding.shortestBallPickupDistance > OutOfReach;
-            return StrokeRemark.OfLoft(play.Batting.shotPlayed, play.BallInPlay.ballTimingFirstBounceDistance, Loft, runsToRope);
+            var isMistimed = MatchCues.IsMistimed(play.Batting.TimingWord);
+            return StrokeRemark.OfLoft(play.Batting.shotPlayed, play.BallInPlay.ballTimingFirstBounceDistance, Loft, isMistimed);
         }
         var isHard = play.horizontalSpeed >= 20 || play.BallInPlay.ballTimingFirstBounceDistance >= 10;
         return isHard && play.Fielding.shortestBallPickupDistance > 35

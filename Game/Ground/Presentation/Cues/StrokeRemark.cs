@@ -81,12 +81,12 @@ public sealed record StrokeRemark(Cue? Cue, int Mood = 1)
     }
 
     /// <param name="carry">Metres to the first bounce.</param>
-    /// <param name="runsToRope">It may go for four, however short it falls.</param>
-    public static StrokeRemark? OfLoft(string clip, float carry, LoftReach reach, bool runsToRope = false)
+    /// <param name="isMistimed">Otherwise nobody blames the batsman, however short it falls: it may still go for four.</param>
+    public static StrokeRemark? OfLoft(string clip, float carry, LoftReach reach, bool isMistimed)
     {
         if (carry <= reach.Poor)
         {
-            return shortStrokes.Contains(clip) ? null : new(runsToRope ? null : Loft(CueEvent.PoorLoft));
+            return shortStrokes.Contains(clip) ? null : new(isMistimed ? Loft(CueEvent.PoorLoft) : null);
         }
         if (carry > reach.Huge)
         {
