@@ -49,9 +49,14 @@ public sealed class CueTests
     [InlineData(0, 3, 2, 2, 4, CueEvent.TwoInTwo)]
     [InlineData(0, 3, 2, 2, 5, CueEvent.GoldenDuck)]
     [InlineData(20, 3, 1, 1, 4, null)]
-    public void A_wicket_is_told_by_what_matters_most(int runs, int down, int bowlersWickets, int inARow, int ball, CueEvent? told)
+    [InlineData(0, 1, 1, 1, 5, CueEvent.GoldenDuck, true)]
+    public void A_wicket_is_told_by_what_matters_most(
+        int runs, int down, int bowlersWickets, int inARow, int ball, CueEvent? told, bool endsInnings = false)
     {
-        var moment = new WicketMoment(runs, 1, IsRunOut: false, IsFirstInnings: true, down, 20, 7, bowlersWickets, inARow, 1, ball);
+        var moment = new WicketMoment(runs, 1, IsRunOut: false, IsFirstInnings: true, down, 20, 7, bowlersWickets, inARow, 1, ball)
+        {
+            EndsInnings = endsInnings,
+        };
 
         Assert.Equal(told, moment.Cue()?.Event);
     }
@@ -114,6 +119,18 @@ public sealed class CueTests
         var moment = new BallMoment(scored, 1, 5, 3, IsSecondInnings: true, 20, 116, needed, 36, IsCloseFinalOver: true, new OverTally(1, 0));
 
         Assert.Equal(isWorthGold, moment.Dot().First?.Event == CueEvent.DotInFinalOver);
+    }
+
+    /// <summary>Who needs six of the last ball has lost without it.</summary>
+    [Theory]
+    [InlineData(114, CueEvent.FirstDot)]
+    [InlineData(120, null)]
+    public void Nobody_speaks_of_dots_after_the_last_ball(int ballsBowled, CueEvent? told)
+    {
+        var scored = new ScoredBall(true, true, 0, 0, 0, false, 0, 0, 0, 0, false);
+        var moment = new BallMoment(scored, 5, 5, 3, IsSecondInnings: true, 20, ballsBowled, 6, 6, IsCloseFinalOver: true, new OverTally(1, 0));
+
+        Assert.Equal(told, moment.Dot().Then?.Event);
     }
 
     /// <summary>An over of twenty is dear also where its last ball went for six, or for a single.</summary>

@@ -54,7 +54,7 @@ public sealed record BallMoment(
     {
         if (Ball >= LastBall)
         {
-            return (null, Usual(), false);
+            return (null, BallsLeft > 0 ? Usual() : null, false);
         }
         if (!IsFinalStretch)
         {

@@ -34,7 +34,7 @@ public sealed record WicketMoment(
         { Runs: >= 91 and <= 99 } => new Cue(CueEvent.MissedHundred, .1f),
         { Runs: >= 191 and <= 199 } => new Cue(CueEvent.MissedTwoHundred, .1f),
         { Runs: >= 75 } => new Cue(CueEvent.EndOfLongInnings),
-        { IsFirstInnings: true, WicketsDown: 1 } => Dice.ForShow.Below(0, 3) == 0 ? new Cue(CueEvent.FirstWicket) : null,
+        { IsFirstInnings: true, WicketsDown: 1, EndsInnings: false } => Dice.ForShow.Below(0, 3) == 0 ? new Cue(CueEvent.FirstWicket) : null,
         { IsAllOut: true, IsFastInnings: true } => new Cue(CueEvent.AllOutFast),
         { IsAllOut: true, IsSlowInnings: true } => new Cue(CueEvent.AllOutCheaply),
         { BowlersWickets: 5, IsRunOut: false } => new Cue(CueEvent.FiveWickets),
