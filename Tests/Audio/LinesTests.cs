@@ -77,6 +77,16 @@ public sealed partial class LinesTests : IDisposable
         Assert.DoesNotContain(Said(told, 50), clip => Regex.IsMatch(sentences[clip].Replace("*", ""), elsewhere));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Only_who_has_batted_last_falls_short(int battingClub, bool isSaid)
+    {
+        Play();
+        CONTROLLER.BattingTeamIndex = battingClub;
+        Assert.Equal(isSaid, Said(ClearLoss, 8).Any(clip => sentences[clip].Contains("fell short")));
+    }
+
     /// <param name="inOneOver">Remarks on ten such events in one over.</param>
     [Theory]
     [InlineData(Fielded, 1)]

@@ -26,7 +26,7 @@ public sealed partial class Commentator
             [MiddleOrder] = If(() => IsChase, Bag(clips.BatsmanGeneric[4..8]), Bag([clips.BatsmanGeneric[4], .. clips.BatsmanGeneric[6..8]])),
             [Tail] = Bag(clips.BatsmanGeneric[8..]),
             [NarrowLoss] = InTurn([clips.matchLostGeneric[0], clips.matchLostGeneric[3], .. clips.lostNarrowly]),
-            [ClearLoss] = InTurn([.. clips.matchLostGeneric[1..3], .. clips.lostClearly]),
+            [ClearLoss] = LostClearly(),
             [LossWithTheBat] = Any([clips.matchLostBowling[0], .. clips.lostWithTheBat]),
             [LossWithTheBall] = Any([clips.matchLostBowling[1], .. clips.lostWithTheBall]),
         },
@@ -91,6 +91,13 @@ public sealed partial class Commentator
             : Math.Abs(own - other) >= 3 ? unequal()
             : own < 5 ? strong()
             : equal();
+    }
+
+    /// <summary>Only who has batted last can have fallen short.</summary>
+    private Func<string?> LostClearly()
+    {
+        var (next, fellShort) = (InTurn([.. clips.matchLostGeneric[1..3], .. clips.lostClearly]), clips.matchLostGeneric[2]);
+        return () => next() is var line && line == fellShort && !Sides.UserBats ? next() : line;
     }
 
     private void Applaud()
