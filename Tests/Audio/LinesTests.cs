@@ -87,6 +87,16 @@ public sealed partial class LinesTests : IDisposable
         Assert.Equal(isSaid, Said(ClearLoss, 8).Any(clip => sentences[clip].Contains("fell short")));
     }
 
+    [Theory]
+    [InlineData("sunny", false)]
+    [InlineData("night", true)]
+    public void A_bowled_batter_is_told_by_the_lights_of_the_stumps_where_they_shine(string weather, bool isTold)
+    {
+        Play();
+        CONTROLLER.weatherCondition = weather;
+        Assert.Equal(isTold, Said(Bowled, 18).Any(clip => sentences[clip].Contains("light", StringComparison.OrdinalIgnoreCase)));
+    }
+
     /// <param name="inOneOver">Remarks on ten such events in one over.</param>
     [Theory]
     [InlineData(Fielded, 1)]

@@ -10,7 +10,7 @@ public sealed partial class Commentator
     [
         new()
         {
-            [Bowled] = Bag(clips.genericBowled),
+            [Bowled] = If(() => IsNight, Bag([.. clips.genericBowled, .. clips.bailsLit[..2]]), Bag(clips.genericBowled)),
             [NoBallCaught] = Any(clips.noBallWicket),
         },
         new()
