@@ -35,6 +35,7 @@ public sealed partial class Ceremony(ScenePlay scenes, MatchPlay match)
         {
             DressMates();
             scenes.Stage.Play(Stagings.Of("GatherFielders"), showTeamHandShake);
+            match.commentaryUIScript.Tell("Match tied");
         }
         else
         {
@@ -46,6 +47,7 @@ public sealed partial class Ceremony(ScenePlay scenes, MatchPlay match)
     public void End()
     {
         match.ChampionsInfoScript.HideMe();
+        match.commentaryUIScript.Owner.On = false;
         if (hasCupCome)
         {
             showGameOverScreen();

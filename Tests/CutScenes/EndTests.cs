@@ -69,6 +69,16 @@ public sealed class EndTests : IDisposable
     }
 
     [Fact]
+    public void A_tie_is_told_at_once_until_the_result_tells_it()
+    {
+        var play = Finish(runs: 100);
+        match.Wait(1);
+        Assert.Contains("Match tied", Notice.Texts(play.commentaryUIScript.Tree));
+        Press(Key.S);
+        Assert.Equal((true, false), (play.GameOverScreenScript.Owner.On, play.commentaryUIScript.Owner.On));
+    }
+
+    [Fact]
     public void A_double_click_on_the_last_batsman_out_leaves_the_ceremony_to_be_seen()
     {
         match.Step();
