@@ -116,4 +116,27 @@ public sealed class SideTests : IDisposable
         Assert.Equal([2], Enumerable.Range(0, 11).Where(place => Side.PlayerList[place].isCaptain));
         Assert.Equal([1], Enumerable.Range(0, 11).Where(place => Side.PlayerList[place].isKeeper));
     }
+
+    /// <summary>Of fifteen, the last four are reserves: a keeper, two bowlers and a batsman.</summary>
+    [Theory]
+    [InlineData("", "1 2 3 4 5 6 7 8 9 10 11", 4, 6)]
+    [InlineData("4 6 12", "1 2 15 3 5 7 14 8 9 10 11", 1, 3)]
+    [InlineData("6 13", "1 2 3 4 5 7 12 8 9 10 11", 4, 12)]
+    [InlineData("7 8 9", "1 2 15 3 4 5 6 14 10 11 13", 4, 6)]
+    [InlineData("1 2 3", "4 15 5 6 7 14 12 8 9 10 11", 4, 6)]
+    public void Nobody_plays_against_the_eleven_that_has_drafted_him(string drafted, string eleven, int captain, int keeper)
+    {
+        (CONTROLLER.gameMode, CONTROLLER.opponentTeamIndex) = (CONTROLLER.GameMode.Zezodadu11, 0);
+        CONTROLLER.PlayingTeamList[0] = new()
+        {
+            PlayerList = [.. drafted.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Select(pid => new PlayerInfo { BatsmanList = new() { mid = JSONReader.Biographies.Of(0, int.Parse(pid)).Mid } })],
+        };
+
+        JSONReader.GetOppTeamList();
+
+        var side = CONTROLLER.PlayingTeamList[1];
+        Assert.Equal(eleven, string.Join(' ', side.PlayerList.Select(player => player.BatsmanList.pid)));
+        Assert.Equal((captain, keeper), (side.PlayerList[side.CaptainIndex].BatsmanList.pid, side.PlayerList[side.KeeperIndex].BatsmanList.pid));
+    }
 }

@@ -93,6 +93,23 @@ public sealed class CourseTests
         }
     }
 
+    /// <summary>The match may be left at the tie, and the player's eleven changed before he goes on with it.</summary>
+    [Fact]
+    public void Who_is_drafted_before_a_super_over_still_plays_it_for_his_club()
+    {
+        using var match = new MatchTrial(seed: 1, next: () => PlayedBall.Hit(4));
+        var before = Men(1);
+        Assert.True(match.PlayUntil(() => CONTROLLER.isSuperOver));
+        (CONTROLLER.gameMode, CONTROLLER.tournamentStage) = (CONTROLLER.GameMode.Zezodadu11, 1);
+        CONTROLLER.totalUserData.userData.Tarvo.PlayingXI.P11Mid = [before[0], .. Men(0)[1..]];
+
+        Assert.True(match.PlayUntil(() => CONTROLLER.totalOvers == 1 && MatchTrial.Match.action == MatchAction.NextBall));
+
+        Assert.Equal(before, Men(1));
+
+        static int[] Men(int side) => [.. CONTROLLER.PlayingTeamList[side].PlayerList.Select(player => player.BatsmanList.mid)];
+    }
+
     /// <summary>The over's own balls come back with a match, and none of those before.</summary>
     [Theory]
     [InlineData(6, 0)]

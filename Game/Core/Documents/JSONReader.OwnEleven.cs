@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Makes a side of the eleven that the player has drafted from all clubs.</summary>
+/// <summary>Makes a side of the eleven that the player has drafted from all clubs, and its opponents of those whom he has left there.</summary>
 public static partial class JSONReader
 {
     public static void ParseU11Details()
@@ -28,6 +28,40 @@ public static partial class JSONReader
         };
         (players[Math.Max(0, captain)].isCaptain, players[Math.Max(0, keeper)].isKeeper) = (true, true);
         (CONTROLLER.PlayingTeamList[0], CONTROLLER.TotalSquadList[0]) = (side, side);
+    }
+
+    /// <summary>
+    /// A club in whose eleven reserves stand in for those who play for the player: a keeper where there is none, bowlers where there
+    /// are too few, and else the best batsmen. Each bats before those who do it worse.
+    /// </summary>
+    public static void ParseU11OppPlayers(string text, int slot, int club)
+    {
+        if (Read<TeamDetails>(text, "a squad") is not { } squad)
+        {
+            return;
+        }
+        var drafted = CONTROLLER.PlayingTeamList[0].PlayerList.Select(player => player.BatsmanList.mid).ToHashSet();
+        var left = squad.PlayerDetails.Where(player => !drafted.Contains(Biographies.Of(club, player.Pid).Mid)).ToLookup(player => player.Pe);
+        var (eleven, reserves) = (left[true].ToList(), left[false].ToList());
+        while (eleven.Count < Eleven && reserves.Count > 0)
+        {
+            var (needsKeeper, needsBowler) = (!eleven.Exists(player => player.IsKeeper), eleven.Count(player => player.IsBowler) < FewestBowlers);
+            var newcomer = reserves.MaxBy(player => (needsKeeper && player.IsKeeper, player.IsBowler == needsBowler, player.BatAvg))!;
+            reserves.Remove(newcomer);
+            newcomer.Pe = true;
+            var place = eleven.FindIndex(player => player.BatAvg < newcomer.BatAvg);
+            eleven.Insert(place < 0 ? eleven.Count : place, newcomer);
+        }
+        var captain = eleven.Find(player => player.Pid == squad.CaptainIndex) ?? eleven[0];
+        var keeper = eleven.Find(player => player.Pid == squad.KeeperIndex) ?? eleven.Find(player => player.IsKeeper)
+            ?? eleven.FindLast(player => !player.IsBowler) ?? eleven[^1];
+        (captain.IsCaptain, keeper.IsKeeper, squad.CaptainIndex, squad.KeeperIndex) = (true, true, captain.Pid, keeper.Pid);
+        squad.PlayerDetails = [.. eleven, .. reserves];
+        foreach (var (place, player) in squad.PlayerDetails.Index())
+        {
+            player.Id = place;
+        }
+        TakeSquad(squad, slot, club);
     }
 
     /// <summary>He bats where he was put, whatever he does in his club.</summary>

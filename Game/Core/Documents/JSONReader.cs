@@ -63,7 +63,16 @@ public static partial class JSONReader
         }
     }
 
-    public static void GetOppTeamList() => GetShippedSide(slot: 1, CONTROLLER.opponentTeamIndex);
+    public static void GetOppTeamList()
+    {
+        var club = CONTROLLER.opponentTeamIndex;
+        if (MatchMode.Now.HasOwnEleven && Assets.Read<string>(LeagueFiles.Folder + CONTROLLER.TeamList[club].abbrevation) is { } text)
+        {
+            ParseU11OppPlayers(text, slot: 1, club);
+            return;
+        }
+        GetShippedSide(slot: 1, club);
+    }
 
     /// <summary>Reads a club's side without what the player has changed in it.</summary>
     public static void GetShippedSide(int slot, int club)

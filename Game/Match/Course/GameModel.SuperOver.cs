@@ -35,25 +35,28 @@ public partial class GameModel
     public void StartSuperoverGame()
     {
         inGameSuperOverScript.HideMe();
-        var eleven = CONTROLLER.PlayingTeamList[0].PlayerList;
+        var elevens = Array.ConvertAll(CONTROLLER.PlayingTeamList, static side => side.PlayerList);
         JSONReader.GetMyTeamList();
         JSONReader.GetOppTeamList();
-        CONTROLLER.PlayingTeamList[0].PlayerList = AsInSquad(eleven);
+        for (var slot = 0; slot < elevens.Length; slot++)
+        {
+            CONTROLLER.PlayingTeamList[slot].PlayerList = AsInSquad(elevens[slot], CONTROLLER.TotalSquadList[slot].PlayerList);
+        }
         CONTROLLER.TargetToChase = CONTROLLER.SixDistance = 0;
         LoadGameData.RestartGroundScene();
     }
 
-    /// <summary>Those who have played the match. Since it was left, others may have been picked for another one.</summary>
-    private static PlayerInfo[] AsInSquad(PlayerInfo[] eleven)
-    {
-        var squad = CONTROLLER.TotalSquadList[0].PlayerList;
-        return [.. eleven.OrderBy(static player => player.BatsmanList.batsmanOrder).Select(player =>
+    /// <summary>
+    /// Those who have played the match. Since it was left, others may have been picked for another one, or drafted from the
+    /// opponents.
+    /// </summary>
+    private static PlayerInfo[] AsInSquad(PlayerInfo[] eleven, PlayerInfo[] squad) =>
+        [.. eleven.OrderBy(static player => player.BatsmanList.batsmanOrder).Select(player =>
         {
             var rested = Array.Find(squad, each => each.BatsmanList.mid == player.BatsmanList.mid) ?? player;
             (rested.isKeeper, rested.isCaptain) = (player.isKeeper, player.isCaptain);
             return rested;
         })];
-    }
 
     protected override void OnResult(ScoredBall ball) => CONTROLLER.isSuperOverStarted |= CONTROLLER.isSuperOver;
 
