@@ -53,6 +53,25 @@ public sealed class RoomGroundTests
         Assert.Equal(isMakeshift ? 1 : before, bowlers.Count(bowler => bowler.bowlType == type));
     }
 
+    [Fact]
+    public void Nobody_bowls_both_overs_though_no_other_is_of_the_kind_that_the_plan_asks_for()
+    {
+        using var match = Contest(() => Multiplayer.oversData = [new() { bowlerType = "medium" }, new() { bowlerType = "medium" }]);
+        var (players, play) = (Sides.Bowling.PlayerList, match.Ground.GameModelScript);
+        foreach (var bowler in players.Where(player => player.isBowler))
+        {
+            bowler.BowlerList.bowlType = 1;
+        }
+        var only = CONTROLLER.CurrentBowlerIndex = Array.FindIndex(players, player => player.isBowler);
+        (players[only].BowlerList.bowlType, Sides.BattingClub.currentMatchBalls) = (3, 6);
+
+        play.ResetBowlingCard();
+        play.OverCompleted();
+
+        Assert.NotEqual(only, play.BowlingTurns.CurrentPlayer);
+        Assert.Equal(3, Sides.Bowler(play.BowlingTurns.CurrentPlayer).bowlType);
+    }
+
     /// <summary>A bouncer is counted because the next one is a wide.</summary>
     [Theory]
     [InlineData(false, true)]

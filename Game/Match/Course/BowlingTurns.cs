@@ -29,15 +29,16 @@ public sealed class BowlingTurns
     public void GetBowlersInTeam(int side) => List(CONTROLLER.PlayingTeamList[side].PlayerList, player => player.isBowler);
 
     /// <summary>Only bowlers of the kind that is asked for; where a side has none, one of the others has to try it.</summary>
-    public void GetSuperOverBowlersInTeam(int side)
+    /// <param name="rests">He has bowled the last over.</param>
+    public void GetSuperOverBowlersInTeam(int side, PlayerInfo? rests = null)
     {
         var players = CONTROLLER.PlayingTeamList[side].PlayerList;
-        List(players, player => player.isBowler && player.BowlerList.bowlType == CONTROLLER.BowlerType);
+        List(players, player => player.isBowler && player != rests && player.BowlerList.bowlType == CONTROLLER.BowlerType);
         if (BowlersIndexArray.Length > 0)
         {
             return;
         }
-        GetBowlersInTeam(side);
+        List(players, player => player.isBowler && player != rests);
         BowlersIndexArray = [Dice.OneOf(BowlersIndexArray)];
         RunUps.Give(players[BowlersIndexArray[0]].BowlerList, CONTROLLER.BowlerType);
     }

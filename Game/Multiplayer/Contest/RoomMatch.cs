@@ -31,7 +31,8 @@ public sealed class RoomMatch : ContestMatch
     public override void ResetBowlingCard()
     {
         CONTROLLER.BowlerType = Multiplayer.CurrentOver?.BowlerType ?? CONTROLLER.BowlerType;
-        BowlingTurns.GetSuperOverBowlersInTeam(CONTROLLER.BowlTeamIndex);
+        var hasBegun = Sides.BattingClub.currentMatchBalls > 0;
+        BowlingTurns.GetSuperOverBowlersInTeam(CONTROLLER.BowlTeamIndex, rests: hasBegun ? Sides.Bowling.PlayerList[CONTROLLER.CurrentBowlerIndex] : null);
     }
 
     /// <summary>The others hear of the ball, and everybody takes his place for the next one.</summary>
