@@ -76,7 +76,8 @@ public sealed class MatchKillTrial
         var isOver = kept is null && last >= scores.Count - 2;
         var (played, paid) = (told.Count(line => line == PlayingForever.Over) + (isOver ? 1 : 0), Paid());
         return paid != played ? $"{paid} matches were paid instead of {played}"
-            : kept is null ? isOver || last == 0 ? null : $"the match is gone after ball {last}"
+            // Balls come so soon here that a match of one may not be on the disk at all.
+            : kept is null ? isOver || last <= 1 ? null : $"the match is gone after ball {last}"
             : Math.Abs(kept.Value - last) > 1 ? $"the match stands at ball {kept} instead of {last}"
             : FaultOfRest(kept.Value);
     }
