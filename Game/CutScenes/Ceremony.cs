@@ -67,10 +67,7 @@ public sealed partial class Ceremony(ScenePlay scenes, MatchPlay match)
         {
             DressMates();
         }
-        if (scenes.Ground is { } ground)
-        {
-            ground.Celebrations.Cheered = (Clock.Now + TriumphSeconds, HaveBatsmenWon ? CONTROLLER.BowlingTeamIndex : CONTROLLER.BattingTeamIndex);
-        }
+        scenes.Ground?.Celebrations.Cheer(TriumphSeconds, HaveBatsmenWon ? CONTROLLER.BowlingTeamIndex : CONTROLLER.BattingTeamIndex);
         if (!match.isCelebFromAutoSave)
         {
             CONTROLLER.CelebrationId = scenes.ChooseWay(10);

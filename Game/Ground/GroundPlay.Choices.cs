@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// What another kind of ground may decide otherwise: it overrides one of these. What happens by itself is told where the
-/// line leads to.
+/// line leads to, but whoever needs it asks <c>play</c>, also in that class: between two machines the other one may decide.
 /// </summary>
 public abstract partial class GroundPlay
 {

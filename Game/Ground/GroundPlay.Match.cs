@@ -64,7 +64,7 @@ public abstract partial class GroundPlay : IMatchGround
 
     public float ReturnAngle() => BallInPlay.savedBallAngle;
 
-    public float GetStrikerZPos() => Holding.zPosWhileCaught;
+    public virtual float GetStrikerZPos() => Holding.zPosWhileCaught;
 
     /// <summary>Balls left in the innings.</summary>
     public static int RemainingBallsLeftSession() => CONTROLLER.totalOvers * RunRate.BallsOfAnOver - Sides.BattingClub.currentMatchBalls;

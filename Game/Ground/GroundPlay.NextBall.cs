@@ -28,8 +28,7 @@ public abstract partial class GroundPlay
         CONTROLLER.isSpecialDelivery = CONTROLLER.isSpecialDeliveryHitted = false;
         (currentBatsmanHand, currentBowlerHand) = (CONTROLLER.StrikerHand, CONTROLLER.BowlerHand);
         currentBowlerType = CONTROLLER.BowlerType switch { 0 => "fast", 3 => "medium", _ => "spin" };
-        Placement.fieldRestriction = CONTROLLER.PowerPlay;
-        Bowling.runnerStandingAnimationId = Dice.ForShow.UpTo(1, 2);
+        Bowling.OnNextBall();
         if (batting == "user")
         {
             bowlerSide = ChooseBowlerSide();
@@ -37,7 +36,7 @@ public abstract partial class GroundPlay
         if (!PersonFields && (GameModelScript.Scorer.continousBoundaryCount == 1 || GameModelScript.Scorer.currentBall == 2))
         {
             setAIFieldChange();
-            GameModelScript.Scorer.continousBoundaryCount = 0;
+            GameModelScript.Scorer.OnFieldChanged();
         }
         ResetAll();
         Tutorial.ProcessTutorialToggle();
@@ -47,8 +46,10 @@ public abstract partial class GroundPlay
     /// <summary>The state of a ball that nobody has bowled yet.</summary>
     public void ResetAll()
     {
+        // Before all others, for a replay gives the ground back as it ends.
         Playback.ResetReplays();
         BallEnd.Reset();
+        // Each class forgets what it alone remembers: their order does not matter.
         ResetSharedState();
         BallInPlay.ResetBallInPlay();
         Bowling.ResetDelivery();
@@ -70,6 +71,7 @@ public abstract partial class GroundPlay
         Dressing.ResetStumps();
         ResetFielderEyes();
         GroundCues.ResetCues();
+        // After all others, for places and pictures follow from what is forgotten.
         Formations.PutEverybodyInPlace();
         if (!lineFreeHit)
         {
@@ -108,14 +110,20 @@ public abstract partial class GroundPlay
     {
         GroundCues.Sound?.ForgetOver();
         Umpiring.interChangeUmpireTexture();
-        ComputerBatting.ForgetOverOfBatting();
+        ForgetOver();
     }
 
     /// <summary>An innings has ended: no free hit is carried into the next.</summary>
     public void resetNoBallVairables()
     {
         lineFreeHit = false;
+        ForgetOver();
+    }
+
+    private void ForgetOver()
+    {
         ComputerBatting.ForgetOverOfBatting();
+        Bowling.ForgetOver();
     }
 
     private void ResetSharedState()

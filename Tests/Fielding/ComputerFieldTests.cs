@@ -95,7 +95,7 @@ public sealed class ComputerFieldTests : IDisposable
         {
             ground.NewInnings();
         }
-        (ground.currentBatsmanHand, ground.Placement.fieldRestriction, CONTROLLER.computerFielderChangeIndex) = (hand, isPowerPlay, 12);
+        (ground.currentBatsmanHand, CONTROLLER.PowerPlay, CONTROLLER.computerFielderChangeIndex) = (hand, isPowerPlay, 12);
         ground.Placement.ResetFielders();
 
         var places = Enumerable.Range(1, 9).Select(man => ground.fielderTransform[man].Position).ToArray();

@@ -99,7 +99,7 @@ public sealed class FieldSetupTests : IDisposable
     [InlineData(true, 13, "Close Field 4", 4)]
     public void Fields_go_round_and_the_men_move_at_once(bool isPowerPlay, int from, string name, int set)
     {
-        CONTROLLER.PowerPlay = match.Ground.Placement.fieldRestriction = isPowerPlay;
+        CONTROLLER.PowerPlay = isPowerPlay;
         CONTROLLER.fielderChangeIndex = from;
         var page = play.FieldSetupScript;
         play.PreviewScreenScript.ManualFieldPlacement();

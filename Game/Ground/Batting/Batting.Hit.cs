@@ -50,7 +50,7 @@ public sealed partial class Batting
     {
         SpecialButton();
         var timing = timingBands.Rescale(battingTimingMeter);
-        play.ComputerBatting.aiRunOutRandomVal = Dice.Below(0, 40);
+        play.ComputerBatting.OnHit();
         var angle = Shotangle % 360;
         var ballBatMeetingHeight = place.Y;
         var edge = EdgeOf(shotPlayed, place);

@@ -80,7 +80,7 @@ public sealed partial class Batting(GroundPlay play)
         batsmanTriggeredShot = true;
         (powerShot, comesAfterTheBall) = (chosen.IsLofted, chosen.BatComes);
         SetStroke(chosen.Clip);
-        play.ComputerBatting.noOfLoftedShotsInThisOver += powerShot ? 1 : 0;
+        play.ComputerBatting.OnStroke(powerShot);
         if (IsNoted)
         {
             play.LoftAnswer.Note(chosen is { IsLofted: true, IsPerfect: true });
@@ -101,7 +101,7 @@ public sealed partial class Batting(GroundPlay play)
     private void LeaveTheBall()
     {
         batsmanTriggeredShot = true;
-        play.ComputerBatting.noOfShotsLeft++;
+        play.Bowling.OnLeave();
         play.Bowling.HideBowlingSpot();
         var rises = play.Bowling.ballSpotHeight >= 1.4f;
         SetStroke(rises ? "LeaveTheBallBouncer" : "WellLeftNormalHeight");

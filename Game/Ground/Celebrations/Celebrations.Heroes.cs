@@ -45,7 +45,7 @@ public sealed partial class Celebrations
     private static readonly string[] keepersJoys = ["KeeperCeleb", "Cheer3", "WicketFallCelebration1"];
 
     /// <summary>Until when the stands are on their feet for more than the flight of a ball, and the club whose people are not.</summary>
-    public (float Until, int Beaten) Cheered { get; set; }
+    public (float Until, int Beaten) Cheered { get; private set; }
 
     public SceneObject? hero { get; private set; }
     public Vector3 heroesPlace { get; private set; }
@@ -62,7 +62,10 @@ public sealed partial class Celebrations
         new Celebrant(play.wicketKeeperTransform, play.Keeping.KeeperSeen, play.wicketKeeperAnimation, FieldOfPlay.noOfFielders + 1),
     ];
 
-    public void CheerWicket() => Cheered = (Clock.Now + SecondsOfCheers, CONTROLLER.BattingTeamIndex);
+    public void CheerWicket() => Cheer(SecondsOfCheers, CONTROLLER.BattingTeamIndex);
+
+    /// <param name="beaten">The club whose people stay in their seats.</param>
+    public void Cheer(float seconds, int beaten) => Cheered = (Clock.Now + seconds, beaten);
 
     public void ForgetHero() => (hero, isHeroFilmed) = (null, false);
 

@@ -20,11 +20,14 @@ public sealed partial class Bowling
     /// <summary>The bowler is still at his mark and may change sides.</summary>
     public bool bowlerIsWaiting { get; private set; }
 
-    public bool userBowlerCanMoveBowlingSpot;
+    public bool userBowlerCanMoveBowlingSpot { get; private set; }
     public bool userBowlingSpotSelected { get; private set; }
 
     /// <summary>Of a hundred balls of the computer so many get away from the bowler, to either side.</summary>
     private const float StrayBalls = 3;
+
+    /// <summary>Balls left alone since the start of the over, or since he last bowled at the stumps for that.</summary>
+    private int noOfShotsLeft;
 
     /// <summary>The computer's bowler takes the pace off this ball.</summary>
     public bool isSlowerBall { get; private set; }
@@ -126,9 +129,9 @@ public sealed partial class Bowling
         {
             BowlSpecialDelivery();
         }
-        if (play.ComputerBatting.noOfShotsLeft == 2)
+        if (noOfShotsLeft == 2)
         {
-            play.ComputerBatting.noOfShotsLeft = 0;
+            noOfShotsLeft = 0;
             return SpotChoice.AtTheStumps(play.currentBatsmanHand);
         }
         var (full, shortEnd) = play.IsRightHander
@@ -204,6 +207,9 @@ public sealed partial class Bowling
 
         static int Towards(Key on, Key back) => (Input.Held(on) ? 1 : 0) - (Input.Held(back) ? 1 : 0);
     }
+
+    /// <summary>Another machine tells whether the bowler is still on his way.</summary>
+    public void OnSpotOpen(bool isOpen) => userBowlerCanMoveBowlingSpot = isOpen && !userBowlingSpotSelected;
 
     private void PutSpot(Vector3 spot)
     {

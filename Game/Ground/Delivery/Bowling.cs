@@ -22,7 +22,7 @@ public sealed partial class Bowling(GroundPlay play)
     public int currentBowlerSpinType => play.currentBowlerHand == "left" ? 3 - CONTROLLER.BowlerType : CONTROLLER.BowlerType;
 
     /// <summary>1 or 2: how the non-striker stands on this ball.</summary>
-    public int runnerStandingAnimationId = 1;
+    public int runnerStandingAnimationId { get; private set; } = 1;
 
     /// <summary>Metres by which the bowler oversteps.</summary>
     private float bowlerHeelPosForNoBall;
@@ -37,7 +37,7 @@ public sealed partial class Bowling(GroundPlay play)
     /// <summary>Share of its height that the ball keeps where it pitches.</summary>
     public float bounceKept { get; private set; }
 
-    public float currentBallStartTime;
+    public float currentBallStartTime { get; private set; }
 
     /// <summary>-1 before the run-up; then the mark of the clip that is waited for.</summary>
     private int bowlerRunupStatus = -1;
@@ -48,7 +48,8 @@ public sealed partial class Bowling(GroundPlay play)
     private bool IsSpecialDelivery => CONTROLLER.isSpecialDelivery || CONTROLLER.isSpecialDeliveryHitted;
 
     /// <summary>The delivery is chosen: the striker settles and the bowler starts.</summary>
-    public void StartBowling()
+    /// <param name="ago">Seconds since when everybody waits for his moment.</param>
+    public void StartBowling(float ago = 0)
     {
         StopIdling();
         play.runnerScript._playAnimation(RunnerClip("GetReady"));
@@ -64,7 +65,7 @@ public sealed partial class Bowling(GroundPlay play)
         play.FieldScan.getSlipFielders();
         play.GroundCues.CueRunUp();
         play.Celebrations.ResetFielderAnimation();
-        currentBallStartTime = Clock.Now;
+        currentBallStartTime = Clock.Now - ago;
         play.action = GroundAction.BatsmanWaiting;
         if (play.UserBats && !play.PersonFields)
         {
@@ -214,11 +215,16 @@ public sealed partial class Bowling(GroundPlay play)
         (turn, bounceKept) = (chosen.Turn, chosen.Bounce);
         (bowlerHeelPosForNoBall, play.overStepBall) = (chosen.OverStep, chosen.OverStep > 0);
         delivery = chosen.Flight;
-        play.GameModelScript.Scorer.currentBallOriginPos = hand with { Y = .1f };
-        (play.Trace.BSpotPos, play.Trace.BSwing) = (spot with { Y = .1f }, turn.Swing);
+        (play.Trace.currentBallOriginPos, play.Trace.BSpotPos, play.Trace.BSwing) = (hand with { Y = .1f }, spot with { Y = .1f }, turn.Swing);
         (play.ballSpotAtCreaseLine.Position, play.ballSpotAtStump.Position) = (delivery.AtCrease, delivery.AtStumps);
         (ballSpotHeight, ballHeightAtStump) = (delivery.HeightAtCrease, delivery.HeightAtStumps);
     }
+
+    public void OnNextBall() => runnerStandingAnimationId = Dice.ForShow.UpTo(1, 2);
+
+    public void OnLeave() => noOfShotsLeft++;
+
+    public void ForgetOver() => noOfShotsLeft = 0;
 
     public void ResetDelivery()
     {

@@ -46,7 +46,7 @@ public sealed partial class Contact
         {
             var next = After(step);
             play.ballTransform.Position = next;
-            var (met, left) = play.strikerScript.LookAhead(step, 0, () => ChooseContact() is { } met ? (met, WayToSkin(met)) : default);
+            var (met, left) = play.strikerScript.LookAhead(step, 0, () => FindContact() is { } met ? (met, WayToSkin(met)) : default);
             play.ballTransform.Position = ball;
             if (met == play.batCollider)
             {

@@ -19,7 +19,7 @@ public sealed partial class Contact(GroundPlay play)
 
     private static readonly string[] body = ["LeftLowerLeg", "RightLowerLeg", "LeftUpperLeg", "RightUpperLeg", "UpperBody", "Head"];
 
-    public bool isBeaten;
+    public bool isBeaten { get; private set; }
 
     public readonly SceneObject stump1Collider = FieldOfPlay.At("Stump1Collider");
 
@@ -32,8 +32,8 @@ public sealed partial class Contact(GroundPlay play)
         FieldOfPlay.At("Batsman/FreeSpine2/UpperBody"), FieldOfPlay.At("Batsman/FreeHead/Head"),
     ];
 
-    /// <summary>How the live ball went on: "connected", "onPads", "bowled", later "catch" or "picked".</summary>
-    public string savedSummary = "";
+    /// <summary>How the live ball went on: "connected", "onPads", "bowled", later "catch".</summary>
+    public string savedSummary { get; private set; } = "";
 
     public void LookForContact()
     {
@@ -44,7 +44,9 @@ public sealed partial class Contact(GroundPlay play)
     }
 
     /// <summary>What the delivery meets in this step: the bat, the stumps or a part of the body.</summary>
-    public SceneObject? ChooseContact()
+    public SceneObject? ChooseContact() => FindContact();
+
+    private SceneObject? FindContact()
     {
         var ball = play.ballTransform.Position;
         if (Scene.Current.Cast(ball, GroundPlan.Direction(play.ballAngle), Reach, InterfaceLayer) is { } hit)
@@ -147,6 +149,11 @@ public sealed partial class Contact(GroundPlay play)
             }
         }
     }
+
+    /// <summary>The keeper has taken the ball, and nothing more comes of it.</summary>
+    public void OnTaken() => isBeaten = !play.Umpiring.wideBall && !play.overStepBall;
+
+    public void OnCaught() => savedSummary = "catch";
 
     /// <summary>How the ball runs on off the pads to the leg side, where leg byes can be taken; null where it drops dead.</summary>
     public BallFlight? ChooseGlance() => play.Reviews.IsStroke && Dice.Real(0, 100) < GlancesOff

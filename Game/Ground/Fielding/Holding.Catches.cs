@@ -13,7 +13,7 @@ public sealed partial class Holding
     private float stayStartTime;
 
     /// <summary>Where the striker stood when he was caught, along the pitch.</summary>
-    public float zPosWhileCaught;
+    public float zPosWhileCaught { get; private set; }
 
     /// <summary>A catch between two hands at the rope, or one already given, is no boundary.</summary>
     public bool IsCatchOnTheRope() =>
@@ -52,7 +52,7 @@ public sealed partial class Holding
         fielder.activeFielderAction = FielderAction.Catched;
         play.Fielding.Halt();
         play.ballResult = "wicket";
-        play.Contact.savedSummary = "catch";
+        play.Contact.OnCaught();
         zPosWhileCaught = play.batsmanTransform.Position.Z;
         play.Running.StopRunning();
         play.Celebrations.CelebrateWith(fielder.Body);

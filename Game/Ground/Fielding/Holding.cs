@@ -16,7 +16,7 @@ public sealed partial class Holding(GroundPlay play)
     public float ballPickedupTime { get; private set; }
 
     /// <summary>The fielder whom a scene after the ball shows.</summary>
-    public SceneObject? CutSceneFielder;
+    public SceneObject? CutSceneFielder { get; private set; }
 
     /// <summary>He has turned to the pitch with the ball.</summary>
     private bool throwRotationAdjustmentDone;
@@ -25,6 +25,9 @@ public sealed partial class Holding(GroundPlay play)
 
     /// <summary>The ball is loose in the field.</summary>
     public void OnLoose() => ballCollected = throwRotationAdjustmentDone = false;
+
+    /// <summary>A scene has shown him: the next one shows somebody else.</summary>
+    public void OnShown() => CutSceneFielder = null;
 
     public void ResetBallInHand()
     {

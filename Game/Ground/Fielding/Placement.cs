@@ -7,7 +7,7 @@ public sealed class Placement(GroundPlay play)
     public const float fielderDodgeDistance = 13;
 
     /// <summary>Power play: only two men may stand in the deep.</summary>
-    public bool fieldRestriction = true;
+    public static bool fieldRestriction => CONTROLLER.PowerPlay;
 
     /// <summary>The player's own field, if he has set one; slot 0 stays empty.</summary>
     public Vector3[]? manualFieldPosition;

@@ -192,7 +192,7 @@ public sealed partial class Keeping(GroundPlay play)
     {
         tookItAt = Clock.Now;
         yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.75f : 1;
-        play.Contact.isBeaten = !play.Umpiring.wideBall && !play.overStepBall;
+        play.Contact.OnTaken();
         yield return play.Run(play.BallEnd.EndBall());
     }
 

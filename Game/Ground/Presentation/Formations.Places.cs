@@ -25,7 +25,7 @@ public sealed partial class Formations
         play.Placement.ResetFielders();
         Show([play.fielder10Transform], true);
         var last = play.Holding.CutSceneFielder;
-        play.Holding.CutSceneFielder = null;
+        play.Holding.OnShown();
         return last is null || last == play.fielder10Transform ? play.fielderTransform[Dice.ForShow.Below(1, FieldOfPlay.noOfFielders)] : last;
     }
 

@@ -12,7 +12,7 @@ public sealed partial class Reviews(GroundPlay play)
     private bool IsReviewed
     {
         get => play.GameModelScript.Replays.askedForReview;
-        set => play.GameModelScript.Replays.askedForReview = value;
+        set => play.GameModelScript.Replays.OnReview(value);
     }
 
     public bool CanReview => Aggrieved.noofDRSLeft > 0 && play.Rules.HasReviews;

@@ -19,12 +19,11 @@ public static class DeliveryRecords
     }
 
     /// <param name="ball">1 to 6 within the over.</param>
-    /// <param name="hand">Where the bowler let the ball go.</param>
-    public static void AddFlight(int ball, Vector3 hand, BallTrace trace)
+    public static void AddFlight(int ball, BallTrace trace)
     {
         Add(CONTROLLER.BS_BallNumber, ref CONTROLLER.BSString_BallNumber, ball, ball, PlainNumber.Write);
         Add(CONTROLLER.BS_swingAdded, ref CONTROLLER.BSString_swingAdded, ball, trace.BSwing, PlainNumber.Write);
-        Add(CONTROLLER.BS_BallOrigin, ref CONTROLLER.BSString_BallOrigin, ball, hand, Point);
+        Add(CONTROLLER.BS_BallOrigin, ref CONTROLLER.BSString_BallOrigin, ball, trace.currentBallOriginPos, Point);
         Add(CONTROLLER.BS_InitialAngle, ref CONTROLLER.BSString_InitialAngle, ball, trace.BAngle1, PlainNumber.Write);
         Add(CONTROLLER.BS_InitialHeight, ref CONTROLLER.BSString_InitialHeight, ball, HeightAtRelease, PlainNumber.Write);
         Add(CONTROLLER.BS_PitchPoint, ref CONTROLLER.BSString_PitchPoint, ball, trace.BPitch, Point);

@@ -39,7 +39,7 @@ public partial class GameModel
                 break;
             case OverChart.Simulation:
                 Play?.Dressing.switchOffLedLights();
-                Replays.askedForReview = false;
+                Replays.OnReview(false);
                 BowlingSimulationClicked();
                 break;
             case OverChart.Bars: generateBarChart(); break;

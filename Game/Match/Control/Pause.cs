@@ -13,7 +13,7 @@ public sealed class Pause(MatchPlay match)
     private bool showsBatting;
 
     /// <summary>Nobody plays: the window is minimised, or another one has the focus.</summary>
-    public bool IsAway { private get; set; }
+    private bool IsAway { get; set; }
 
     public bool isGamePaused { get; private set; }
 
@@ -21,13 +21,15 @@ public sealed class Pause(MatchPlay match)
     public bool CanPauseGame => match.Rules.MayPause && !match.inningsCompleted && match.ScoreBoardScript.isPauseBtnActive();
 
     /// <summary>The player asked for the pause, or the window was minimised.</summary>
-    public bool PauseButtonPressed;
+    public bool PauseButtonPressed { get; private set; }
 
     /// <summary>It does not wait for its stroke either.</summary>
     private bool IsBallOnItsWay => match.Ground.ballReleased && !match.classicControllerTutorialScript.IsBallHeld;
 
     /// <summary>The page from which play is resumed may be left.</summary>
     public bool CanResumeGame { get; private set; }
+
+    public void OnAway(bool isAway) => IsAway = isAway;
 
     /// <summary>Stops the match, or counts it down to play.</summary>
     public void GamePaused(bool pause)
@@ -42,7 +44,7 @@ public sealed class Pause(MatchPlay match)
             match.ResumeGameScript.ShowMe();
             return;
         }
-        CanResumeGame = true;
+        CanResumeGame = PauseButtonPressed = true;
         StandStill();
         match.PausePage.ShowMe();
     }
@@ -124,7 +126,6 @@ public sealed class Pause(MatchPlay match)
     {
         match.ResumeGameScript.StopCoroutineNow();
         GamePaused(true);
-        PauseButtonPressed = true;
     }
 
     /// <summary>Stops the match for a player who is away, as soon as he could do so himself, or while it is counted down to play.</summary>

@@ -19,13 +19,13 @@ public sealed class Replays(MatchPlay match)
     private Action? skip;
 
     /// <summary>The last wicket's kind; see <see cref="WicketType"/>.</summary>
-    public int savedWicketType = -1;
+    private int savedWicketType = -1;
 
     /// <summary>What the skip button ends; see <see cref="SkipStatus"/>.</summary>
     public string skipStatus { get; private set; } = SkipStatus.Nothing;
 
     /// <summary>A side has asked for a review, and its pictures are shown.</summary>
-    public bool askedForReview { get; set; }
+    public bool askedForReview { get; private set; }
 
     /// <summary>Who asks for a review, "battingTeam" or "bowlingTeam", and who plays that side, "user" or "computer".</summary>
     public string drsAppealBy { get; set; } = "";
@@ -44,6 +44,10 @@ public sealed class Replays(MatchPlay match)
     private bool HasMomentPassed => !match.Rules.HasMoments || CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal;
 
     public void BeginInnings() => ReplayCompletedCalledFromMe = false;
+
+    public void OnResult(ScoredBall ball) => savedWicketType = ball.WicketType;
+
+    public void OnReview(bool isShown) => askedForReview = isShown;
 
     /// <summary>Gives a boundary or a wicket its moment; then comes the replay, if there is one.</summary>
     /// <param name="type">-1, or the banner that is shown; see <see cref="AnimationScreen"/>.</param>

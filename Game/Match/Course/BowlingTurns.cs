@@ -46,6 +46,9 @@ public sealed class BowlingTurns
     /// <summary>A saved match goes on with the bowler that it was left with.</summary>
     public void RestartGame() => currentBowler = lastBowlerIndex = Array.IndexOf(BowlersIndexArray, CONTROLLER.CurrentBowlerIndex);
 
+    /// <summary>Somebody is proposed for the next over, or taken in his place.</summary>
+    public void OnChosen(int row) => currentBowler = row;
+
     /// <summary>Play goes on with the bowler who was chosen.</summary>
     public void SetBowlerIndex() => lastBowlerIndex = currentBowler;
 

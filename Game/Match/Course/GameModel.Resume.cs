@@ -107,7 +107,6 @@ public partial class GameModel
     {
         // The last man may have been run out off a no-ball.
         Ground.lineFreeHit = CONTROLLER.isFreeHitBall = false;
-        Play?.Placement.fieldRestriction = true;
         CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
         SetFieldForMinimalOvers();
         ScoreBoardScript.HideMe();

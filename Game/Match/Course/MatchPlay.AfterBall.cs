@@ -39,9 +39,9 @@ public abstract partial class MatchPlay
             return;
         }
         CONTROLLER.currentBallUpdateToDateBase = true;
-        CONTROLLER.isWicketBall = MatchCues.prevBallDot = false;
+        CONTROLLER.isWicketBall = false;
         OnResult(ball);
-        Replays.savedWicketType = ball.WicketType;
+        Replays.OnResult(ball);
         MatchCues.RemarkOnStroke(ball);
         if (!gameQuit)
         {

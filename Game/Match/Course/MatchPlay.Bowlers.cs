@@ -9,7 +9,7 @@ public abstract partial class MatchPlay
     /// <summary>Names somebody for the next over.</summary>
     public void OverCompleted()
     {
-        BowlingTurns.currentBowler = ChooseBowler();
+        BowlingTurns.OnChosen(ChooseBowler());
         LoadCharacterAssets.PrepareBowler(Sides.Bowling.PlayerList[BowlingTurns.CurrentPlayer]);
     }
 
@@ -26,7 +26,7 @@ public abstract partial class MatchPlay
         else if (BowlingTurns.OnlyChoice is { } row)
         {
             AutoSave.SaveOnce();
-            BowlingTurns.currentBowler = row;
+            BowlingTurns.OnChosen(row);
             Next(callAfterDroneCameraAnim);
         }
         else
@@ -39,7 +39,7 @@ public abstract partial class MatchPlay
     /// <param name="row">His row of the bowling card.</param>
     public virtual void TakeBowler(int row)
     {
-        BowlingTurns.currentBowler = row;
+        BowlingTurns.OnChosen(row);
         callAfterDroneCameraAnim();
     }
 

@@ -76,7 +76,6 @@ public abstract partial class MatchPlay
         Play?.Dressing.DestroyStadium();
         CONTROLLER.sndController?.DestroyCommentaryAB();
         gameQuit = CONTROLLER.isQuit = true;
-        Play?.Placement.fieldRestriction = true;
         CONTROLLER.SixDistance = CONTROLLER.TargetToChase = 0;
         CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
         SetFieldForMinimalOvers();

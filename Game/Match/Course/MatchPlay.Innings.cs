@@ -18,7 +18,7 @@ public abstract partial class MatchPlay
         BowlingControlsScript.HideMe();
         CutScenesScript.Occasions.showFielderFrustrationCutScene = false;
         MatchRewards.BeginInnings();
-        MatchCues.matchFinalOver = false;
+        MatchCues.BeginInnings();
         Replays.BeginInnings();
         CONTROLLER.lastWicketball = 0;
         if (!CONTROLLER.isFromYourHighlights && AutoSave.LoadCustomFieldData()[1] != default)

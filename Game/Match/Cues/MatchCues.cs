@@ -4,16 +4,18 @@ namespace Game;
 public sealed class MatchCues(MatchPlay match)
 {
     /// <summary>The last ball was a dot that ended an over or came late in an open chase; after any other dot this is false.</summary>
-    public bool prevBallDot;
+    public bool prevBallDot { get; private set; }
 
     /// <summary>The chase can still go either way in its last over.</summary>
     public bool matchFinalOver;
 
     /// <summary>Wickets of the over that has just ended.</summary>
-    public int prevOverWickets;
+    private int prevOverWickets;
 
     /// <summary>Whole overs at the last remark on two runs: one for each over.</summary>
     private int HasPlayTwoRuns = -1;
+
+    public void BeginInnings() => matchFinalOver = false;
 
     public void PlayNewInningsCommentary()
     {
@@ -56,6 +58,7 @@ public sealed class MatchCues(MatchPlay match)
     /// <summary>Before the ball is counted.</summary>
     public void RemarkOnStroke(ScoredBall ball)
     {
+        prevBallDot = false;
         if (ball is { IsLegal: true, WicketType: WicketType.Bowled } && CONTROLLER.weatherCondition == "night")
         {
             Say(new Cue(CueEvent.StumpLights));
@@ -173,6 +176,7 @@ public sealed class MatchCues(MatchPlay match)
             // A life of the challenge is lost, and nobody is out.
             return;
         }
+        prevOverWickets = ball.WicketType == WicketType.RunOut ? prevOverWickets : match.Scorer.WicketsInOver;
         if (ball.WicketType == WicketType.Lbw)
         {
             Say(new Cue(CueEvent.LegBefore));

@@ -5,8 +5,8 @@ public sealed class BallTrace
 {
     private const float FirstBounceNearBat = 30, FirstBounceInside = 66;
 
-    /// <summary>Where the bowler aimed, and where the ball pitched.</summary>
-    public Vector3 BSpotPos, BPitch;
+    /// <summary>Where the bowler let the ball go, where he aimed, and where it pitched.</summary>
+    public Vector3 currentBallOriginPos, BSpotPos, BPitch;
 
     public float BAngle1, BAngle2, BSwing, BHeight;
 
@@ -52,12 +52,12 @@ public sealed class BallTrace
     }
 
     /// <summary>A ball that never pitched is drawn as if it had pitched where it was aimed.</summary>
-    public void MendFlight(Vector3 hand)
+    public void MendFlight()
     {
         if (BPitch == default || BAngle2 is 0 or > 100)
         {
             BPitch = BSpotPos;
-            BAngle1 = BAngle2 = Direction(hand, BPitch);
+            BAngle1 = BAngle2 = Direction(currentBallOriginPos, BPitch);
         }
     }
 

@@ -17,9 +17,6 @@ public sealed class Scorer(MatchPlay match)
     /// <summary>Boundaries of this over.</summary>
     public int continousBoundaryCount;
 
-    /// <summary>Where the bowler let the ball go.</summary>
-    public Vector3 currentBallOriginPos;
-
     /// <summary>Runs of the last ball, without its extras.</summary>
     public int transferRunScore { get; private set; }
 
@@ -64,6 +61,9 @@ public sealed class Scorer(MatchPlay match)
         ForgetOver();
         WriteScore();
     }
+
+    /// <summary>The computer has answered them with another field.</summary>
+    public void OnFieldChanged() => continousBoundaryCount = 0;
 
     public void BeginOver()
     {
@@ -126,7 +126,7 @@ public sealed class Scorer(MatchPlay match)
         if (ball.IsLegal && club.currentMatchBalls % 24 == 0)
         {
             match.CutScenesScript.Occasions.fielderFrustrationCutSceneShown = false;
-            match.Play?.GroundCues.oneBounceCommentaryPlayed = false;
+            match.Play?.GroundCues.ForgetOneBounce();
         }
         match.MatchCues.RemarkOnRuns(ball);
 
@@ -172,8 +172,8 @@ public sealed class Scorer(MatchPlay match)
         var trace = match.Ground.Trace;
         if (ball.IsLegal)
         {
-            trace.MendFlight(currentBallOriginPos);
-            DeliveryRecords.AddFlight(currentBall + 1, currentBallOriginPos, trace);
+            trace.MendFlight();
+            DeliveryRecords.AddFlight(currentBall + 1, trace);
             trace.ForgetFlight();
         }
         else if (!ball.IsOverStepped)

@@ -67,7 +67,6 @@ public partial class Wickets(MatchPlay match)
         }
         else
         {
-            match.MatchCues.prevOverWickets = match.Scorer.WicketsInOver;
             bowler.Wicket++;
             bowler.WicketsInBallCount++;
         }

@@ -41,7 +41,7 @@ public sealed partial class MP_GroundController
         {
             return;
         }
-        Bowling.userBowlerCanMoveBowlingSpot = RoomProperty.isSpotOpen.Of(text) && !Bowling.userBowlingSpotSelected;
+        Bowling.OnSpotOpen(RoomProperty.isSpotOpen.Of(text));
         if (Bowling.userBowlerCanMoveBowlingSpot ? Clock.Real > spotSent + SecondsBetweenSpots : wasOpen)
         {
             spotSent = Clock.Real;

@@ -14,7 +14,10 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
 
     private readonly ToldBall told = new(room);
 
-    private BallFacts? facts;
+
+    /// <summary>How the other machine has scored this ball.</summary>
+    private ToldResult? scored;
+
     private float scale = 1, heldFor;
     private bool isAwaited, isHeld, isTold;
 
@@ -55,7 +58,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         isAwaited = false;
         isHeld = false;
         Seen = null;
-        facts = null;
+        scored = null;
         SecondsHeld = 0;
         stepTold = 0;
         stanceTold = null;
@@ -162,12 +165,13 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     {
         isAwaited = false;
         told.Begin();
-        base.StartBowling();
         // Its waits last whole steps; two clocks, rounded otherwise, would not agree on the last one.
-        Bowling.currentBallStartTime -= Clock.Step / 2;
+        Bowling.StartBowling(ago: Clock.Step / 2);
     }
 
-    protected override BallFacts ChooseFacts() => facts ?? base.ChooseFacts();
+    protected override BallFacts ChooseFacts() => scored?.Facts ?? base.ChooseFacts();
+
+    public override float GetStrikerZPos() => scored?.StrikerWhenCaught ?? base.GetStrikerZPos();
 
     /// <summary>The batting player's machine tells how the ball counts; the other one keeps its own end back until it hears that.</summary>
     public override BallReport? ChooseReport(BallReport ball)
@@ -176,7 +180,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         {
             if (report is null)
             {
-                told.Tell(ToldResult.Form.Write(new(ball, ChooseFacts(), overStepBall, Holding.zPosWhileCaught)));
+                told.Tell(ToldResult.Form.Write(new(ball, ChooseFacts(), overStepBall, GetStrikerZPos())));
             }
             return ball;
         }
@@ -190,10 +194,10 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         {
             return;
         }
-        var result = ToldResult.Form.Read(text);
-        (facts, overStepBall, Holding.zPosWhileCaught) = (result.Facts, result.IsOverStepped, result.StrikerWhenCaught);
+        scored = ToldResult.Form.Read(text);
+        overStepBall = scored.IsOverStepped;
         isTold = true;
-        BallEnd.ReportBall(result.Report);
+        BallEnd.ReportBall(scored.Report);
         isTold = false;
     }
 }

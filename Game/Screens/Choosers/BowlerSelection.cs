@@ -38,7 +38,7 @@ public abstract class BowlerSelectionBase : ChoicePage
 
     protected override void Pick(int row)
     {
-        Turns.currentBowler = row;
+        Turns.OnChosen(row);
         MarkRows();
     }
 

@@ -37,7 +37,7 @@ public sealed class FieldSetup : MatchPage
     /// <summary>Leaves the field as it was.</summary>
     public void _back()
     {
-        (CONTROLLER.fielderChangeIndex, Ground.Placement.manualFieldPosition) = (currentFieldSetUp, ownField);
+        (CONTROLLER.fielderChangeIndex, GameModelScript.Ground.manualFieldPosition) = (currentFieldSetUp, ownField);
         Ground.Placement.ResetFielders();
         HideMe();
     }
@@ -81,7 +81,7 @@ public sealed class FieldSetup : MatchPage
         }
         var sets = CONTROLLER.PowerPlay ? FieldSets.Attacking : FieldSets.Count;
         CONTROLLER.fielderChangeIndex = (Allowed(CONTROLLER.fielderChangeIndex) - 1 + by + sets) % sets + 1;
-        Ground.Placement.manualFieldPosition = null;
+        GameModelScript.Ground.manualFieldPosition = null;
         Ground.Placement.ResetFielders();
         SetFieldPreview();
         GameModelScript.OnField(CONTROLLER.fielderChangeIndex);

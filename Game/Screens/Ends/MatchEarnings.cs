@@ -91,7 +91,6 @@ public sealed class MatchEarnings : MatchPage
         GameModelScript.Play?.Dressing.DestroyStadium();
         CONTROLLER.sndController?.DestroyCommentaryAB();
         CONTROLLER.SixDistance = CONTROLLER.TargetToChase = 0;
-        GameModelScript.Play?.Placement.fieldRestriction = true;
         CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
         HideMe();
         LoadGameData.RestartGroundScene();

@@ -71,7 +71,6 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     {
         GameModelScript.Pause.GamePaused(true);
         GameModelScript.Play?.Wipe.endScreenTransition();
-        GameModelScript.Pause.PauseButtonPressed = true;
     }
 
     public virtual void UpdateScoreCard()

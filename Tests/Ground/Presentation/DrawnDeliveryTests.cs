@@ -17,7 +17,7 @@ public sealed class DrawnDeliveryTests
         match.Bowl(new Vector3(across, 0, length), swing: 0, spin: spin);
         match.PlayUntil(() => match.Ball.Z > 8, eachStep: () => flown.Add(match.Ball));
 
-        DeliveryRecords.AddFlight(1, match.Ground.GameModelScript.Scorer.currentBallOriginPos, match.Ground.Trace);
+        DeliveryRecords.AddFlight(1, match.Ground.Trace);
         var drawn = BallPaths.OfDelivery(1);
 
         foreach (var place in flown)

@@ -35,15 +35,14 @@ public sealed class ComputerBatting(GroundPlay play)
     /// <summary>What makes this ball hard to read.</summary>
     private MisreadChance misreadChance;
 
-    public int noOfLoftedShotsInThisOver;
-
-    /// <summary>Balls left alone in this over.</summary>
-    public int noOfShotsLeft;
+    private int noOfLoftedShotsInThisOver;
 
     /// <summary>He has not yet called for a run on this ball.</summary>
     public bool computerBatsmanNewRunAttempt { get; private set; }
 
-    public int aiRunOutRandomVal;
+    /// <summary>Drawn for each hit: with one value he runs at a risk.</summary>
+    private int aiRunOutRandomVal;
+
     private int _aiMoveAndPlayCount;
     private bool _isAIBatsmanMoved;
 
@@ -255,9 +254,13 @@ public sealed class ComputerBatting(GroundPlay play)
             .Where(slot => play.FieldScan.fielderDistance[slot] < RingOfGaps).Select(slot => play.FieldScan.fielderAngle[slot]));
     }
 
+    public void OnStroke(bool isLofted) => noOfLoftedShotsInThisOver += isLofted ? 1 : 0;
+
+    public void OnHit() => aiRunOutRandomVal = Dice.Below(0, 40);
+
     public void ForgetOverOfBatting()
     {
-        noOfLoftedShotsInThisOver = noOfShotsLeft = _aiMoveAndPlayCount = 0;
+        noOfLoftedShotsInThisOver = _aiMoveAndPlayCount = 0;
         _prevBowlingSpotPos = null;
     }
 

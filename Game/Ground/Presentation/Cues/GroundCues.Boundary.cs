@@ -6,8 +6,8 @@ public sealed partial class GroundCues
     /// <summary>The innings' balls at its last four and six; 0 before the first.</summary>
     private int prevBoundary, prevSix;
 
-    /// <summary>A four after one bounce is remarked on once in a match.</summary>
-    public bool oneBounceCommentaryPlayed;
+    /// <summary>A four after one bounce is remarked on once in four overs.</summary>
+    private bool oneBounceCommentaryPlayed;
 
     /// <summary>Something was said of the milestone that came with this ball.</summary>
     private bool batsmanMilestoneCommentaryPlayed;
@@ -25,6 +25,8 @@ public sealed partial class GroundCues
     public int SOTotalFoursInOver() => ThisOver.Fours;
 
     public int SOTotalSixesInOver() => ThisOver.Sixes;
+
+    public void ForgetOneBounce() => oneBounceCommentaryPlayed = false;
 
     public void PlayBoundaryCues()
     {
