@@ -66,8 +66,14 @@ public abstract partial class FieldOfPlay
 
     public int currentBallNoOfRuns;
 
-    /// <summary>This ball is a front-foot no-ball; this ball is the free hit after one.</summary>
-    public bool overStepBall, lineFreeHit;
+    /// <summary>This ball is a front-foot no-ball.</summary>
+    public bool overStepBall;
+
+    /// <summary>
+    /// This ball is the free hit after one, as <see cref="BallEnd"/> decides. <see cref="CONTROLLER.isFreeHitBall"/> is the
+    /// scorer's own account, for the saved match and the commentators: it has a free hit also where a no-ball ends the innings.
+    /// </summary>
+    public bool lineFreeHit;
 
     public bool IsCatchAllowed => !overStepBall && !lineFreeHit;
 }

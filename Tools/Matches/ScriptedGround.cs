@@ -88,7 +88,7 @@ internal sealed class ScriptedGround(MatchTrial trial) : Component, IMatchGround
         trial.Note(ball, striker, bowler);
         Match.UpdateCurrentBall(
             ball.IsLegal ? 1 : 0, ball.IsFaced ? 1 : 0, ball.Runs, ball.Extras, striker, ball.IsWicket ? 1 : 0, Math.Max(0, ball.Wicket),
-            bowler, ball.Wicket == WicketType.RunOut ? (ball.Crossed ? 1 : 0) : 3, ball.IsNonStrikerOut ? partner : striker, ball.IsBoundary);
+            bowler, ball.Wicket == WicketType.RunOut ? (ball.Crossed ? NewcomersEnd.Bowlers : NewcomersEnd.Strikers) : 3, ball.IsNonStrikerOut ? partner : striker, ball.IsBoundary);
         trial.Check();
     }
 }

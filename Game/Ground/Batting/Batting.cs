@@ -51,6 +51,12 @@ public sealed partial class Batting(GroundPlay play)
 
     public static bool IsLeave(string stroke) => stroke is "WellLeftNormalHeight" or "LeaveTheBallBouncer";
 
+    /// <summary>He plays at nothing: he leaves the ball, or ducks under it.</summary>
+    public bool IsBatAway => shotPlayed is "" or "BouncerNew_02" || IsLeave(shotPlayed);
+
+    /// <summary>The ball goes under his bat.</summary>
+    public bool IsYorkedStroke => shotPlayed is "YorkerBall1" or "YorkerBall2";
+
     /// <summary>The delivery, measured from where the striker took guard.</summary>
     public FacedBall FaceTheBall() => new(
         play.Running.StrikerAcross - play.Running.approached - play.Formations.strikerPlace.X - Mirror(play.ballSpotAtCreaseLine.Position.X),

@@ -1,6 +1,15 @@
 namespace Game;
 
 /// <summary>A ball is dead: the umpire signals what there is to signal, and one report goes to the match.</summary>
+/// <remarks>
+/// Some balls are shown again before they are scored and some after it. Where replays are off, all comes in the same order.
+/// <code>
+/// leg before or a close run-out, turned down on the field     replay, score    ReportAfterReplay
+/// no-ball, without a wicket or a hit to the rope              replay, score    ReportAfterReplay
+/// wicket, or a hit to the rope                                score, replay    ReportBall, then MatchPlay.GoOnAfter asks for it
+/// whatever the third umpire has looked at, and any other      score            ReportBall
+/// </code>
+/// </remarks>
 public sealed class BallEnd(GroundPlay play)
 {
     /// <summary>Seconds after the release within which every ball has ended.</summary>

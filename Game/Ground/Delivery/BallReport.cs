@@ -11,11 +11,18 @@ public static class WicketType
     public const int Stumped = 6;
 }
 
+/// <summary>Where the new batsman goes after a run-out: a report tells it in the catcher's place.</summary>
+public static class NewcomersEnd
+{
+    public const int Strikers = 0;
+    public const int Bowlers = 1;
+}
+
 /// <summary>How a ball is scored.</summary>
 /// <param name="IsLegal">False for wides and no-balls, which are bowled again.</param>
 /// <param name="IsFaced">False for wides only.</param>
 /// <param name="Runs">Off the bat.</param>
-/// <param name="Catcher">The catcher's slot.</param>
+/// <param name="Catcher">The catcher's slot; after a run-out <see cref="NewcomersEnd"/>.</param>
 /// <param name="Out">The batsman who is out, by his place in the side.</param>
 /// <param name="IsBoundary">It was hit, and is over the rope, perhaps by a throw.</param>
 public sealed record BallReport(

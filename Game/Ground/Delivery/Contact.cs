@@ -65,14 +65,12 @@ public sealed partial class Contact(GroundPlay play)
             return stump1Collider;
         }
         return ball.Z < play.batCollider.Position.Z && Vector3.Distance(ball, play.batCollider.Position) < play.Batting.batRadius
-            && !play.Batting.shotPlayed.StartsWith("YorkerBall", StringComparison.Ordinal) ? BatInTime : null;
+            && !play.Batting.IsYorkedStroke ? BatInTime : null;
     }
 
     /// <summary>A bat that is lifted away, or comes much too late, meets nothing.</summary>
     private SceneObject? BatInTime =>
-        (play.Batting.battingWantedAnimationSpeed < Batting.TooLate || play.Batting.IsPlayedWell)
-        && play.Batting.shotPlayed is not ("" or "WellLeftNormalHeight" or "LeaveTheBallBouncer")
-        && !play.Batting.shotPlayed.Contains("BouncerNew", StringComparison.Ordinal) ? play.batCollider : null;
+        (play.Batting.battingWantedAnimationSpeed < Batting.TooLate || play.Batting.IsPlayedWell) && !play.Batting.IsBatAway ? play.batCollider : null;
 
     private void OnCustomTriggerEnter(SceneObject met)
     {

@@ -120,7 +120,7 @@ public sealed partial class Umpiring
     public BallReport Verdict => !isRunOut ? play.BallEnd.BallAsItStands : play.BallEnd.BallAsItStands with
     {
         Wicket = WicketType.RunOut,
-        Catcher = runOutMadeBy == "bowler" ? 1 : 0,
+        Catcher = runOutMadeBy == "bowler" ? NewcomersEnd.Bowlers : NewcomersEnd.Strikers,
         Out = whoIsRunOut,
     };
 

@@ -12,7 +12,7 @@ public abstract partial class MatchPlay
     /// <summary>Scores a ball. The ground reports each ball once, when nothing can change its outcome any more.</summary>
     /// <param name="validBall">1 for a legal ball.</param>
     /// <param name="canCountBall">1 for a ball that the batsman faced, which only a wide is not.</param>
-    /// <param name="catcherID">The catcher's slot; after a run-out 1 where the new batsman goes to the bowler's end.</param>
+    /// <param name="catcherID">The catcher's slot; after a run-out <see cref="NewcomersEnd"/>.</param>
     public void UpdateCurrentBall(
         int validBall, int canCountBall, int runsScored, int extraRun, int batsmanID, int isWicket, int wicketType, int bowlerID,
         int catcherID, int batsmanOut, bool isBoundary)

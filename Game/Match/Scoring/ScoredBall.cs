@@ -5,7 +5,7 @@ namespace Game;
 /// <param name="IsFaced">False for a wide only.</param>
 /// <param name="Runs">Off the bat.</param>
 /// <param name="WicketType">See <see cref="Game.WicketType"/>.</param>
-/// <param name="Catcher">The catcher's slot in the field; after a run-out 1 where the new batsman goes to the bowler's end.</param>
+/// <param name="Catcher">The catcher's slot in the field; after a run-out <see cref="NewcomersEnd"/>.</param>
 public sealed record ScoredBall(
     bool IsLegal, bool IsFaced, int Runs, int Extras, int Batsman, bool IsWicket, int WicketType, int Bowler, int Catcher, int Out, bool IsBoundary)
 {

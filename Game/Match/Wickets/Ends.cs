@@ -12,8 +12,8 @@ public readonly record struct Ends(int Striker, int NonStriker)
         {
             WicketType.RunOut => ball.Catcher switch
             {
-                0 => new Ends(newcomer, survivor),
-                1 => new Ends(survivor, newcomer),
+                NewcomersEnd.Strikers => new Ends(newcomer, survivor),
+                NewcomersEnd.Bowlers => new Ends(survivor, newcomer),
                 _ => this,
             },
             WicketType.Caught => strikerWhenCaught > 0 ? new Ends(newcomer, NonStriker) : new Ends(NonStriker, newcomer),

@@ -22,9 +22,6 @@ public sealed partial class GroundCues
     private static readonly (string Clip, float Speed, float Fade)[] afterTake =
         [("Stares", 1, .15f), ("WipesBrow", 1, .15f), ("ClapsKeeper", 1, .15f)];
 
-    /// <summary>He has played at nothing: also who ducks under a bouncer.</summary>
-    private bool IsBallLeft => play.Batting.shotPlayed is "" or "WellLeftNormalHeight" or "LeaveTheBallBouncer" or "BouncerNew_02";
-
     public void ReactToPassingBall(float fromStumps)
     {
         play.strikerScript.setAnimationSpeed(1);
@@ -60,7 +57,7 @@ public sealed partial class GroundCues
         if (!play.Umpiring.wideBall && Dice.ForShow.Real(0, 10) > 5)
         {
             BowlerReacts([("Stares", Dice.ForShow.Real(.9f, 1.1f), .15f),
-                (IsBallLeft ? "WipesBrow" : "SoClose", Dice.ForShow.Real(.9f, 1.1f), .15f)]);
+                (play.Batting.IsBatAway ? "WipesBrow" : "SoClose", Dice.ForShow.Real(.9f, 1.1f), .15f)]);
         }
         else if (!play.Umpiring.wideBall && play.Keeping.wicketKeeperAnimationClip.StartsWith("extreme", StringComparison.Ordinal))
         {
@@ -89,7 +86,7 @@ public sealed partial class GroundCues
     /// <summary>The striker looks round for a ball that he has missed, and something is said of it, or of one that he left.</summary>
     public void CueBeaten()
     {
-        if (!IsBallLeft && !play.edgeCatch)
+        if (!play.Batting.IsBatAway && !play.edgeCatch)
         {
             play.strikerScript.RueTheMiss();
         }
@@ -103,7 +100,7 @@ public sealed partial class GroundCues
         {
             Say(new Cue(CueEvent.LeftAlone));
         }
-        else if (!IsBallLeft)
+        else if (!play.Batting.IsBatAway)
         {
             Sound?.PlayOneTimeCrowdAmbience(0);
             Say(new Cue(CueEvent.Beaten));
