@@ -25,7 +25,11 @@ internal sealed class CardPace
     /// <summary>To make room for pictures of another size takes a moment, so a larger one is tried once a minute.</summary>
     private const int PicturesOfAMinute = 3600;
 
-    private readonly Pace fine = new(Least / Largest, Most, PicturesOfAMinute), usual = new(most: Most, late: PicturesOfAMinute);
+    private readonly Pace fine = new(Least / Largest, Most, PicturesOfAMinute);
+
+    /// <summary>Of the last level below the finest one. What the card has needed for another tells nothing about it.</summary>
+    private Pace usual = Begin();
+    private float detail;
 
     /// <summary>Size of the world's picture for that which the quality asks for, below the finest level.</summary>
     public float Scale => usual.Scale;
@@ -36,6 +40,15 @@ internal sealed class CardPace
 
     /// <param name="drawing">How long the card drew, as a share of the time that a picture has.</param>
     /// <param name="passed">How long after the last picture this one came, in the same way.</param>
-    public void Count(PictureKind kind, double drawing, double passed) =>
-        (kind == PictureKind.Fine ? fine : usual).Count(passed > Late ? drawing : Math.Min(drawing, InTime));
+    public void Count(Quality quality, double drawing, double passed)
+    {
+        var isFine = quality.Kind == PictureKind.Fine;
+        if (!isFine && quality.Detail != detail)
+        {
+            (usual, detail) = (Begin(), quality.Detail);
+        }
+        (isFine ? fine : usual).Count(passed > Late ? drawing : Math.Min(drawing, InTime));
+    }
+
+    private static Pace Begin() => new(most: Most, late: PicturesOfAMinute);
 }

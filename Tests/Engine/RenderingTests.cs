@@ -86,7 +86,7 @@ public sealed class RenderingTests : IDisposable
         var pace = new CardPace();
         for (var picture = 0; picture < 300; picture++)
         {
-            pace.Count(PictureKind.Fine, drawing, passed);
+            pace.Count(Quality.Ultra, drawing, passed);
         }
         Assert.InRange(pace.ScaleFor(pixels), least, most);
         Assert.Equal(1, pace.Scale);
@@ -102,9 +102,13 @@ public sealed class RenderingTests : IDisposable
         var pace = new CardPace();
         for (var picture = 0; picture < 300; picture++)
         {
-            pace.Count(PictureKind.Smooth, drawing, passed);
+            pace.Count(Quality.High, drawing, passed);
         }
         Assert.Equal((scale, 2), (pace.Scale, pace.ScaleFor(1)));
+
+        // Whoever takes a lighter level then has it in its full size: to grow back takes minutes.
+        pace.Count(Quality.Medium, .3, 1);
+        Assert.Equal(1, pace.Scale);
     }
 
     [Theory]
