@@ -43,4 +43,20 @@ public sealed class BannerTests
         Assert.True(match.BattingScoreCardScript.Owner.On);
         Assert.Equal(0, Ribbon.Alpha);
     }
+
+    /// <summary>After a run-out off a wide the umpire stood there without either of them for a picture.</summary>
+    [Fact]
+    public void A_word_comes_with_the_picture_that_takes_the_last_one_away()
+    {
+        QuickMatch.FillSides();
+        using var host = new Host("", seed: 1, window: false, ("Ground", () => new GroundScene()));
+        host.RunSteps(2);
+        AnimationManager.ChangeAndPlayAnimation(SpriteList.RunOutSprite);
+        host.RunSteps(60);
+
+        AnimationManager.GiveWay();
+        AnimationManager.ChangeAndPlayAnimation(SpriteList.WideSprite);
+
+        Assert.Equal(1, Ribbon.Alpha);
+    }
 }

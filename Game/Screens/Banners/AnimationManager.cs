@@ -111,6 +111,8 @@ public sealed class AnimationManager : Screen
         isCovered = false;
         side = FreeSide();
         depth = FreeDepth;
+        // It is in the first picture of a new camera already, where the word before has just left.
+        Step();
     }
 
     private static float FreeDepth => GroundPlay.Live is { Umpiring.isUmpireInAction: true } ? BelowHisArm : 0;
