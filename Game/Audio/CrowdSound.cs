@@ -186,7 +186,7 @@ internal sealed class CrowdSound : Component
     private IEnumerator<Wait> ApplaudAfterwards()
     {
         yield return new Wait(Until: () => !reaction.Busy);
-        if (Mood == 0)
+        if (Mood == 0 && !groan.Busy)
         {
             SwitchTo(1, .05f, 0);
         }
