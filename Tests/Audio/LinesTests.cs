@@ -57,7 +57,7 @@ public sealed partial class LinesTests : IDisposable
             var (clip, reach) = (new ShotChoice(ball, Lofted: stroke % 2 == 0).For(side), LoftReach.Of(side));
             var remark = stroke % 2 == 0
                 ? StrokeRemark.OfLoft(clip, reach.Good, reach, isMistimed: false)
-                : StrokeRemark.OfGroundStroke(clip, goesToMidWicket: side == -3, isFar: true);
+                : StrokeRemark.OfGroundStroke(clip, goesToMidWicket: side == -3, isFar: true, isMistimed: false);
             told.UnionWith(remark?.Cue is { Event: var cue } ? [cue] : []);
         }
         Assert.DoesNotContain(told.SelectMany(cue => Said(cue, 50)).Distinct(), clip => Regex.IsMatch(sentences[clip].Replace("*", ""), otherSide));

@@ -24,9 +24,12 @@ public sealed class CueRuleTests
     [InlineData("MidWicketPush", true, false, CueEvent.MidWicketPush)]
     [InlineData("OffDrive3", false, false, null)]
     [InlineData("OffDrive3", false, true, CueEvent.OffDrive)]
+    [InlineData("OffDrive3", false, true, null, true)]
+    [InlineData("OnDrive", false, false, CueEvent.OnDrive)]
+    [InlineData("OnDrive", false, false, null, true)]
     [InlineData("PullShotHip", false, true, null)]
-    public void A_stroke_along_the_ground_is_named_where_it_was_meant(string clip, bool toMidWicket, bool isFar, CueEvent? told) =>
-        Assert.Equal(told, StrokeRemark.OfGroundStroke(clip, toMidWicket, isFar).Cue?.Event);
+    public void A_stroke_along_the_ground_is_named_where_it_was_meant(string clip, bool toMidWicket, bool isFar, CueEvent? told, bool isMistimed = false) =>
+        Assert.Equal(told, StrokeRemark.OfGroundStroke(clip, toMidWicket, isFar, isMistimed).Cue?.Event);
 
     [Theory]
     [InlineData("BackFootDefense", false)]

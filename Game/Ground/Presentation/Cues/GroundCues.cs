@@ -45,15 +45,15 @@ public sealed partial class GroundCues(GroundPlay play)
 
     private StrokeRemark? FindRemark()
     {
+        var isMistimed = MatchCues.IsMistimed(play.Batting.TimingWord);
         if (play.Batting.powerShot)
         {
-            var isMistimed = MatchCues.IsMistimed(play.Batting.TimingWord);
             return StrokeRemark.OfLoft(play.Batting.shotPlayed, play.BallInPlay.ballTimingFirstBounceDistance, Loft, isMistimed);
         }
         var isHard = play.horizontalSpeed >= 20 || play.BallInPlay.ballTimingFirstBounceDistance >= 10;
         return isHard && play.Fielding.shortestBallPickupDistance > 35
             ? StrokeRemark.OfGroundStroke(play.Batting.shotPlayed, play.Batting.shotSelectedSide == -3,
-                play.BallInPlay.ball2GroundMidDistance > RingRadius)
+                play.BallInPlay.ball2GroundMidDistance > RingRadius, isMistimed)
             : null;
     }
 

@@ -69,12 +69,14 @@ public sealed record StrokeRemark(Cue? Cue, int Mood = 1)
     /// <summary>A stroke along the ground that runs away from the fielders.</summary>
     /// <param name="goesToMidWicket">In the direction between square leg and the bowler.</param>
     /// <param name="isFar">The ball is well out of the ring.</param>
-    public static StrokeRemark OfGroundStroke(string clip, bool goesToMidWicket, bool isFar)
+    /// <param name="isMistimed">Then nobody praises a drive.</param>
+    public static StrokeRemark OfGroundStroke(string clip, bool goesToMidWicket, bool isFar, bool isMistimed)
     {
         var isMeant = clip switch
         {
             "MidWicketPush" => goesToMidWicket,
-            "OffDrive" or "OffDrive3" => isFar,
+            "OffDrive" or "OffDrive3" => isFar && !isMistimed,
+            "OnDrive" => !isMistimed,
             _ => true,
         };
         return new(isMeant && onTheGround.TryGetValue(clip, out var cue) ? cue : null);
