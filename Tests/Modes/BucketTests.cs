@@ -310,7 +310,7 @@ public sealed class BucketTests
     {
         using var menu = new MenuWalk();
         CONTROLLER.totalUserData.userData.Tarvo.Hid = -1;
-        menu.Press("CrispBucketChallenge", "Play", "Club5", "This is home");
+        menu.Press("CrispBucketChallenge", "Play", "Club5", "This is home", "Claim");
         Assert.Equal(5, CONTROLLER.totalUserData.userData.Tarvo.Hid);
         menu.Strike("Escape");
         Assert.Contains("CrispBucketChallenge", MenuWalk.Offered());

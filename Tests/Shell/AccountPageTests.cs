@@ -103,8 +103,10 @@ public sealed class AccountPageTests : IDisposable
     }
 
     /// <summary>The first purse of the machine has left with the account: he had not a single coin for a match.</summary>
-    [Fact]
-    public void The_guest_who_plays_after_somebody_has_signed_out_has_a_purse_of_his_own_once()
+    [Theory]
+    [InlineData("Play as a guest")]
+    [InlineData("Back")]
+    public void The_guest_who_plays_after_somebody_has_signed_out_has_a_purse_of_his_own_once(string way)
     {
         Preferences.Set("firstInstallwelcomeBonus", 1);
         Assert.True(Done(PHPManager.Instance.SignUp("Marlow", "Penn", "m@penn.org", "sixout7", avatar: 0)));
@@ -114,7 +116,10 @@ public sealed class AccountPageTests : IDisposable
             Assert.Equal((700, 0), (CONTROLLER.Coins, CONTROLLER.Gold));
             Done(PHPManager.Instance.OnLogOutButtonClick());
             menu.Wait(200);
-            menu.Press("Play as a guest");
+            if (MenuWalk.Offered().Contains(way))
+            {
+                menu.Press(way);
+            }
             menu.Wait(200);
             if (turn == 0)
             {
