@@ -127,11 +127,8 @@ public sealed class SideTests : IDisposable
     public void Nobody_plays_against_the_eleven_that_has_drafted_him(string drafted, string eleven, int captain, int keeper)
     {
         (CONTROLLER.gameMode, CONTROLLER.opponentTeamIndex) = (CONTROLLER.GameMode.Zezodadu11, 0);
-        CONTROLLER.PlayingTeamList[0] = new()
-        {
-            PlayerList = [.. drafted.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-                .Select(pid => new PlayerInfo { BatsmanList = new() { mid = JSONReader.Biographies.Of(0, int.Parse(pid)).Mid } })],
-        };
+        CONTROLLER.totalUserData.userData.Tarvo.PlayingXI.P11Mid =
+            [.. drafted.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(pid => JSONReader.Biographies.Of(0, int.Parse(pid)).Mid)];
 
         JSONReader.GetOppTeamList();
 

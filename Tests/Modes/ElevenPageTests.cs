@@ -75,6 +75,23 @@ public sealed class ElevenPageTests : IDisposable
         Assert.All(side[cameIn..], player => Assert.Equal((0, ""), (player.BatsmanList.BallsPlayed, player.BatsmanList.Status)));
     }
 
+    /// <summary>After a new start nothing happened as he clicked: no side was known against which opponents could be chosen.</summary>
+    [Fact]
+    public void A_match_that_was_won_is_paid_though_somebody_has_left_the_eleven_since()
+    {
+        var men = owned.OrderByDescending(OwnEleven.CanKeep).Take(11).Select(player => player.Mid).ToArray();
+        CONTROLLER.totalUserData.userData.Tarvo.PlayingXI = new() { P11Mid = [.. men], CaptainId = men[1], KeeperId = men[0] };
+        menu.Press("Zezodadu11", "Continue", "To the league", "Enter the league", "ACCEPT", "Start match");
+        Chase.Win();
+        menu.Leave();
+        SignIn();
+        Eleven[3] = -1;
+        CONTROLLER.PlayingTeamList = new PlayingTeamInfo[2];
+        menu.Press("New game", "Continue");
+        menu.WaitUntil(static () => !AutoSave.HasMatch);
+        Assert.True(CONTROLLER.Coins > 50_000);
+    }
+
     [Fact]
     public void The_first_visit_leads_round_the_page_and_any_tour_can_be_left()
     {

@@ -40,7 +40,7 @@ public static partial class JSONReader
         {
             return;
         }
-        var drafted = CONTROLLER.PlayingTeamList[0].PlayerList.Select(player => player.BatsmanList.mid).ToHashSet();
+        var drafted = CONTROLLER.totalUserData.userData.League.PlayingXI.P11Mid;
         var left = squad.PlayerDetails.Where(player => !drafted.Contains(Biographies.Of(club, player.Pid).Mid)).ToLookup(player => player.Pe);
         var (eleven, reserves) = (left[true].ToList(), left[false].ToList());
         while (eleven.Count < Eleven && reserves.Count > 0)
