@@ -56,10 +56,11 @@ internal sealed class AchievementToast : Screen
 
     private IEnumerator<Wait> ComeAndGo()
     {
-        // Before a ball batsman and keeper stand in the middle, and on the right is what the bowler may change.
+        // Before a ball batsman and keeper stand in the middle, and on the right is what the bowler may change. On the left hints come
+        // first, and below are the controls.
         var isBeforeBall = GroundPlay.Live is { action: GroundAction.ZoomToBowler or (>= GroundAction.BatsmanWaiting and <= GroundAction.BeforeContact) };
         var outside = isBeforeBall ? Vector3.UnitX * Beside : Vector3.UnitY * Above;
-        _ = isBeforeBall ? slip.At(0, 0, 40, 152)
+        _ = isBeforeBall ? slip.At(0, 0, 40, 236)
             // Where no map of the field lies on the right it stands there: in the middle are raised hands and bats.
             : GroundPlay.Live is { mainCamera.Enabled: false } ? slip.At(1, 0, -40, 20)
             : slip.At(.5f, 0, 0, 20);
