@@ -57,7 +57,7 @@ public abstract partial class GroundPlay
 
     public virtual IEnumerator<Wait> SignalBoundary() => BallInPlay.SignalBoundary();
 
-    public virtual void CueBoundary() => GroundCues.PlayBoundaryCues();
+    public virtual void ReactToBoundary() => BallInPlay.ReactToBoundary();
 
     public virtual SceneObject? ChooseContact() => Contact.ChooseContact();
 

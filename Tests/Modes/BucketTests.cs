@@ -32,7 +32,12 @@ public sealed class BucketTests
         match.Bowl();
         match.Hit(BallFlight.Arc(230, 22, 62, 24, contactHeight: .5f));
         match.PlayUntil(() => match.Ground.Director.Shot == LiveShot.Shoulder);
-        match.PlayUntil(() => match.Ground.report is not null, eachStep: () => Assert.NotEqual(LiveShot.Chase, match.Ground.Director.Shot));
+        match.PlayUntil(() => match.Ground.report is not null, eachStep: () =>
+        {
+            Assert.Equal(LiveShot.Shoulder, match.Ground.Director.Shot);
+            Assert.False(match.Ground.strikerScript.IsRejoicing);
+        });
+        Assert.True(match.Ground.ballOnboundaryLine);
     }
 
     /// <summary>There are no fielders, and yet the bowler's mates came to him, behind the banner of the lost life.</summary>

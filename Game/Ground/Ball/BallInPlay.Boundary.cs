@@ -66,8 +66,7 @@ public sealed partial class BallInPlay
         if (isHit && !isThrown)
         {
             MeasureSix();
-            play.CueBoundary();
-            ReactToBoundary();
+            play.ReactToBoundary();
         }
         else if (!isThrown)
         {
@@ -76,9 +75,10 @@ public sealed partial class BallInPlay
         boundarySequence = play.Run(isHit ? play.SignalBoundary() : SignalExtras());
     }
 
-    /// <summary>The batsmen enjoy it, the bowler does not, and the keeper will get no throw any more.</summary>
-    private void ReactToBoundary()
+    /// <summary>It is told, the batsmen enjoy it, the bowler does not, and the keeper will get no throw any more.</summary>
+    public void ReactToBoundary()
     {
+        play.GroundCues.PlayBoundaryCues();
         play.strikerScript.Rejoice(IsSix ? "JoyOfSix" : "JoyOfFour", play.stump2Spot);
         play.runnerScript.Rejoice("JoyForPartner", play.batsmanTransform);
         play.Bowling.RueBoundary();

@@ -132,12 +132,12 @@ public sealed class BucketGround : GroundController
         }
     }
 
-    /// <summary>Nobody praises a four that costs a life.</summary>
-    public override void CueBoundary()
+    /// <summary>Nobody praises or enjoys a four that costs a life.</summary>
+    public override void ReactToBoundary()
     {
         if (BallInPlay.IsSix)
         {
-            base.CueBoundary();
+            base.ReactToBoundary();
         }
     }
 

@@ -46,8 +46,8 @@ internal sealed class BallAhead(FilmedPlay play, LiveCamera camera)
     /// <summary>It flies into the stands, or has got there.</summary>
     public bool IsSix => play.IsLeaving || GroundPlan.FromCentre(Ball) > Boundary.Boards;
 
-    /// <summary>The striker has hit a boundary, and is seen until the umpire signals it.</summary>
-    public bool IsHisMoment => play is { IsOverTheRope: true, HasMetTheBat: true, Ball.Status: BallStatus.Hit };
+    /// <summary>The striker has hit a boundary, and is seen until the umpire signals it. Where nobody fields, only a six is one.</summary>
+    public bool IsHisMoment => play is { IsOverTheRope: true, HasMetTheBat: true, Ball.Status: BallStatus.Hit } && (play.HasFielders || play.IsHitForSix);
 
     /// <summary>The stumps to which it is thrown.</summary>
     public Vector3 Wicket => play.Wickets[play.Receiver == play.Keeper ? 0 : 1].Position;

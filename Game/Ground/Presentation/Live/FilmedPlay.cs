@@ -60,6 +60,8 @@ public class FilmedPlay(GroundPlay play)
 
     public bool IsOverTheRope => play.ballOnboundaryLine;
 
+    public bool IsHitForSix => play.BallInPlay.IsSix;
+
     public bool IsOverTheBoards => play.BallInPlay.ballOverTheFence;
 
     /// <summary>A batsman is out by a catch.</summary>
