@@ -197,6 +197,26 @@ public sealed class BucketTests
         Assert.DoesNotContain(heard, static clip => clip.Contains("/Cheer", StringComparison.Ordinal));
     }
 
+    /// <summary>Off a good length and off a short one.</summary>
+    [Theory]
+    [InlineData(CONTROLLER.GameMode.None, 4, "WellLeftNormalHeight", true)]
+    [InlineData(CONTROLLER.GameMode.None, 0, "LeaveTheBallBouncer", true)]
+    [InlineData(CONTROLLER.GameMode.CrispBucketChallenge, 4, "WellLeftNormalHeight", false)]
+    [InlineData(CONTROLLER.GameMode.CrispBucketChallenge, 0, "LeaveTheBallBouncer", false)]
+    public void Nobody_praises_a_leave_that_costs_a_life(CONTROLLER.GameMode mode, float length, string leave, bool isPraised)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.gameMode = mode);
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
+        recorder.Began += heard.Add;
+        match.Bowl(new Vector3(-.4f, 0, length), pace: 10);
+        match.Wait(2);
+
+        Assert.Equal(leave, match.Ground.Batting.shotPlayed);
+        Assert.Equal(isPraised, heard.Any(static clip => clip.Contains("WellLeft", StringComparison.Ordinal)));
+    }
+
     [Theory]
     [InlineData(WicketType.None, false)]
     [InlineData(WicketType.Bowled, true)]

@@ -111,7 +111,10 @@ public sealed partial class Batting(GroundPlay play)
         play.Bowling.HideBowlingSpot();
         var rises = play.Bowling.ballSpotHeight >= 1.4f;
         SetStroke(rises ? "LeaveTheBallBouncer" : "WellLeftNormalHeight");
-        GroundCues.Say(rises ? new Cue(CueEvent.LeftAlone) : null);
+        if (rises)
+        {
+            play.GroundCues.PraiseTheLeave();
+        }
         optimalShotActivationTime = 0;
     }
 

@@ -98,7 +98,7 @@ public sealed partial class GroundCues
         var isShort = play.Bowling.ballSpotHeight is >= 1.25f and <= 1.94f && play.GameModelScript.Scorer.currentBall <= 3;
         if (play.Batting.shotPlayed == "WellLeftNormalHeight")
         {
-            Say(new Cue(CueEvent.LeftAlone));
+            PraiseTheLeave();
         }
         else if (!play.Batting.IsBatAway)
         {
@@ -110,4 +110,7 @@ public sealed partial class GroundCues
             Say(new Cue(CueEvent.ShortBallLeft));
         }
     }
+
+    /// <summary>In a contest nobody does: each ball is there to be hit.</summary>
+    public void PraiseTheLeave() => Say(play.Rules.HasMilestones ? new Cue(CueEvent.LeftAlone) : null);
 }
