@@ -15,7 +15,7 @@ public sealed partial class Batting
     /// <summary>His lofted stroke got the ball up: it was neither blocked nor edged behind, nor one that stays low.</summary>
     public bool HasLofted { get; private set; }
 
-    private bool BowlerBoosts => checkspecialButton() && play.UserBowls;
+    public bool BowlerBoosts => checkspecialButton() && play.UserBowls;
 
     private bool BatsmanBoosts => checkspecialButton() && play.UserBats;
 

@@ -62,6 +62,20 @@ public sealed class BallWordTests
     }
 
     [Theory]
+    [InlineData(false, "WELL READ")]
+    [InlineData(true, "MISTIMED")]
+    public void A_special_delivery_is_seen_to_spoil_the_stroke_of_a_batsman_who_has_read_it(bool isBoosted, string word)
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        (Sides.CurrentBowler.bowlingSkill, Sides.Striker.battingSkill) = (0, 100);
+        match.Ground.GameModelScript.BoosterScript.ON_OFF(isBoosted);
+        match.Bowl(new Vector3(0, 0, 4));
+        match.PlayUntil(() => match.Ground.ballHitTheBall);
+
+        Assert.Equal(word, match.Ground.ComputerBatting.BowledVerdict);
+    }
+
+    [Theory]
     [InlineData(Timing.Perfect, 30, -4, -.5f, 0)]
     [InlineData(Timing.Good, 0, -4, 0, 8)]
     [InlineData(Timing.Good, 0, -4, -.5f, 23)]

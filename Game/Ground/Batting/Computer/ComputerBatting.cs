@@ -55,7 +55,7 @@ public sealed class ComputerBatting(GroundPlay play)
     /// <summary>What the bowling player is told of his ball; empty until the computer's bat has met or missed it.</summary>
     public string BowledVerdict => !play.MachineBats || !play.ballHitTheBall && !play.Batting.HasPassedTheBat ? ""
         : Batting.IsLeave(play.Batting.shotPlayed) ? BallWord.LeftAlone
-        : new BowledWord(isDeceived ? misreadChance.Reason : null)
+        : new BowledWord(isDeceived || play.ballHitTheBall && play.Batting.BowlerBoosts ? misreadChance.Reason : null)
         {
             IsWellTimed = play.Batting.timingBands.Judge(play.Batting.battingTimingMeter) is Timing.Perfect or Timing.Good or Timing.NiceTry,
             IsMissed = !play.ballHitTheBall,
