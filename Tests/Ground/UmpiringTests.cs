@@ -83,6 +83,21 @@ public sealed class UmpiringTests
         Assert.Equal([SpriteList.BouncerSprite, SpriteList.ByesSprite], words);
     }
 
+    /// <summary>The picture that changes to him has taken the word away after half a second.</summary>
+    [Theory]
+    [InlineData(false, false, SpriteList.RunOutSprite)]
+    [InlineData(true, false, SpriteList.RunOutSprite)]
+    [InlineData(false, true, SpriteList.NoBallSprite)]
+    public void A_run_out_can_be_read_while_the_umpire_signals_the_extras(bool isWide, bool isNoBall, string word)
+    {
+        using var match = new HeadlessMatch();
+        var ground = match.Ground;
+        (ground.Umpiring.isRunOut, ground.Umpiring.wideBall, ground.overStepBall, ground.currentBallNoOfRuns) = (true, isWide, isNoBall, 1);
+        ground.Umpiring.playUmpireAnimation();
+
+        Assert.Equal(word, AnimationManager.Take());
+    }
+
     /// <summary>One of them is seen so before the next over, but not once he bats.</summary>
     [Theory]
     [InlineData(true, false)]

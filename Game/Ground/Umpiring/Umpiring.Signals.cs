@@ -69,7 +69,8 @@ public sealed partial class Umpiring
             play.mainUmpireAnimation.play(signal.State);
             if (signal.Banner is { } word)
             {
-                AnimationManager.ChangeAndPlayAnimation(word);
+                // Only a no-ball has waited until a run-out could be read.
+                AnimationManager.ChangeAndPlayAnimation(ball is { IsRunOut: true, IsNoBall: false } ? SpriteList.RunOutSprite : word);
             }
             if (ball is { IsBoundary: true, IsExtra: true, IsNoBall: false })
             {
