@@ -22,6 +22,22 @@ public sealed class BannerTests
         Assert.InRange(Ribbon.Box.Left + Ribbon.LocalPosition.X, 0, 100);
     }
 
+    /// <summary>The finger for a catch comes when the wicket has been counted.</summary>
+    [Fact]
+    public void A_hat_trick_does_not_give_way_to_how_the_third_man_was_out()
+    {
+        QuickMatch.FillSides();
+        using var host = new Host("", seed: 1, window: false, ("Ground", () => new GroundScene()));
+        host.RunSteps(2);
+        AnimationManager.ChangeAndPlayAnimation(SpriteList.HattrickSprite);
+        host.RunSteps(60);
+        AnimationManager.ChangeAndPlayAnimation(SpriteList.CaughtSprite);
+        Assert.Equal(SpriteList.HattrickSprite, AnimationManager.Take());
+
+        AnimationManager.ChangeAndPlayAnimation(SpriteList.SixSprite);
+        Assert.Equal(SpriteList.SixSprite, AnimationManager.Take());
+    }
+
     /// <summary>Where replays are switched off, it comes while the word is still on its way out.</summary>
     [Theory]
     [InlineData(6)]

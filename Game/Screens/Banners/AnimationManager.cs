@@ -105,7 +105,8 @@ public sealed class AnimationManager : Screen
 
     private void Play(string sprite)
     {
-        word.Value = sprite;
+        // The umpire may raise his finger for it later.
+        word.Value = IsPlaying && word.Value == SpriteList.HattrickSprite ? word.Value : sprite;
         since = Clock.Now;
         IsPlaying = true;
         isCovered = false;
