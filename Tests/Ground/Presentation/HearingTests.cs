@@ -558,6 +558,20 @@ public sealed class HearingTests
         Assert.Equal(told is null ? [] : [told], said);
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 1)]
+    public void Nobody_praises_a_pair_in_a_match_of_one_over(int overs, int lines)
+    {
+        using var match = new HeadlessMatch();
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        (CONTROLLER.totalOvers, match.Ground.GameModelScript.MatchRewards.currentPartnership) = (overs, 30);
+        match.Ground.GameModelScript.MatchCues.CalculatePartnershipForCommentary();
+
+        Assert.Equal(lines, sound.commentaryClips.Count);
+    }
+
     /// <summary>The match goes on after a wicket in its last over, but not after the last one.</summary>
     [Theory]
     [InlineData(5, true)]
