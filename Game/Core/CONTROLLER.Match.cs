@@ -69,10 +69,10 @@ public static partial class CONTROLLER
     public static int meFirstBatting = 1;
     public static int currentInnings, tossWonBy;
 
-    /// <summary>The clubs that bat and bowl, in <see cref="TeamList"/>.</summary>
+    /// <summary>The clubs that bat and bowl, in <see cref="TeamList"/>. Not to be mixed up with <see cref="BatTeamIndex"/>.</summary>
     public static int BattingTeamIndex, BowlingTeamIndex = 1;
 
-    /// <summary>The sides that bat and bowl, in <see cref="PlayingTeamList"/>.</summary>
+    /// <summary>The sides that bat and bowl, in <see cref="PlayingTeamList"/>: 0 is always the player's.</summary>
     public static int BatTeamIndex, BowlTeamIndex = 1;
     public static int strikerIndexVal, StrikerIndexOld, NonStrikerIndex = 1, currentBowlerIndexVal, wicketKeeperIndex;
 

@@ -7,6 +7,8 @@ public static partial class CONTROLLER
 {
     /// <summary>0 the league, 1 the semi-finals, 2 the final.</summary>
     public static int tournamentStage;
+
+    /// <summary>Only kept in saved matches. How far the league is, <see cref="tournamentStage"/> tells.</summary>
     public static int TournamentStage, TournamentSixes;
     public static bool isRival, isFirstTime;
 

@@ -77,6 +77,7 @@ public sealed partial class Commentator
             [FreeHitWasted] = Bag(clips.freeHitMiss),
             [WicketMaiden] = Bag(clips.maidenWicket),
         },
+        // No match of today tells of it. Each change is worth a remark, unlike one of the bowler's side; only after a whole innings none is.
         new(FieldByHand, Bag(clips.manualField), Any(clips.powerPlayOnChange))
         {
             When = () => CurrentBallNumberManual != CONTROLLER.totalOvers * RunRate.BallsOfAnOver,

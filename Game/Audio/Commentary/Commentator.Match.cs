@@ -106,7 +106,7 @@ public sealed partial class Commentator
         sound.PlayOneTimeCrowdAmbience(1);
     }
 
-    /// <summary>Weather, breaks and series: no match of today asks for them.</summary>
+    /// <summary>Weather, breaks and series. No match of today tells of them, but commentators have an answer to every <see cref="CueEvent"/>.</summary>
     private LinePicker[] Rarities() =>
     [
         new(Pitch, Any(clips.PitchDead), Any(clips.PitchDusty), Any(clips.PitchGreen)),

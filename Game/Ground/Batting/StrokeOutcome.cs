@@ -61,6 +61,7 @@ public sealed partial record StrokeOutcome
 
     private float Miss => Math.Abs(Timing);
 
+    /// <summary>Whether the ball drops dead off the bat. Close fielders ask what they see instead: <see cref="Fielding"/>.StopsAtHardHit.</summary>
     public static bool IsDefence(string clip) => defences.Contains(clip);
 
     public (BallFlight Flight, HitKind Kind) Decide()

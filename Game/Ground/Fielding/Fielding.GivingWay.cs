@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Two who go for the same ball do not run into each other.</summary>
 public sealed partial class Fielding
 {
-    /// <summary>Close in front of the bat nobody runs after a hard hit: he only saves his skin.</summary>
+    /// <summary>
+    /// Close in front of the bat nobody runs after a hard hit: he only saves his skin. He goes by what he sees: a batsman who steps out
+    /// startles him even with a block, and one who stays and blocks does not, even where he is beaten (<c>FrontFootDefense05</c>).
+    /// </summary>
     private bool StopsAtHardHit(Fielder fielder)
     {
         var isHardHit = play.horizontalSpeed >= LiveBall.DyingSpeed && play.Batting.shotPlayed is not ("" or "WellLeftNormalHeight" or "LeaveTheBallBouncer")

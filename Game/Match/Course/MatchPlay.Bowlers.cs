@@ -43,7 +43,7 @@ public abstract partial class MatchPlay
         callAfterDroneCameraAnim();
     }
 
-    /// <summary>Whose turn it is takes the ball.</summary>
+    /// <summary>Begins the next over, with or without a camera's flight before it: whose turn it is takes the ball, and play goes on.</summary>
     protected void callAfterDroneCameraAnim()
     {
         if (BowlingTurns.currentBowler < 0)

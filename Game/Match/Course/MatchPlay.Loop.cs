@@ -52,7 +52,7 @@ public abstract partial class MatchPlay
         }
     }
 
-    /// <summary>The cards are closed: play goes on.</summary>
+    /// <summary>Shows no card: the cards have been closed, and the next ball is called, or the innings left.</summary>
     public void ShowScoreCard()
     {
         action = MatchAction.None;
