@@ -23,13 +23,10 @@ public static partial class CONTROLLER
         selectedGround = PlainNumber.Write(Dice.OneOf(grounds));
     }
 
-    public static void ResetOvers()
-    {
-        Overs[0] = 2;
-        Overs[1] = 5;
-        Overs[2] = 10;
-        Overs[3] = 20;
-    }
+    public static void ResetOvers() => NewMatch.Lengths.CopyTo(Overs, 0);
+
+    /// <summary>No super over is played or due any more.</summary>
+    public static void EndSuperOver() => isSuperOver = isSuperOverStarted = false;
 
     /// <summary>Whether a scene of that name holds a match.</summary>
     internal static bool IsGround(string? scene) => scene is "Ground" or "W_Ground" or "MP_Ground" or "MP_W_Ground";

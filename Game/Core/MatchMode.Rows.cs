@@ -18,6 +18,7 @@ public sealed partial record MatchMode
         },
         [CONTROLLER.GameMode.Tournament] = new()
         {
+            PlayMode = 1,
             HasLeague = true,
             HasSuperOver = true,
             MatchKey = "Tour_{0}",
@@ -27,6 +28,7 @@ public sealed partial record MatchMode
         },
         [CONTROLLER.GameMode.Zezodadu11] = new()
         {
+            PlayMode = 1,
             HasLeague = true,
             HasSuperOver = true,
             HasOwnEleven = true,
@@ -49,6 +51,7 @@ public sealed partial record MatchMode
         },
         [CONTROLLER.GameMode.BattingMultiplayer] = new()
         {
+            PlayMode = 3,
             HasRoom = true,
             HasTimingMeter = false,
             HasEffects = false,
@@ -67,6 +70,7 @@ public sealed partial record MatchMode
         },
         [CONTROLLER.GameMode.LocalMultiplayer] = new()
         {
+            PlayMode = 6,
             Grounds = "MP_",
             HasAchievements = false,
             HasStreaks = false,

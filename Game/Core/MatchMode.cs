@@ -36,6 +36,9 @@ public sealed partial record MatchMode
     /// <summary>Sixes over an empty field at buckets, until three lives are lost.</summary>
     public bool HasBuckets { get; init; }
 
+    /// <summary>As <see cref="CONTROLLER.PlayModeSelected"/> tells it.</summary>
+    public int PlayMode { get; init; }
+
     // What only some modes lack.
 
     /// <summary>False on a ground that no mode has opened, as in a tool's view: balls are bowled there without a match.</summary>

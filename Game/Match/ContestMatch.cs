@@ -22,19 +22,24 @@ public abstract class ContestMatch : GameModel
     public override MatchRules Rules => rules;
 
     /// <summary>The player's club bats against another one, which the dice choose, by day on one of his grounds.</summary>
-    public static void Prepare()
+    public static void Prepare(string difficulty, int overs)
     {
-        CONTROLLER.opponentTeamIndex = Ladder.DrawOpponent();
-        JSONReader.GetOppTeamList();
-        (CONTROLLER.cameraType, CONTROLLER.controllerType) = (1, 0);
-        CONTROLLER.meFirstBatting = 1;
-        CONTROLLER.skipToss = true;
-        CONTROLLER.oversSelectedIndex = 0;
-        CONTROLLER.totalWickets = 10;
-        (CONTROLLER.pitchType, CONTROLLER.weatherCondition) = ("dead", "sunny");
-        CONTROLLER.GameStartsFromSave = CONTROLLER.canAutoSave = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
-        CONTROLLER.ResetOvers();
+        var opponent = Ladder.DrawOpponent();
         CONTROLLER.SetRandomStadium();
+        new NewMatch
+        {
+            Own = CONTROLLER.myTeamIndex,
+            Opponent = opponent,
+            Overs = overs,
+            Wickets = 10,
+            Difficulty = difficulty,
+            Ground = CONTROLLER.selectedGround,
+            Weather = "sunny",
+            HasToss = false,
+            Camera = 1,
+            Controls = 0,
+        }.Settle();
+        JSONReader.GetOppTeamList();
     }
 
     protected override void Introduce()

@@ -15,8 +15,8 @@ public static class QuickMatch
         JSONReader.GetTarvoTeams();
         JSONReader.GetShippedSide(slot: 0, CONTROLLER.myTeamIndex);
         JSONReader.GetOppTeamList();
-        CONTROLLER.GameStartsFromSave = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
-        CONTROLLER.skipToss = CONTROLLER.canAutoSave = false;
+        CONTROLLER.EndSuperOver();
+        CONTROLLER.GameStartsFromSave = CONTROLLER.skipToss = CONTROLLER.canAutoSave = false;
     }
 
     /// <summary>

@@ -134,7 +134,8 @@ public static partial class AutoSave
     {
         EncryptedPrefs.DeleteKey(GenerateFileName() + SuperOver);
         LoadGame();
-        CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = CONTROLLER.skipToss = false;
+        CONTROLLER.EndSuperOver();
+        CONTROLLER.skipToss = false;
         CONTROLLER.totalWickets = 10;
         CONTROLLER.ResetOvers();
     }

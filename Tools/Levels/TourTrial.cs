@@ -43,7 +43,7 @@ public sealed class TourTrial : ClickedTrial
     {
         this.journey = journey;
         // As in a new process.
-        CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
+        CONTROLLER.EndSuperOver();
         DraftElevens();
         ChosenMatch.Own(new Draws(journey.Seed + journey.Starts));
         CONTROLLER.Coins = Purse;

@@ -22,8 +22,7 @@ public static class BucketChallenge
     public static void StartGame()
     {
         JSONReader.GetMyTeamList();
-        ContestMatch.Prepare();
-        CONTROLLER.difficultyMode = "easy";
+        ContestMatch.Prepare("easy", overs: 2);
         Begin();
         LoadGameData.LoadGroundScene();
     }

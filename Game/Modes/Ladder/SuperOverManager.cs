@@ -33,28 +33,16 @@ public sealed class SuperOverManager : Panel
     }
 
     /// <summary>Settles a match of one over on the first ground, in which the player bats against another club.</summary>
-    public static void Prepare()
-    {
-        CONTROLLER.opponentTeamIndex = Ladder.DrawOpponent();
-        (CONTROLLER.PlayModeSelected, CONTROLLER.tournamentType, CONTROLLER.cameraType) = (0, "", 1);
-        (CONTROLLER.oversSelectedIndex, CONTROLLER.Overs[0], CONTROLLER.totalWickets) = (0, 1, 2);
-        (CONTROLLER.difficultyMode, CONTROLLER.selectedGround) = ("easy", "32");
-        (CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex, CONTROLLER.meFirstBatting) = (0, 1, 1);
-        (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex);
-        (CONTROLLER.pitchType, CONTROLLER.weatherCondition, CONTROLLER.skipToss) = ("dead", "sunny", true);
-        ReadSides();
-        CONTROLLER.GameStartsFromSave = CONTROLLER.canAutoSave = false;
-    }
+    public static void Prepare() => Settle(Ladder.DrawOpponent());
 
     /// <summary>A level that cannot be read any more gives way to a new one.</summary>
     public void ContinueGame()
     {
         AutoSave.GetPlayingTeamIndexes();
-        ReadSides();
+        Settle(CONTROLLER.opponentTeamIndex);
         CONTROLLER.GameStartsFromSave = AutoSave.LoadGame();
         if (CONTROLLER.GameStartsFromSave)
         {
-            CONTROLLER.cameraType = 1;
             LoadGameData.LoadGroundScene();
         }
         else
@@ -68,7 +56,6 @@ public sealed class SuperOverManager : Panel
     private void Open()
     {
         base.Show();
-        CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
         Ladder.checkPrevForceQuit();
     }
 
@@ -84,8 +71,21 @@ public sealed class SuperOverManager : Panel
         Disable();
     }
 
-    private static void ReadSides()
+    private static void Settle(int opponent)
     {
+        new NewMatch
+        {
+            Own = CONTROLLER.myTeamIndex,
+            Opponent = opponent,
+            Overs = 1,
+            Wickets = 2,
+            Difficulty = "easy",
+            Ground = "32",
+            Weather = "sunny",
+            HasToss = false,
+            Camera = 1,
+            Controls = null,
+        }.Settle();
         JSONReader.GetMyTeamList();
         JSONReader.GetOppTeamList();
     }

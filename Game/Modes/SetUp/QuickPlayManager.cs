@@ -54,7 +54,6 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
 
     private void Open()
     {
-        (CONTROLLER.PlayModeSelected, CONTROLLER.tournamentType) = (0, "");
         CONTROLLER.GetStadiumData();
         if (AutoSave.HasMatch)
         {
@@ -147,8 +146,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
             return;
         }
         JSONReader.GetOppTeamList();
-        CONTROLLER.pitchType = "dead";
-        CONTROLLER.GameStartsFromSave = CONTROLLER.skipToss = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = CONTROLLER.canAutoSave = false;
+        NewMatch.AsChosen.Settle();
         Preferences.Together(() =>
         {
             qpCost.Pay();
@@ -164,7 +162,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         AutoSave.GetPlayingTeamIndexes();
         JSONReader.GetMyTeamList();
         JSONReader.GetOppTeamList();
-        CONTROLLER.skipToss = false;
+        NewMatch.AsChosen.Settle();
         CONTROLLER.GameStartsFromSave = AutoSave.LoadGame();
         if (!CONTROLLER.GameStartsFromSave)
         {

@@ -158,8 +158,7 @@ public sealed class MultiplayerController : Panel
     public void LoadGroundScene()
     {
         CONTROLLER.myTeamIndex = CONTROLLER.totalUserData.userData.League.Hid;
-        ContestMatch.Prepare();
-        (CONTROLLER.PlayModeSelected, CONTROLLER.Overs[0]) = (3, Multiplayer.overs);
+        ContestMatch.Prepare(CONTROLLER.difficultyMode, Multiplayer.overs);
         LoadGameData.LoadGroundScene();
     }
 

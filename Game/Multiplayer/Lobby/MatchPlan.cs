@@ -26,16 +26,23 @@ public sealed record MatchPlan(string League, int Overs, string Difficulty, stri
     public void Enter(int own, int opponent)
     {
         ShowLeague();
-        CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
-        (CONTROLLER.oversSelectedIndex, CONTROLLER.difficultyMode, CONTROLLER.weatherCondition) = (Overs, Difficulty, Light);
-        (CONTROLLER.selectedGround, CONTROLLER.pitchType) = (PlainNumber.Write(Ground), "dead");
-        (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex) = (own, opponent);
+        (CONTROLLER.gameMode, CONTROLLER.IsRealTimeMultiplayer) = (CONTROLLER.GameMode.LocalMultiplayer, true);
+        new NewMatch
+        {
+            Own = own,
+            Opponent = opponent,
+            Overs = NewMatch.Lengths[Overs],
+            Wickets = 10,
+            Difficulty = Difficulty,
+            Ground = PlainNumber.Write(Ground),
+            Weather = Light,
+            HasToss = true,
+            Camera = 0,
+            // With the pro controls a lofted ball flies farther.
+            Controls = 0,
+        }.Settle();
         JSONReader.GetTarvoTeams();
         JSONReader.GetShippedSide(slot: 0, own);
         JSONReader.GetShippedSide(slot: 1, opponent);
-        CONTROLLER.GameStartsFromSave = CONTROLLER.skipToss = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = CONTROLLER.canAutoSave = false;
-        (CONTROLLER.PlayModeSelected, CONTROLLER.IsRealTimeMultiplayer, CONTROLLER.gameCompleted) = (6, true, false);
-        // With the pro controls a lofted ball flies farther.
-        (CONTROLLER.cameraType, CONTROLLER.controllerType) = (0, 0);
     }
 }

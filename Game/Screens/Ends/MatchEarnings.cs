@@ -84,8 +84,7 @@ public sealed class MatchEarnings : MatchPage
     public void AfterRVRestartTheGame()
     {
         CONTROLLER.ReplayShowing = CONTROLLER.isFromYourHighlights = CONTROLLER.isHighlightsPlaying = false;
-        CONTROLLER.ResetOvers();
-        CONTROLLER.totalWickets = 10;
+        NewMatch.AsChosen.Settle();
         JSONReader.GetMyTeamList();
         JSONReader.GetOppTeamList();
         GameModelScript.Play?.Dressing.DestroyStadium();

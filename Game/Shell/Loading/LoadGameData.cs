@@ -20,8 +20,6 @@ public static class LoadGameData
     {
         if (!CONTROLLER.GameStartsFromSave)
         {
-            // Until the toss nobody bats. The clubs of the last match may not even be in this league.
-            (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex);
             foreach (var side in CONTROLLER.PlayingTeamList)
             {
                 ClearStaleFlags(side);

@@ -67,6 +67,8 @@ public sealed partial class MainMenuManager : Panel
     public override void ResetAll()
     {
         (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.tournamentType) = (CONTROLLER.GameMode.None, CONTROLLER.GenderState.None, "");
+        // A ground that could not be loaded has led back here too.
+        CONTROLLER.EndSuperOver();
         CONTROLLER.ResetOvers();
         CONTROLLER.totalWickets = 10;
         CONTROLLER.isRival = false;

@@ -160,7 +160,7 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         JSONReader.LoadAllBios();
         JSONReader.GetMyTeamList();
         JSONReader.GetOppTeamList();
-        CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
+        NewMatch.AsChosen.Settle();
         CONTROLLER.GameStartsFromSave = inCompleteMatch && AutoSave.LoadGame();
         if (CONTROLLER.GameStartsFromSave)
         {
@@ -168,7 +168,6 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         }
         else
         {
-            CONTROLLER.skipToss = false;
             LeagueEntry.PayMatch();
             LoadGameData.SetBarChartDisplayOvers();
         }
