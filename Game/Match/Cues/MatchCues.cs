@@ -15,6 +15,9 @@ public sealed class MatchCues(MatchPlay match)
     /// <summary>Whole overs at the last remark on two runs: one for each over.</summary>
     private int HasPlayTwoRuns = -1;
 
+    /// <summary>The runs of this ball have been told: the end of its over does not tell them again.</summary>
+    private bool areRunsTold;
+
     public void BeginInnings() => matchFinalOver = false;
 
     public void PlayNewInningsCommentary()
@@ -58,7 +61,7 @@ public sealed class MatchCues(MatchPlay match)
     /// <summary>Before the ball is counted.</summary>
     public void RemarkOnStroke(ScoredBall ball)
     {
-        prevBallDot = false;
+        prevBallDot = areRunsTold = false;
         if (ball is { IsLegal: true, WicketType: WicketType.Bowled } && CONTROLLER.weatherCondition == "night")
         {
             Say(new Cue(CueEvent.StumpLights));
@@ -97,10 +100,11 @@ public sealed class MatchCues(MatchPlay match)
             case 1 or 2 when HasFirstRuns(ball):
                 break;
             case 1 when CONTROLLER.sndController is not { isSingleRunCompleted: true }:
+                areRunsTold = true;
                 Say(new Cue(CueEvent.SingleTaken));
                 break;
             case 2 when HasPlayTwoRuns != overs:
-                HasPlayTwoRuns = overs;
+                (HasPlayTwoRuns, areRunsTold) = (overs, true);
                 Say(new Cue(CueEvent.TwoTaken));
                 break;
         }
@@ -129,7 +133,7 @@ public sealed class MatchCues(MatchPlay match)
         }
         if (moment.EndsLiveOver)
         {
-            match.Play?.GroundCues.PlayEndOfOverCommentary(ball.Runs);
+            match.Play?.GroundCues.PlayEndOfOverCommentary(ball.Runs, areRunsTold);
             prevBallDot = ball.IsDot;
             return;
         }

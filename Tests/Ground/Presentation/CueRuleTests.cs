@@ -44,12 +44,14 @@ public sealed class CueRuleTests
     [InlineData(6, 4, 0, null)]
     [InlineData(6, 1, 2, null)]
     [InlineData(6, 1, 1, CueEvent.SingleEndsOver)]
+    [InlineData(6, 1, 1, null, true)]
+    [InlineData(12, 1, 0, CueEvent.CostlyOver, true)]
     [InlineData(6, 3, 0, CueEvent.OrdinaryOver)]
     [InlineData(12, 6, 0, CueEvent.CostlyOver)]
     [InlineData(12, 6, 1, null)]
     [InlineData(20, 6, 0, CueEvent.VeryCostlyOver)]
-    public void An_over_is_summed_up(int runs, int last, int wickets, CueEvent? told) =>
-        Assert.Equal(told, EndOfOverCue.Of(runs, last, wickets)?.Event);
+    public void An_over_is_summed_up(int runs, int last, int wickets, CueEvent? told, bool isLastTold = false) =>
+        Assert.Equal(told, EndOfOverCue.Of(runs, last, isLastTold, wickets)?.Event);
 
     [Theory]
     [InlineData(44, 30, false, false, 3)]

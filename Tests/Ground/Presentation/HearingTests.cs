@@ -572,6 +572,28 @@ public sealed class HearingTests
         Assert.Equal(lines, sound.commentaryClips.Count);
     }
 
+    [Theory]
+    [InlineData(1, "run_completed")]
+    [InlineData(2, "two_runs")]
+    public void Runs_that_end_an_over_are_told_once(int runs, string told)
+    {
+        using var match = new HeadlessMatch();
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        var game = match.Ground.GameModelScript;
+        var ball = new ScoredBall(
+            IsLegal: true, IsFaced: true, Runs: 1, 0, CONTROLLER.StrikerIndex, IsWicket: false, WicketType.None, Bowler: 6, 0, 0, IsBoundary: false);
+        for (var before = 0; before < 5; before++)
+        {
+            game.Scorer.Score(ball);
+        }
+        sound.SkipCommentary();
+        game.MatchCues.RemarkOnStroke(ball with { Runs = runs });
+        game.Scorer.Score(ball with { Runs = runs });
+
+        Assert.StartsWith(told, Assert.Single(sound.commentaryClips), StringComparison.Ordinal);
+    }
+
     /// <summary>The match goes on after a wicket in its last over, but not after the last one.</summary>
     [Theory]
     [InlineData(5, true)]

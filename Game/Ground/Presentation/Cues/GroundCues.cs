@@ -69,7 +69,7 @@ public sealed partial class GroundCues(GroundPlay play)
     }
 
     /// <param name="runs">Of the last ball, which is not in the score yet.</param>
-    public void PlayEndOfOverCommentary(int runs)
+    public void PlayEndOfOverCommentary(int runs, bool areTold)
     {
         var total = play.GameModelScript.Scorer.runsScoredInOver + runs;
         if (total < 1)
@@ -80,7 +80,7 @@ public sealed partial class GroundCues(GroundPlay play)
         var isNearlyWon = CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores >= CONTROLLER.TargetToChase - 8;
         if (!isLastOver && !isNearlyWon && CONTROLLER.currentInnings is 0 or 1)
         {
-            Say(EndOfOverCue.Of(total, runs, ThisOver.Wickets));
+            Say(EndOfOverCue.Of(total, runs, areTold, ThisOver.Wickets));
         }
     }
 
