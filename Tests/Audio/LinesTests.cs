@@ -88,6 +88,16 @@ public sealed partial class LinesTests : IDisposable
     }
 
     [Theory]
+    [InlineData(5, true)]
+    [InlineData(6, false)]
+    public void Half_the_side_is_out_with_five_down(int down, bool isSaid)
+    {
+        Play();
+        Sides.BattingClub.currentMatchWickets = down;
+        Assert.Equal(isSaid, Said(MiddleOrder, 8).Any(clip => sentences[clip].Contains("Half the side")));
+    }
+
+    [Theory]
     [InlineData("sunny", false)]
     [InlineData("night", true)]
     public void A_bowled_batter_is_told_by_the_lights_of_the_stumps_where_they_shine(string weather, bool isTold)

@@ -23,7 +23,7 @@ public sealed partial class Commentator
             [GoodBatterLate] = Bag(clips.TopOrder),
             [Openers] = Any(clips.batsmanIntroOpenning),
             [NewBatter] = Bag(clips.BatsmanGeneric[..4]),
-            [MiddleOrder] = If(() => IsChase, Bag(clips.BatsmanGeneric[4..8]), Bag([clips.BatsmanGeneric[4], .. clips.BatsmanGeneric[6..8]])),
+            [MiddleOrder] = NewInMiddleOrder(),
             [Tail] = Bag(clips.BatsmanGeneric[8..]),
             [NarrowLoss] = InTurn([clips.matchLostGeneric[0], clips.matchLostGeneric[3], .. clips.lostNarrowly]),
             [ClearLoss] = LostClearly(),
@@ -91,6 +91,14 @@ public sealed partial class Commentator
             : Math.Abs(own - other) >= 3 ? unequal()
             : own < 5 ? strong()
             : equal();
+    }
+
+    /// <summary>The first line is for a chase alone, the last for five down.</summary>
+    private Func<string?> NewInMiddleOrder()
+    {
+        var (bag, generic) = (new ShuffleBag(), clips.BatsmanGeneric);
+        string[] lines = [generic[5], generic[4], generic[7], generic[6]];
+        return () => lines[bag.Draw(IsChase ? 0 : 1, Sides.BattingClub.currentMatchWickets > 5 ? 3 : 4)];
     }
 
     /// <summary>Only who has batted last can have fallen short.</summary>
