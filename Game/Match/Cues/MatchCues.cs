@@ -68,9 +68,8 @@ public sealed class MatchCues(MatchPlay match)
         }
         var (facts, angle) = (ball.Facts, match.Ground.ReturnAngle());
         var behindSquare = facts.IsRightHanded ? angle is > 45 and < 110 : angle is > 75 and < 135;
-        // An edge has been told as it crossed the rope, and so has a fifty.
-        if (ball is { IsLegal: true, IsFour: true, HasDirectHit: false } && !facts.WentToSlips && behindSquare && IsMistimed(facts.Timing)
-            && (Sides.Batter(ball.Batsman).RunsScored % 50) + ball.Runs < 50)
+        if (ball is { IsLegal: true, IsFour: true, HasDirectHit: false } && behindSquare && IsMistimed(facts.Timing)
+            && match.Play is not { GroundCues.HasToldFour: true })
         {
             CONTROLLER.sndController?.SkipCommentary();
             Say(new Cue(CueEvent.EdgeForFour));

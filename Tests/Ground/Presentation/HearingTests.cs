@@ -661,6 +661,32 @@ public sealed class HearingTests
         Assert.DoesNotContain(heard, static sound => sound.Contains("OutsideEdge", StringComparison.Ordinal));
     }
 
+    /// <summary>The second of an over is not praised.</summary>
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("4", true)]
+    public void A_four_that_was_praised_is_not_called_a_mishit(string ballBefore, bool isCalled)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = Hear(recorder);
+        var ground = match.Ground;
+        Sides.BattingClub.ballByBallUpdate = [ballBefore];
+        match.Bowl();
+        match.Hit(BallFlight.Arc(90, 40, 20, 1, .5f));
+        ground.BallInPlay.savedBallAngle = 90;
+        match.PlayUntil(() => ground.report is not null, withinSeconds: 60);
+        ground.GameModelScript.MatchCues.RemarkOnStroke(new ScoredBall(
+            IsLegal: true, IsFaced: true, Runs: 4, 0, CONTROLLER.StrikerIndex, IsWicket: false, WicketType.None, Bowler: 6, 0, 0, IsBoundary: true)
+        {
+            Facts = new() { IsRightHanded = true, Timing = "LATE" },
+        });
+        match.Wait(4);
+
+        Assert.Equal(isCalled, heard.Any(static sound => sound.Contains("OutsideEdge", StringComparison.Ordinal)));
+        Assert.Equal(!isCalled, heard.Any(static sound => sound.Contains("/Generic", StringComparison.Ordinal)));
+    }
+
     /// <summary>His partner, who has been slow, is on strike by then.</summary>
     [Fact]
     public void A_quick_fifty_by_a_single_is_told_as_one()

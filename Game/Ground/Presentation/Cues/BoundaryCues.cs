@@ -38,6 +38,9 @@ public readonly record struct BoundaryCues(int Cheer, Cue? Said, Cue? Then = nul
     /// <summary>The batsman's fifty or hundred is told: nobody tells it again when he raises his bat.</summary>
     public bool TellsMilestone => Said?.Event is CueEvent.Fifty or CueEvent.FiftyWithSix or CueEvent.HundredWithBoundary or CueEvent.QuickHundred;
 
+    /// <summary>The commentators have no line for a second four in a row.</summary>
+    public bool IsSilent => Said is null or { Event: CueEvent.SecondFour };
+
     public static BoundaryCues OfSix(BoundaryMoment six)
     {
         if (six.Runs is >= 44 and < 50)

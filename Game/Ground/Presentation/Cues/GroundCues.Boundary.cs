@@ -12,6 +12,9 @@ public sealed partial class GroundCues
     /// <summary>Something was said of the milestone that came with this ball.</summary>
     private bool batsmanMilestoneCommentaryPlayed;
 
+    /// <summary>Something was said of this ball's four as it crossed the rope.</summary>
+    public bool HasToldFour { get; private set; }
+
     public bool CanRemarkOnMilestone => !play.replayModeValue && !play.Batting.slipShot && !batsmanMilestoneCommentaryPlayed;
 
     public OverTally ThisOver => OverTally.Of(Sides.BattingClub.ballByBallUpdate);
@@ -49,6 +52,7 @@ public sealed partial class GroundCues
             moment, play.Batting.shotPlayed, play.Batting.powerShot, play.ballNoOfBounce == 1 && !oneBounceCommentaryPlayed);
         oneBounceCommentaryPlayed |= cues.Said == BoundaryCues.OneBounce || cues.Then == BoundaryCues.OneBounce;
         batsmanMilestoneCommentaryPlayed |= cues.TellsMilestone;
+        HasToldFour = !isSix && (play.Batting.slipShot || !cues.IsSilent);
         (prevBoundary, prevSix) = isSix ? (prevBoundary, balls) : (balls, prevSix);
         if (Sound is not { } sound)
         {

@@ -170,7 +170,7 @@ public sealed partial class GroundCues(GroundPlay play)
     public void ResetCues()
     {
         playShotCommentary = true;
-        catchItSoundAttempted = batsmanMilestoneCommentaryPlayed = hasCheeredWicket = false;
+        catchItSoundAttempted = batsmanMilestoneCommentaryPlayed = hasCheeredWicket = HasToldFour = false;
         Sound?.LowerCrowdAmbienceByOneLevel();
     }
 }
