@@ -85,6 +85,23 @@ public sealed class CueTests
         Assert.Equal((told, cheered), (newcomer.Cue?.Event, newcomer.IsCheered));
     }
 
+    /// <summary>Among them all that is said of a left-arm spinner: he is neither an off-spinner nor a leg-spinner.</summary>
+    [Theory]
+    [InlineData("R", 1, "R", 0, CueEvent.OffSpinner, CueEvent.OffSpinner)]
+    [InlineData("R", 1, "R", 1, null, CueEvent.OffSpinAgain)]
+    [InlineData("R", 1, "L", 1, CueEvent.OffSpinner, CueEvent.OffSpinner)]
+    [InlineData("L", 1, "R", 1, CueEvent.ChangeOfBowling, CueEvent.ChangeOfBowling)]
+    [InlineData("L", 2, "R", 0, CueEvent.ChangeOfBowling, CueEvent.ChangeOfBowling)]
+    [InlineData("L", 2, "L", 2, null, null)]
+    [InlineData("L", 0, "R", 0, null, CueEvent.FastAgain)]
+    public void A_bowler_is_introduced_by_his_kind(string arm, int kind, string armBefore, int kindBefore, CueEvent? ofOpponents, CueEvent? ofPlayer)
+    {
+        var next = new NextBowler(
+            new() { BowlingHand = arm, bowlType = kind, bowlingSkill = 80 }, new() { BowlingHand = armBefore, bowlType = kindBefore }, kind, Over: 3, Overs: 5);
+
+        Assert.Equal((ofOpponents, ofPlayer), (next.OfOpponents?.Event, next.OfPlayer(hadWickets: false, runRate: 7)?.Event));
+    }
+
     [Theory]
     [InlineData(20, 170, 165, 6, CueEvent.CloseEnd)]
     [InlineData(20, 170, 165, 7, CueEvent.ToughWin)]

@@ -50,11 +50,11 @@ public abstract partial class MatchPlay
         {
             OverCompleted();
         }
-        var before = Sides.CurrentBowler.bowlType;
+        var before = Sides.CurrentBowler;
         CONTROLLER.CurrentBowlerIndex = BowlingTurns.CurrentPlayer;
         ShowScoreCard();
         CONTROLLER.BowlerType = Sides.CurrentBowler.bowlType ?? CONTROLLER.BowlerType;
         MatchCues.AnnounceFinalOver();
-        MatchCues.IntroduceBowler(Sides.CurrentBowler, isSameKind: Sides.CurrentBowler.bowlType == before);
+        MatchCues.IntroduceBowler(Sides.CurrentBowler, before);
     }
 }

@@ -232,9 +232,9 @@ public sealed class MatchCues(MatchPlay match)
     }
 
     /// <summary>Commentary knows the player's side better than the other one.</summary>
-    public void IntroduceBowler(BowlerInfo bowler, bool isSameKind)
+    public void IntroduceBowler(BowlerInfo bowler, BowlerInfo before)
     {
-        var next = new NextBowler(bowler, CONTROLLER.BowlerType, isSameKind, BowlingTurns.GetCurrentOver(), CONTROLLER.totalOvers);
+        var next = new NextBowler(bowler, before, CONTROLLER.BowlerType, BowlingTurns.GetCurrentOver(), CONTROLLER.totalOvers);
         if (CONTROLLER.BatTeamIndex == 0)
         {
             Say(next.OfOpponents);
