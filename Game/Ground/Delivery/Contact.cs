@@ -153,8 +153,11 @@ public sealed partial class Contact(GroundPlay play)
 
     public void OnCaught() => savedSummary = "catch";
 
-    /// <summary>How the ball runs on off the pads to the leg side, where leg byes can be taken; null where it drops dead.</summary>
-    public BallFlight? ChooseGlance() => play.Reviews.IsStroke && Dice.Real(0, 100) < GlancesOff
+    /// <summary>
+    /// How the ball runs on off the pads to the leg side, where leg byes can be taken; null where it drops dead. Off the computer's
+    /// it always does, for its batsmen would not run.
+    /// </summary>
+    public BallFlight? ChooseGlance() => !play.MachineBats && play.Reviews.IsStroke && Dice.Real(0, 100) < GlancesOff
         ? play.Ball.Flight with { Angle = 90 - play.Batting.Mirror(Dice.Real(25, 60)), Speed = play.Bowling.delivery!.Speed * Dice.Real(.5f, .7f) }
         : null;
 

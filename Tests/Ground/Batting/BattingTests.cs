@@ -498,6 +498,19 @@ public sealed class BattingTests
         Vector3 SeenFromBat() => match.Ground.batSeen.Parent!.ToLocal(match.Ground.seenBall.Place);
     }
 
+    /// <summary>The computer's batsmen would not run.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_off_a_players_pads_some_balls_run_on_for_leg_byes(bool playerBats)
+    {
+        using var match = new HeadlessMatch(playerBats: playerBats);
+        match.Bowl();
+        match.Ground.Batting.shotPlayed = "OffDrive";
+
+        Assert.Equal(playerBats, Enumerable.Range(0, 200).Any(_ => match.Ground.ChooseGlance() is not null));
+    }
+
     /// <summary>Who swipes late has his bat so near his pads that it may look for a moment as if the ball got past it.</summary>
     [Theory]
     [InlineData("left", -.06f, -60, 3.6f)]
