@@ -69,18 +69,20 @@ public sealed class UmpiringTests
         Assert.InRange(match.PlayUntil(() => match.Ground.report is not null), 1.2f, 2.5f);
     }
 
-    [Fact]
-    public void Byes_off_a_bouncer_are_signalled_after_the_warning()
+    [Theory]
+    [InlineData(false, SpriteList.BouncerSprite)]
+    [InlineData(true, SpriteList.RunOutSprite)]
+    public void Byes_off_a_bouncer_are_signalled_after_the_warning(bool isRunOut, string first)
     {
         using var match = new HeadlessMatch();
         match.Bowl(new Vector3(-.2f, 0, 0), pace: 10);
         match.PlayUntil(() => match.Ground.Umpiring.bouncerBall);
-        match.Ground.currentBallNoOfRuns = 2;
+        (match.Ground.currentBallNoOfRuns, match.Ground.Umpiring.isRunOut) = (2, isRunOut);
 
         List<string> words = [];
         match.PlayUntil(() => match.Ground.report is not null, eachStep: () => words.AddRange(AnimationManager.Take() is { } word ? [word] : []));
 
-        Assert.Equal([SpriteList.BouncerSprite, SpriteList.ByesSprite], words);
+        Assert.Equal([first, SpriteList.ByesSprite], words);
     }
 
     /// <summary>The picture that changes to him has taken the word away after half a second.</summary>

@@ -51,7 +51,7 @@ public sealed partial class Umpiring
             {
                 // He has only warned the bowler yet.
                 bouncerBall = false;
-                playUmpireAnimation();
+                playUmpireAnimation(isSecond: true);
                 AngerFielders();
                 yield return noBallActionWaitTime;
             }
@@ -59,7 +59,8 @@ public sealed partial class Umpiring
     }
 
     /// <summary>Signals what the ball was; it is scored <see cref="noBallActionWaitTime"/> later.</summary>
-    public void playUmpireAnimation()
+    /// <param name="isSecond">He has signalled something else of this ball already.</param>
+    public void playUmpireAnimation(bool isSecond = false)
     {
         var ball = BallToSignal;
         if (UmpireSignal.For(ball) is { } signal)
@@ -69,8 +70,8 @@ public sealed partial class Umpiring
             play.mainUmpireAnimation.play(signal.State);
             if (signal.Banner is { } word)
             {
-                // Only a no-ball has waited until a run-out could be read.
-                AnimationManager.ChangeAndPlayAnimation(ball is { IsRunOut: true, IsNoBall: false } ? SpriteList.RunOutSprite : word);
+                // Only a no-ball and a second signal have waited until a run-out could be read.
+                AnimationManager.ChangeAndPlayAnimation(ball is { IsRunOut: true, IsNoBall: false } && !isSecond ? SpriteList.RunOutSprite : word);
             }
             if (ball is { IsBoundary: true, IsExtra: true, IsNoBall: false })
             {
