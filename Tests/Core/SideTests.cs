@@ -110,7 +110,7 @@ public sealed class SideTests : IDisposable
 
         JSONReader.GetMyTeamList();
 
-        Assert.Same(Side, Squad);
+        Assert.Equal(JSONReader.Biographies.BioData.Length, Squad.PlayerList.Length);
         Assert.Equal(drafted.P11Mid, Side.PlayerList.Select(player => player.BatsmanList.mid));
         Assert.Equal(("UltimateXI", 2, 1), (Side.teamName, Side.CaptainIndex, Side.KeeperIndex));
         Assert.Equal([2], Enumerable.Range(0, 11).Where(place => Side.PlayerList[place].isCaptain));

@@ -98,7 +98,7 @@ public sealed class CourseTests
     public void Who_is_drafted_before_a_super_over_still_plays_it_for_his_club()
     {
         using var match = new MatchTrial(seed: 1, next: () => PlayedBall.Hit(4));
-        var before = Men(1);
+        var (before, form) = (Men(1), Form());
         Assert.True(match.PlayUntil(() => CONTROLLER.isSuperOver));
         (CONTROLLER.gameMode, CONTROLLER.tournamentStage) = (CONTROLLER.GameMode.Zezodadu11, 1);
         CONTROLLER.totalUserData.userData.Tarvo.PlayingXI.P11Mid = [before[0], .. Men(0)[1..]];
@@ -106,8 +106,12 @@ public sealed class CourseTests
         Assert.True(match.PlayUntil(() => CONTROLLER.totalOvers == 1 && MatchTrial.Match.action == MatchAction.NextBall));
 
         Assert.Equal(before, Men(1));
+        Assert.Equal(form, Form());
 
         static int[] Men(int side) => [.. CONTROLLER.PlayingTeamList[side].PlayerList.Select(player => player.BatsmanList.mid)];
+
+        // One of them has left the eleven.
+        static float[] Form() => [.. CONTROLLER.PlayingTeamList[0].PlayerList.Select(player => player.BatsmanList.batsmanTimingSkill)];
     }
 
     /// <summary>The over's own balls come back with a match, and none of those before.</summary>

@@ -86,7 +86,7 @@ public sealed class ElevenPageTests : IDisposable
         menu.Leave();
         SignIn();
         Eleven[3] = -1;
-        CONTROLLER.PlayingTeamList = new PlayingTeamInfo[2];
+        (CONTROLLER.PlayingTeamList, CONTROLLER.TotalSquadList) = (new PlayingTeamInfo[2], new PlayingTeamInfo[2]);
         menu.Press("New game", "Continue");
         menu.WaitUntil(static () => !AutoSave.HasMatch);
         Assert.True(CONTROLLER.Coins > 50_000);

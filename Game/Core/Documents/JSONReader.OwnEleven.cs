@@ -10,6 +10,11 @@ public static partial class JSONReader
         var progress = CONTROLLER.totalUserData.userData;
         var saved = (Sides.AreMen ? progress.Tarvo : progress.WTarvo).PlayingXI;
         var squads = CONTROLLER.TeamList.Take(Sides.Clubs).Select(club => Shipped(club.abbrevation)).ToArray();
+        // All whom he may draft: some of those who play a match may have left his eleven since it began.
+        CONTROLLER.TotalSquadList[0] = new()
+        {
+            PlayerList = [.. Biographies.BioData.Select(bio => MakeDrafted(bio.Mid, place: 0, squads)).OfType<PlayerInfo>()],
+        };
         var players = saved.P11Mid.Select((mid, place) => MakeDrafted(mid, place, squads)).OfType<PlayerInfo>().ToArray();
         if (players.Length != Eleven)
         {
@@ -27,7 +32,7 @@ public static partial class JSONReader
             PlayerList = players,
         };
         (players[Math.Max(0, captain)].isCaptain, players[Math.Max(0, keeper)].isKeeper) = (true, true);
-        (CONTROLLER.PlayingTeamList[0], CONTROLLER.TotalSquadList[0]) = (side, side);
+        CONTROLLER.PlayingTeamList[0] = side;
     }
 
     /// <summary>
