@@ -123,7 +123,11 @@ public sealed class AccountPageTests : IDisposable
             menu.Wait(200);
             if (turn == 0)
             {
-                menu.Press("This is home", "This is home", "Claim");
+                menu.Press("This is home", "This is home");
+                // Who has his clubs on the disk and no purse would never get one.
+                Preferences.WaitForDisk();
+                Assert.Contains("guestbonus", Files.Read("preferences.json"), StringComparison.Ordinal);
+                menu.Press("Claim");
             }
             Assert.DoesNotContain("Claim", MenuWalk.Offered());
             Assert.Equal((CONTROLLER.InstallBonusCoinValue, CONTROLLER.InstallBonusGoldValue), (CONTROLLER.Coins, CONTROLLER.Gold));

@@ -135,13 +135,17 @@ public sealed partial class ChangeHomeTeam : Panel
 
     private void ChooseFirstClub()
     {
-        MoveHome();
-        UserDataSynchronizer.instance?.SaveUserData();
+        // Nobody chooses them twice: a purse that was not on the disk with them would never come.
+        Preferences.Together(() =>
+        {
+            MoveHome();
+            UserDataSynchronizer.instance?.SaveUserData();
+            gameController.mainMenuManager.WelcomeNextGuest();
+        });
         if (CONTROLLER.totalUserData.userData is { Tarvo.Hid: >= 0, WTarvo.Hid: >= 0 })
         {
             ProgressSync.posthomeTeamdatas();
             Close();
-            gameController.mainMenuManager.WelcomeNextGuest();
         }
         else
         {

@@ -40,7 +40,7 @@ public sealed partial class MainMenuManager
     /// </summary>
     public void WelcomeNextGuest()
     {
-        if (!PHPManager.IsSignedIn && CONTROLLER.Coins == 0 && CONTROLLER.Gold == 0)
+        if (HasBothClubs && !PHPManager.IsSignedIn && CONTROLLER.Coins == 0 && CONTROLLER.Gold == 0)
         {
             Preferences.Set(GuestBonusWaits, 1);
             OfferGuestBonus();
