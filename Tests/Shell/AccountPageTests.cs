@@ -104,9 +104,9 @@ public sealed class AccountPageTests : IDisposable
 
     /// <summary>The first purse of the machine has left with the account: he had not a single coin for a match.</summary>
     [Theory]
-    [InlineData("Play as a guest")]
-    [InlineData("Back")]
-    public void The_guest_who_plays_after_somebody_has_signed_out_has_a_purse_of_his_own_once(string way)
+    [InlineData("Play as a guest", "Play as a guest", "Back")]
+    [InlineData("Back", "Back", "Back")]
+    public void The_guest_who_plays_after_somebody_has_signed_out_has_a_purse_of_his_own_once(params string[] ways)
     {
         Preferences.Set("firstInstallwelcomeBonus", 1);
         Assert.True(Done(PHPManager.Instance.SignUp("Marlow", "Penn", "m@penn.org", "sixout7", avatar: 0)));
@@ -116,9 +116,9 @@ public sealed class AccountPageTests : IDisposable
             Assert.Equal((700, 0), (CONTROLLER.Coins, CONTROLLER.Gold));
             Done(PHPManager.Instance.OnLogOutButtonClick());
             menu.Wait(200);
-            if (MenuWalk.Offered().Contains(way))
+            if (MenuWalk.Offered().Contains(ways[turn]))
             {
-                menu.Press(way);
+                menu.Press(ways[turn]);
             }
             menu.Wait(200);
             if (turn == 0)

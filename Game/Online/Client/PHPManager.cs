@@ -56,19 +56,26 @@ public sealed partial class PHPManager
     /// </summary>
     public Request DoGuestLogin()
     {
-        if (CONTROLLER.ud_uID.Length > 0)
+        if (CONTROLLER.ud_uID.Length > 0 || BringGuestBack())
         {
-            return Request.Ended;
-        }
-        if (PlayerShelf.Has(Preferences.Get(KnownGuest, "")) && ChangePlayer(Preferences.Get(KnownGuest, ""), static () => { }))
-        {
-            GetProfileData(withSync: true);
-            UserAccountHandler.Enter();
             return Request.Ended;
         }
         CONTROLLER.LoginBy = Guest;
         Preferences.Set("ud_loginby", Guest);
         return PHPRequest(() => new("getuserid", "getuid", ("action", "getuid"), ("type", "gu"), ("deviceid", CONTROLLER.DeviceID)), Guest);
+    }
+
+    /// <returns>False where nobody has played here as a guest who waits.</returns>
+    public bool BringGuestBack()
+    {
+        var guest = Preferences.Get(KnownGuest, "");
+        if (!PlayerShelf.Has(guest) || !ChangePlayer(guest, static () => { }))
+        {
+            return false;
+        }
+        GetProfileData(withSync: true);
+        UserAccountHandler.Enter();
+        return true;
     }
 
     /// <summary>Tells the service what has changed; whoever has chosen to play as a guest gets his account as soon as it can be had.</summary>

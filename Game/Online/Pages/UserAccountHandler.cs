@@ -142,6 +142,11 @@ public sealed class UserAccountHandler : PanelAbove
     {
         if (shown is SignIn or Account)
         {
+            if (!IsKnown && NeedsClubs)
+            {
+                // Otherwise he would begin anew, and find that gone as soon as he plays as the guest.
+                PHPManager.Instance.BringGuestBack();
+            }
             Disable();
         }
         else
