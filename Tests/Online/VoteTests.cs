@@ -8,7 +8,7 @@ public sealed class VoteTests
     public void Three_votes_a_day_are_paid_and_choose_the_theme_of_tomorrow()
     {
         using var game = new OnlineGame();
-        var now = new DateTime(2026, 6, 5, 9, 30, 0, DateTimeKind.Utc);
+        var now = new DateTime(2026, 6, 5, 9, 30, 0, DateTimeKind.Local).ToUniversalTime();
         TrustedClock.Device = () => now;
         game.SignUp("ann");
         var coins = CONTROLLER.Coins;

@@ -74,7 +74,7 @@ public sealed class PurchaseTests
     public void Who_orders_a_player_of_yesterday_sees_those_of_today()
     {
         using var menu = new MenuWalk();
-        var now = new DateTime(2027, 6, 5, 23, 59, 0, DateTimeKind.Utc);
+        var now = new DateTime(2027, 6, 5, 23, 59, 0, DateTimeKind.Local).ToUniversalTime();
         TrustedClock.Device = () => now;
         var signUp = PHPManager.Instance.SignUp("ann", "Smith", "ann@mail.org", "secret1", avatar: 2);
         menu.WaitUntil(() => signUp.IsDone);
