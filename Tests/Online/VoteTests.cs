@@ -25,18 +25,20 @@ public sealed class VoteTests
         Assert.Contains((wanted, 100), next.Yesterday);
     }
 
-    /// <summary>It ended at midnight in Greenwich: in India at half past five in the morning.</summary>
-    [Fact]
-    public void The_day_ends_at_the_midnight_of_the_player()
+    /// <summary>It ended at midnight in Greenwich: in India at half past five in the morning. Where clocks are put forward it lacks an hour.</summary>
+    [Theory]
+    [InlineData("Asia/Kolkata", 6, 5, 18, 1800)]
+    [InlineData("Europe/Berlin", 3, 28, 23, 82_800)]
+    public void The_day_ends_at_the_midnight_of_the_player(string zone, int month, int day, int hour, int seconds)
     {
         using var game = new OnlineGame();
-        TrustedClock.Device = static () => new DateTime(2026, 6, 5, 18, 0, 0, DateTimeKind.Utc);
+        TrustedClock.Device = () => new DateTime(2026, month, day, hour, 0, 0, DateTimeKind.Utc);
         var before = Environment.GetEnvironmentVariable("TZ");
         try
         {
-            Environment.SetEnvironmentVariable("TZ", "Asia/Kolkata");
+            Environment.SetEnvironmentVariable("TZ", zone);
             TimeZoneInfo.ClearCachedData();
-            Assert.Equal(1800, Today(game).Seconds);
+            Assert.Equal(seconds, Today(game).Seconds);
         }
         finally
         {

@@ -15,11 +15,11 @@ internal sealed class AccountBook
 
     public IReadOnlyCollection<Account> All => accounts.Values;
 
-    /// <summary>What the clock on the player's wall says, marked as the stored days are.</summary>
-    public static DateTime Now => DateTime.SpecifyKind(TrustedClock.Device().ToLocalTime(), DateTimeKind.Utc);
+    /// <summary>The day by which boards, votes and deals change: it ends at the player's midnight. Stored days are marked as this one is.</summary>
+    public static DateTime Today => DateTime.SpecifyKind(TrustedClock.Device().ToLocalTime().Date, DateTimeKind.Utc);
 
-    /// <summary>The day by which boards, votes and deals change: it ends at the player's midnight.</summary>
-    public static DateTime Today => Now.Date;
+    /// <summary>Two days of the year have another length.</summary>
+    public static TimeSpan UntilMidnight => DateTime.SpecifyKind(Today.AddDays(1), DateTimeKind.Local).ToUniversalTime() - TrustedClock.Device();
 
     public Account? Find(string id) => accounts.GetValueOrDefault(id);
 

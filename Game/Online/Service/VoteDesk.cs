@@ -23,7 +23,7 @@ internal static class VoteDesk
         var results = CandidatesFor(today).Select(theme => (Theme: theme, Votes: votes.Count(vote => vote.Theme == theme))).ToArray();
         return Answer.Success(
             ("today_option", PlainNumber.Write(results.MaxBy(each => each.Votes).Theme)),
-            ("end_time", PlainNumber.Write((int)Math.Ceiling((today.AddDays(1) - AccountBook.Now).TotalSeconds))),
+            ("end_time", PlainNumber.Write((int)Math.Ceiling(AccountBook.UntilMidnight.TotalSeconds))),
             ("rewardcoins", string.Join('&', rewards)),
             ("yesterday_result", string.Join('$', results.Select(each => $"{each.Theme}|{Percent(each.Votes, votes.Length)}"))),
             ("tomorrow_option", string.Join('&', CandidatesFor(today.AddDays(1)))));
