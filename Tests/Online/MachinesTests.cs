@@ -189,6 +189,26 @@ public sealed class MachinesTests : IDisposable
         Assert.Equal((880, true), (CONTROLLER.Gold, PlayerOf(Card).IsOwned));
     }
 
+    /// <summary>It was known then, and his first things stayed behind as he signed in.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_not_heard_that_he_has_an_account_asks_again(bool isGuest)
+    {
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        game.Await(isGuest ? OnlineGame.Client.DoGuestLogin() : Request.Ended);
+        Wallet.Revise_Coins(0, 500);
+        Lose("createuser", isHeard: true);
+        Assert.Throws<Xunit.Sdk.TrueException>(() => game.SignUp("bob"));
+        ServiceLink.instance!.Connect("");
+        game.SignUp("bob");
+        Assert.Equal((500, true), (CONTROLLER.Coins, Preferences.Has(PHPManager.BonusWaits)));
+
+        // Nobody has a second present by asking once more.
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        Assert.Throws<Xunit.Sdk.TrueException>(() => game.SignUp("bob"));
+    }
+
     private static void Play(int ground, int overs)
     {
         CONTROLLER.opponentTeamIndex = ground;

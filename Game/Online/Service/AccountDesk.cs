@@ -52,9 +52,11 @@ internal static class AccountDesk
         {
             return Answer.Status(ServerBusy);
         }
-        if (book.FindByMail(form["email"]) is not null)
+        if (book.FindByMail(form["email"]) is { } known)
         {
-            return Answer.Status(KnownMail);
+            // Whoever has not heard that he has it may ask again: nothing was told of it yet, or he still calls himself its guest.
+            return (known.Reports.Count == 0 || known.Id == form["guest"]) && Passwords.Fits(form["password"], known.Password)
+                ? Welcome(known, isNew: true) : Answer.Status(KnownMail);
         }
         var account =
             book.Find(form["guest"]) is { IsGuest: true } guest ? guest : new Account { Id = Guid.NewGuid().ToString("N"), Device = form["deviceid"] };
