@@ -40,14 +40,16 @@ internal sealed class CardPace
 
     /// <param name="drawing">How long the card drew, as a share of the time that a picture has.</param>
     /// <param name="passed">How long after the last picture this one came, in the same way.</param>
-    public void Count(Quality quality, double drawing, double passed)
+    /// <param name="before">And how long the processor had worked on it before the card knew the whole world.</param>
+    public void Count(Quality quality, double drawing, double passed, double before)
     {
         var isFine = quality.Kind == PictureKind.Fine;
         if (!isFine && quality.Detail != detail)
         {
             (usual, detail) = (Begin(), quality.Detail);
         }
-        (isFine ? fine : usual).Count(passed > Late ? drawing : Math.Min(drawing, InTime));
+        // The card's time runs on while it waits for the processor. What that alone makes late would be as late with a smaller world.
+        (isFine ? fine : usual).Count(passed > Late && before < 1 ? drawing : Math.Min(drawing, InTime));
     }
 
     private static Pace Begin() => new(most: Most, late: PicturesOfAMinute);

@@ -86,28 +86,29 @@ public sealed class RenderingTests : IDisposable
         var pace = new CardPace();
         for (var picture = 0; picture < 300; picture++)
         {
-            pace.Count(Quality.Ultra, drawing, passed);
+            pace.Count(Quality.Ultra, drawing, passed, before: .4);
         }
         Assert.InRange(pace.ScaleFor(pixels), least, most);
         Assert.Equal(1, pace.Scale);
     }
 
-    /// <summary>One that needed a little more than a picture's time showed 30 a second.</summary>
+    /// <summary>One that needed a little more than a picture's time showed 30 a second. Whose processor is late sees no more of them in a smaller world.</summary>
     [Theory]
-    [InlineData(.9, 1, 1)]
-    [InlineData(.9, 2, .8f)]
-    [InlineData(.3, 2, 1)]
-    public void A_card_that_is_late_below_the_finest_level_draws_a_little_smaller(double drawing, double passed, float scale)
+    [InlineData(.9, 1, .4, 1)]
+    [InlineData(.9, 2, .4, .8f)]
+    [InlineData(.9, 2, 1.2, 1)]
+    [InlineData(.3, 2, .4, 1)]
+    public void A_card_that_is_late_below_the_finest_level_draws_a_little_smaller(double drawing, double passed, double before, float scale)
     {
         var pace = new CardPace();
         for (var picture = 0; picture < 300; picture++)
         {
-            pace.Count(Quality.High, drawing, passed);
+            pace.Count(Quality.High, drawing, passed, before);
         }
         Assert.Equal((scale, 2), (pace.Scale, pace.ScaleFor(1)));
 
         // Whoever takes a lighter level then has it in its full size: to grow back takes minutes.
-        pace.Count(Quality.Medium, .3, 1);
+        pace.Count(Quality.Medium, .3, 1, .4);
         Assert.Equal(1, pace.Scale);
     }
 
