@@ -25,11 +25,14 @@ internal sealed class CardPace
     /// <summary>To make room for pictures of another size takes a moment, so a larger one is tried once a minute.</summary>
     private const int PicturesOfAMinute = 3600;
 
-    private readonly Pace fine = new(Least / Largest, Most, PicturesOfAMinute);
+    private Pace fine = Begin(Least / Largest);
 
     /// <summary>Of the last level below the finest one. What the card has needed for another tells nothing about it.</summary>
     private Pace usual = Begin();
     private float detail;
+
+    /// <summary>The window's, for which both have found their size.</summary>
+    private float pixels;
 
     /// <summary>Size of the world's picture for that which the quality asks for, below the finest level.</summary>
     public float Scale => usual.Scale;
@@ -44,6 +47,11 @@ internal sealed class CardPace
     public void Count(Quality quality, double drawing, double passed, double before)
     {
         var isFine = quality.Kind == PictureKind.Fine;
+        if (App.Size.X * App.Size.Y < pixels)
+        {
+            (fine, usual) = (Begin(Least / Largest), Begin());
+        }
+        pixels = App.Size.X * App.Size.Y;
         if (!isFine && quality.Detail != detail)
         {
             (usual, detail) = (Begin(), quality.Detail);
@@ -52,5 +60,5 @@ internal sealed class CardPace
         (isFine ? fine : usual).Count(passed > Late && before < 1 ? drawing : Math.Min(drawing, InTime));
     }
 
-    private static Pace Begin() => new(most: Most, late: PicturesOfAMinute);
+    private static Pace Begin(float smallest = .8f) => new(smallest, Most, PicturesOfAMinute);
 }

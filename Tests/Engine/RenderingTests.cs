@@ -112,6 +112,25 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal(1, pace.Scale);
     }
 
+    /// <summary>Back from the full screen the world was small for minutes.</summary>
+    [Fact]
+    public void A_smaller_window_shows_the_world_in_its_full_size_at_once()
+    {
+        var pace = new CardPace();
+        foreach (var quality in (Quality[])[Quality.Ultra, Quality.High])
+        {
+            for (var picture = 0; picture < 300; picture++)
+            {
+                pace.Count(quality, 1.3, 2, .4);
+            }
+        }
+        Assert.Equal((.8f, 1.1f), (pace.Scale, pace.ScaleFor(1)));
+
+        App.Size /= 2;
+        pace.Count(Quality.High, .3, 1, .4);
+        Assert.Equal((1, 2), (pace.Scale, pace.ScaleFor(1)));
+    }
+
     [Theory]
     [InlineData("NVIDIA GeForce RTX 3060/PCIe/SSE2", true)]
     [InlineData("AMD Radeon RX 6600 (navi23, LLVM 17.0.6, DRM 3.54)", true)]
