@@ -19,11 +19,17 @@ internal sealed class CardPace
     /// </summary>
     private const double Most = .6;
 
-    /// <summary>A card runs no faster than it must: a picture that came in time tells no more than this, and one is late that took so much longer.</summary>
-    private const double InTime = .5, Late = 1.1;
+    /// <summary>
+    /// A card runs no faster than it must: a picture that came in time tells no more than that a larger one may do so too. And one is late
+    /// that took so much longer.
+    /// </summary>
+    private const double InTime = .44, Late = 1.1;
 
-    /// <summary>To make room for pictures of another size takes a moment, so a larger one is tried once a minute.</summary>
-    private const int PicturesOfAMinute = 3600;
+    /// <summary>
+    /// To make room for pictures of another size takes a moment, and where the card is at its limit some come late: a larger one is tried
+    /// after a minute, and after twice as long each time that it was in vain.
+    /// </summary>
+    private const int PicturesOfAMinute = 3600, Patience = 2;
 
     private Pace fine = Begin(Least / Largest);
 
@@ -60,5 +66,5 @@ internal sealed class CardPace
         (isFine ? fine : usual).Count(passed > Late && before < 1 ? drawing : Math.Min(drawing, InTime));
     }
 
-    private static Pace Begin(float smallest = .8f) => new(smallest, Most, PicturesOfAMinute);
+    private static Pace Begin(float smallest = .8f) => new(smallest, Most, PicturesOfAMinute, Patience);
 }

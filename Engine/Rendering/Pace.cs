@@ -4,7 +4,8 @@ namespace Engine;
 /// <param name="smallest">For the size that the quality asks for.</param>
 /// <param name="most">What drawing may take; the usual one are milliseconds without a graphics card.</param>
 /// <param name="late">Pictures after which a larger one may be tried.</param>
-internal sealed class Pace(float smallest = .8f, double most = 15, int late = 90)
+/// <param name="patience">By how much that number grows each time that the larger one took too long.</param>
+internal sealed class Pace(float smallest = .8f, double most = 15, int late = 90, int patience = 1)
 {
     /// <summary>Too small to be seen.</summary>
     private const float Step = .05f;
@@ -19,7 +20,8 @@ internal sealed class Pace(float smallest = .8f, double most = 15, int late = 90
     private const double Weight = .12;
 
     private double usual = most * .9;
-    private int since;
+    private int since, wait = late;
+    private bool hasGrown;
 
     /// <summary>Size of the picture for that which the quality asks for.</summary>
     public float Scale { get; private set; } = 1;
@@ -29,11 +31,12 @@ internal sealed class Pace(float smallest = .8f, double most = 15, int late = 90
         // One long picture tells nothing.
         usual += Weight * (Math.Min(time, usual * 2) - usual);
         since++;
-        var step = usual > most && since > Soon ? -Step : usual < most * Spare && since > late ? Step : 0;
+        var step = usual > most && since > Soon ? -Step : usual < most * Spare && since > wait ? Step : 0;
         var next = Math.Clamp(Scale + step, smallest, 1);
         if (next != Scale)
         {
-            (Scale, since) = (next > 1 - Step / 2 ? 1 : next, 0);
+            wait *= hasGrown && next < Scale ? patience : 1;
+            (hasGrown, Scale, since) = (next > Scale, next > 1 - Step / 2 ? 1 : next, 0);
         }
     }
 }

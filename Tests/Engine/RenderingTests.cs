@@ -112,6 +112,27 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal(1, pace.Scale);
     }
 
+    /// <summary>
+    /// Something else has kept it busy for a moment. Since a card runs no faster than it must, the world stayed small for good; and one
+    /// that is too slow for some pictures alone was late each minute.
+    /// </summary>
+    [Theory]
+    [InlineData(.8, 0, 4)]
+    [InlineData(.2, 1.3, 7)]
+    public void A_card_tries_a_larger_world_again_but_ever_more_seldom(double usual, double atTimes, int mostTries)
+    {
+        var pace = new CardPace();
+        var (tries, before) = (0, 1f);
+        for (var picture = 0; picture < 60 * 3600; picture++)
+        {
+            var drawing = picture < 12 ? 1.3 : picture % 1200 < 60 ? Math.Max(usual, atTimes) : usual;
+            pace.Count(Quality.High, drawing, drawing > 1 ? 2 : 1, .4);
+            (tries, before) = (tries + (pace.Scale > before ? 1 : 0), pace.Scale);
+        }
+        Assert.InRange(tries, 1, mostTries);
+        Assert.Equal(atTimes > 0 ? .8f : 1, pace.Scale);
+    }
+
     /// <summary>Back from the full screen the world was small for minutes.</summary>
     [Fact]
     public void A_smaller_window_shows_the_world_in_its_full_size_at_once()
