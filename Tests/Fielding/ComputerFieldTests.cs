@@ -20,7 +20,7 @@ public sealed class ComputerFieldTests : IDisposable
         var fields = new HashSet<int>();
         for (var over = 0; over < 20; over++)
         {
-            match.Ground.GameModelScript.ScoreBoardScript.NewOver();
+            match.Ground.GameModelScript.ForgetLastOver();
             fields.Add(CONTROLLER.computerFielderChangeIndex);
         }
 

@@ -106,7 +106,7 @@ public partial class GameModel
     public void InningsCompleteFn()
     {
         // The last man may have been run out off a no-ball.
-        Ground.lineFreeHit = CONTROLLER.isFreeHitBall = false;
+        ForgetFreeHit();
         CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
         SetFieldForMinimalOvers();
         ScoreBoardScript.HideMe();
@@ -122,6 +122,8 @@ public partial class GameModel
             SetTarget();
         }
     }
+
+    protected void ForgetFreeHit() => Ground.lineFreeHit = CONTROLLER.isFreeHitBall = false;
 
     private void RestartCards()
     {

@@ -76,12 +76,18 @@ public abstract partial class MatchPlay
         Play?.Dressing.DestroyStadium();
         CONTROLLER.sndController?.DestroyCommentaryAB();
         gameQuit = CONTROLLER.isQuit = true;
-        CONTROLLER.SixDistance = CONTROLLER.TargetToChase = 0;
-        CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
+        ForgetMatch();
         SetFieldForMinimalOvers();
         CONTROLLER.skipToss = false;
         OnQuit();
         LoadingScreen.ShowSceneLoading("General", WayOut, "MainMenu");
+    }
+
+    /// <summary>The next match finds neither target nor field of this one.</summary>
+    public static void ForgetMatch()
+    {
+        CONTROLLER.SixDistance = CONTROLLER.TargetToChase = 0;
+        CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
     }
 
     /// <summary>The match is left, for whatever reason.</summary>

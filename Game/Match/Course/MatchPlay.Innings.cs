@@ -144,10 +144,19 @@ public abstract partial class MatchPlay
             CONTROLLER.computerFielderChangeIndex = ChooseField();
         }
         CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(0, 4);
-        ScoreBoardScript.NewOver();
+        ForgetLastOver();
         OpenOver();
         Ground.NewOver();
         DeliveryRecords.ForgetFlights();
+    }
+
+    /// <summary>None of its balls stands on the strip any more, and the computer sets another field.</summary>
+    public void ForgetLastOver()
+    {
+        CONTROLLER.CurrentBall = -1;
+        Sides.BattingClub.ballByBallUpdate = [];
+        ScoreBoardScript.NewOver();
+        Play?.setAIFieldChange();
     }
 
     /// <summary>Holds until the ground chooses its own for the over, with <see cref="GroundPlay.setAIFieldChange"/>.</summary>

@@ -115,7 +115,7 @@ public abstract partial class MatchPlay
         Sides.Striker.Status = Sides.NonStriker.Status = "NOT OUT";
         ResetBowlingCard();
         OverCompleted();
-        ScoreBoardScript.NewOver();
+        ForgetLastOver();
     }
 
     /// <summary>Everybody stands ready for the first over of the innings.</summary>

@@ -73,7 +73,7 @@ public sealed partial class LadderMatch : GameModel
         HideAll();
         CONTROLLER.sndController?.SkipCommentary();
         Pause.End();
-        Ground.lineFreeHit = CONTROLLER.isFreeHitBall = false;
+        ForgetFreeHit();
         Play?.ResetAll();
         MatchRewards.ResetUserProfile();
         Scorer.ResetPlayerScores();

@@ -83,14 +83,12 @@ public sealed class MatchEarnings : MatchPage
     /// <summary>The same match once more, for nothing.</summary>
     public void AfterRVRestartTheGame()
     {
-        CONTROLLER.ReplayShowing = CONTROLLER.isFromYourHighlights = CONTROLLER.isHighlightsPlaying = false;
         NewMatch.AsChosen.Settle();
         JSONReader.GetMyTeamList();
         JSONReader.GetOppTeamList();
         GameModelScript.Play?.Dressing.DestroyStadium();
         CONTROLLER.sndController?.DestroyCommentaryAB();
-        CONTROLLER.SixDistance = CONTROLLER.TargetToChase = 0;
-        CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
+        MatchPlay.ForgetMatch();
         HideMe();
         LoadGameData.RestartGroundScene();
     }

@@ -116,11 +116,8 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
 
     public void NewOver()
     {
-        CONTROLLER.CurrentBall = -1;
-        Sides.BattingClub.ballByBallUpdate = [];
         ShowCells();
         ModeStrip?.NewOver();
-        GameModelScript.Play?.setAIFieldChange();
     }
 
     private void ShowPlayers() => showPlayerBallHolder(true);

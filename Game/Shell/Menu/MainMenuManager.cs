@@ -162,11 +162,7 @@ public sealed partial class MainMenuManager : Panel
 
     public void AccountBtnClick() => gameController.userAccountHandler.Show();
 
-    public void ShowSTORE(int tab)
-    {
-        CONTROLLER.currentStoreTab = tab;
-        gameController.storeTarvo.ShowMe();
-    }
+    public void ShowSTORE(int tab) => gameController.storeTarvo.InstantStore(tab);
 
     public void ShowLeaderBoard() => gameController.leaderboardtarvo.ShowMe();
 
