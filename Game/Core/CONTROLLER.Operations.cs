@@ -71,16 +71,10 @@ public static partial class CONTROLLER
         return index >= 0 ? index : Math.Max(0, Array.IndexOf(names, difficultyMode));
     }
 
+    public static Action? superOverSaveDataAction;
+
     /// <summary>One match saves at a time: the latest.</summary>
     public static void AddSuperOverSaveDataAction(Action save) => superOverSaveDataAction = save;
 
     public static void TriggerSuperOverSaveDataAction() => superOverSaveDataAction?.Invoke();
-
-    public static void TriggerSaveAchievementAction()
-    {
-        if (MatchMode.Now.HasAchievements)
-        {
-            saveAchievementAction?.Invoke();
-        }
-    }
 }

@@ -8,7 +8,7 @@ public sealed class AreaTests
 {
     /// <summary>
     /// An area may name those of its own row and of the rows above. Those of the long row still know each other; whatever
-    /// gets out of it has a row of its own.
+    /// gets out of it has a row of its own. What an area tells in <c>CONTROLLER</c> is for all.
     /// </summary>
     private static readonly string[][] rows =
     [

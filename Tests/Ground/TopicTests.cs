@@ -19,7 +19,7 @@ public sealed partial class TopicTests
         Assert.Contains("ChooseContact", choices);
 
         var asked = new Regex($@"(?<!play\.)\b(?:{string.Join('|', choices)})\b");
-        Assert.DoesNotContain(Lines("Ground"), line => !line.Text.StartsWith("public ", StringComparison.Ordinal) && asked.IsMatch(line.Text));
+        Assert.DoesNotContain(Lines("Ground").Where(IsOfTopic), line => !line.Text.StartsWith("public ", StringComparison.Ordinal) && asked.IsMatch(line.Text));
     }
 
     /// <summary>Others tell it what has happened.</summary>
@@ -30,20 +30,46 @@ public sealed partial class TopicTests
             .Where(static part => part.Name == part.PropertyType.Name).Select(static part => part.Name).ToArray();
         Assert.Contains("Batting", parts);
 
-        var remembered = $@"(?<!Sides\.)\b(?:{string.Join('|', parts)})\.\w+";
-        var changed = new Regex($@"{remembered}(?: [-+*/|&?]*= |\+\+|--)|^\((?:[^()]*\W)?{remembered}[^()]*\) = ");
-        Assert.DoesNotContain(Lines(""), line => changed.IsMatch(line.Text));
+        var changed = Change($@"(?<!Sides\.)\b(?:{string.Join('|', parts)})\.\w+");
+        Assert.DoesNotContain(Lines("").Where(IsOfTopic), line => changed.IsMatch(line.Text));
     }
 
-    /// <summary>Without comments, and without the ground that knows them all.</summary>
+    /// <summary>
+    /// Whoever reads a shared field sees by its file who changes it. What several areas change stands in <c>Core</c>, and a saved match may
+    /// bring back all that it has kept.
+    /// </summary>
+    [Fact]
+    public void A_shared_field_is_changed_only_in_the_folder_that_declares_it()
+    {
+        var fields = typeof(CONTROLLER).GetFields().Select(static field => field.Name).ToHashSet();
+        var lines = Lines("").Where(static line => !IsIn("Saves", line)).ToArray();
+        var declared = lines.Where(static line => Path.GetFileName(line.File).StartsWith("CONTROLLER.", StringComparison.Ordinal))
+            .ToLookup(static line => Path.GetDirectoryName(line.File)!, static line => Regex.Split(line.Text, @"\W+"));
+        Assert.Contains("Match", declared.Select(static folder => folder.Key));
+
+        foreach (var folder in declared.Where(static folder => folder.Key != "Core"))
+        {
+            var changed = Change($@"\bCONTROLLER\.(?:{string.Join('|', folder.SelectMany(static words => words).Where(fields.Contains))})\b");
+            Assert.DoesNotContain(lines, line => !IsIn(folder.Key, line) && changed.IsMatch(line.Text));
+        }
+    }
+
+    /// <summary>Alone, among others, or through a reference.</summary>
+    private static Regex Change(string name) =>
+        new($@"{name}(?:\[[^]]*\])?(?: [-+*/|&?]*=(?![=>])|\+\+|--)|(?:\+\+|--|\bref ){name}|\((?:[^()]*\W)?{name}[^()]*\) =(?![=>])");
+
+    /// <summary>The ground knows them all.</summary>
+    private static bool IsOfTopic((string File, string Text) line) => !Path.GetFileName(line.File).StartsWith("GroundPlay.", StringComparison.Ordinal);
+
+    private static bool IsIn(string folder, (string File, string Text) line) => line.File.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal);
+
+    /// <summary>Without comments.</summary>
     private static IEnumerable<(string File, string Text)> Lines(string folder) =>
         from file in Directory.EnumerateFiles(Path.Combine(game, folder), "*.cs", SearchOption.AllDirectories)
-        let name = Path.GetFileName(file)
-        where !name.StartsWith("GroundPlay.", StringComparison.Ordinal)
         from line in File.ReadLines(file)
         let text = line.Trim()
         where !text.StartsWith("//", StringComparison.Ordinal)
-        select (name, text);
+        select (Path.GetRelativePath(game, file), text);
 
     [GeneratedRegex(@"=> \w+\.(\w+)(?:\(.*\))?;")]
     private static partial Regex Choice();

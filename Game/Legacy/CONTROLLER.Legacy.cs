@@ -8,14 +8,11 @@ public static partial class CONTROLLER
     public static string[] WCGroupDetails = ["A", "A", "A", "A", "A", "B", "B", "B", "B", "A", "A", "B", "A", "A", "B", "B", "B", "B"];
     public static string WCSchedule = "0&" + string.Join('|', EachPair(9, "A!").Concat(EachPair(9, "B!")));
 
-    /// <summary>By player: his points for the man of the series.</summary>
-    public static int[] ManOfTheSeriesArray = [], ManOfTheSeriesOppArray = [];
-    public static string StringFormatMOS = "";
+    /// <summary>Whose players are read, in <see cref="PlayingTeamList"/>.</summary>
+    public static int EditTeamIndex;
 
-    /// <summary>"ytc" answers a challenge, "cl" is the log of them.</summary>
-    public static string challengeType = "";
-    public static string opponentTeamList_OC = "", challengeStatus = "";
-    public static int currentChallengeMatchID;
+    public static string opponentTeamList_OC = "";
+    public static int opponentTeamIndex_OC, currentChallengeMatchID;
     public static ChallengeData[] YourTurnList = [], TheirTurnList = [], ChallengeLogList = [], CreateNewChallenge = [], BuddyList = [];
     public static NewChallengeData[] NewChallengeList = [];
 

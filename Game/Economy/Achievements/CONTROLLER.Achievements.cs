@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The player's achievements as the text that the service keeps: a field for each, then the coins earned with them.</summary>
+/// <summary>The player's achievements, also as the text that the service keeps: a field for each, then the coins earned with them.</summary>
 public static partial class CONTROLLER
 {
     // These achievements note by five flags what was shown.
@@ -9,6 +9,13 @@ public static partial class CONTROLLER
 
     /// <summary>The last one of all has a single level.</summary>
     private const int SingleLevel = 19;
+
+    public static TarvoAchievementsDataFile achievementsDataFile = new();
+    public static Action? saveAchievementAction;
+
+    /// <summary>In a row, in this match.</summary>
+    public static int AchievementsConsecutiveFourCount, AchievementsConsecutiveSixCount, AchievementsConsecutiveWicketCount;
+    public static int achievementEarnedCoins;
 
     public static string AchievementDataToUpdateAtServer => string.Join('|', achievementsDataFile.allAchievements
         .Select((each, place) => $"{each.level}-{each.currentUnitCount}-{Digit(each.completed)}" +
@@ -30,6 +37,14 @@ public static partial class CONTROLLER
         }
         achievementsDataFile.completedAchievements = achievements.FindAll(each => each.completed);
         achievementsDataFile.activeAchievements = achievements.FindAll(each => !each.completed);
+    }
+
+    public static void TriggerSaveAchievementAction()
+    {
+        if (MatchMode.Now.HasAchievements)
+        {
+            saveAchievementAction?.Invoke();
+        }
     }
 
     private static bool TakeEarnedCoins(string field)

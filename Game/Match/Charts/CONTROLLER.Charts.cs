@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>What the wagon wheel and the ball simulation draw. Each value stands in an array and in a text, which saved matches keep.</summary>
 public static partial class CONTROLLER
 {
-    public static int WagonWheelRuns;
-
     /// <summary>By ball of the innings.</summary>
     public static int[] Wagon_PlayedBy = [], Wagon_RunScored = [], Wagon_NoOfBounce = [];
     public static float[] Wagon_BallAngle = [], Wagon_FirstPitchHeight = [], Wagon_SecondPitchHeight = [], Wagon_ThirdPitchHeight = [];
@@ -21,7 +19,4 @@ public static partial class CONTROLLER
     public static Vector3[] BS_BallOrigin = new Vector3[7], BS_PitchPoint = new Vector3[7];
     public static string BSString_BallNumber = "", BSString_swingAdded = "", BSString_BallOrigin = "", BSString_InitialAngle = "";
     public static string BSString_InitialHeight = "", BSString_PitchPoint = "", BSString_FirstPitchAngle = "", BSString_FirstPitchHeight = "";
-
-    /// <summary>The overs after which the bar chart is offered; 0 is none.</summary>
-    public static int[] barChartDisplayOver = new int[3];
 }
