@@ -6,9 +6,6 @@ public sealed partial class Batting
     /// <summary>How far the bat reaches to the off side; a ball that passes outside may take its edge.</summary>
     private const float EdgeOfReach = .05f;
 
-    /// <summary>On a day of <see cref="CONTROLLER.GAMECHANGERS.LoftyAmbitions"/> a lofted ball flies so many times as far.</summary>
-    private const float fLoftyAmbitionsValue = 1.1f;
-
     public bool defensePlayed { get; private set; }
     public bool topEdgeCatch { get; private set; }
 
@@ -70,18 +67,17 @@ public sealed partial class Batting
             Bowler = play.currentBowlerType,
             Difficulty = CONTROLLER.difficultyMode,
             RightHander = play.IsRightHander,
-            UserBats = play.PersonBats,
+            PersonBats = play.PersonBats,
             Lofted = powerShot,
             Boosted = checkspecialButton(),
             SpecialDelivery = StaysLow,
             Edged = toKeeper is not null,
             PlaysSafe = play.ComputerBatting.playSafeShot,
-            FielderDistance = Placement.fielderDodgeDistance,
-            LoftFactor = Bowling.IsDayOf(CONTROLLER.GAMECHANGERS.LoftyAmbitions) ? fLoftyAmbitionsValue : 1,
             ProControls = CONTROLLER.controllerType == 1,
+            GameChanger = CONTROLLER.nGameChangersType,
         };
         var (flight, kind) = outcome.Decide();
-        flight = outcome.Change(flight, CONTROLLER.nGameChangersType);
+        flight = outcome.Change(flight);
         if (!edge.Threatens && kind is not (HitKind.Edge or HitKind.Defence))
         {
             flight = outcome.Mishit(flight);

@@ -7,8 +7,17 @@ namespace Game;
 /// <param name="Boosted">The user bowls with his booster switched on.</param>
 /// <param name="Special">A googly, a slower ball and their like: what becomes of those is decided elsewhere.</param>
 public readonly record struct EdgeChance(
-    string Clip, float Outside, FacedBall Ball, float SpotDistance, int Overs, bool UserBats, bool Boosted, bool Special = false)
+    string Clip, float Outside, FacedBall Ball, float SpotDistance, int Overs, bool PersonBats, bool Boosted, bool Special = false)
 {
+    // Metres.
+    private const float FarthestOutside = .4f;
+    private const float EarlyPitch = 6; // before the striker: there he has time to follow the ball
+
+    // Of so many drives that may be edged, 29 are in a match of two overs and 20 in one of twenty.
+    private const float OfPersons = 70;
+    private const float OfComputers = 25; // it times most balls well: whatever it mistimes out there is nearly always an edge
+    private const float OfComputersAgainstBooster = 20; // and so always
+
     private static readonly string[] drives =
     [
         "CoverDrive2", "CoverSlog", "LoftedCoverDrive", "OffDrive", "OffDrive3", "BackFootDrive", "LoftedOffDrive",
@@ -24,18 +33,17 @@ public readonly record struct EdgeChance(
     public bool Threatens =>
         !Special
         && (drives.Contains(Clip) || Boosted && boostedStrokes.Contains(Clip))
-        && Outside is >= 0 and <= .4f
+        && Outside is >= 0 and <= FarthestOutside
         && !Ball.Spin
         && Ball.Length is BallLength.FullPitch or BallLength.GoodLength;
 
-    /// <summary>The computer times most balls well; whatever it mistimes out there is nearly always an edge.</summary>
     public bool Happens()
     {
-        if (!Threatens || !Boosted && SpotDistance >= 6)
+        if (!Threatens || !Boosted && SpotDistance >= EarlyPitch)
         {
             return false;
         }
-        var limit = Boosted ? Dice.Below(60, 100) : Math.Max(5, 30 - Overs / 2);
-        return Dice.Real(0, UserBats ? 70 : Boosted ? 20 : 25) < limit;
+        var edges = Boosted ? Dice.Below(60, 100) : Math.Max(5, 30 - Overs / 2);
+        return Dice.Real(0, PersonBats ? OfPersons : Boosted ? OfComputersAgainstBooster : OfComputers) < edges;
     }
 }

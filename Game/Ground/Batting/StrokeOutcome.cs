@@ -12,16 +12,40 @@ public enum HitKind
     Edge,
 }
 
-/// <summary>The moment the bat meets the ball, and all that decides where the ball goes.</summary>
+/// <summary>
+/// The moment the bat meets the ball, and all that decides where the ball goes. Its measures stand at the top of each file. What is
+/// called "Lost" is taken off with the needle at 100, half of it at 50, and nothing in the middle of the meter.
+/// </summary>
 public sealed partial record StrokeOutcome
 {
+    // Metres a second over the ground: the faster a ball, the fewer men reach it.
+    private const float PersonsDrive = 28;
+    private const int ComputersSlowestDrive = 24, ComputersFastestDrive = 28;
+    private const float DriveLost = 12;
+    private const int SlowestSafeShot = 17, FastestSafeShot = 29;
+    private const float SafeShotLost = 8;
+    private const float Block = 8; // one more or less
+    private const float SlowestEdge = 20, FastestEdge = 24;
+
+    /// <summary>Times as fast: a ball that the bat meets low, and some cuts.</summary>
+    private const float HitHarder = 1.2f;
+    private const float Low = .6f; // metres
+
+    // Metres to the first bounce: only before it can the ball be caught.
+    private const float EdgeOffSpin = 10;
+    private const float EdgeOffOthers = 19;
+    private const float ShortestSafeShot = 10, LongestSafeShot = Placement.fielderDodgeDistance;
+
+    // The same for a ball that is hit down, in times the height at which the bat meets it.
+    private const float HopOffPace = 7;
+    private const float HopOffOthers = 10;
+    private const float HopOfBlock = 3;
+
     private static readonly string[] defences = ["DownTheTrackDefensiveShot", "FrontFootDefense", "BackFootDefense"];
-    private static readonly string[] lowCuts = ["LateCut", "LateCut2", "LateCut3", "WideHitLow", "SquareCut"];
-    private static readonly string[] pulls = ["LoftedPullShot", "PullShot", "HookShot"];
 
     public required string Clip { get; init; }
 
-    /// <summary>Direction of the swipe in degrees.</summary>
+    /// <summary>Direction of the swipe in degrees; see <see cref="BallFlight"/>.</summary>
     public required float Angle { get; init; }
 
     /// <summary>How early or late, on the scale of <see cref="TimingBands.Rescale"/>.</summary>
@@ -39,7 +63,7 @@ public sealed partial record StrokeOutcome
 
     public bool RightHander { get; init; } = true;
 
-    public bool UserBats { get; init; } = true;
+    public bool PersonBats { get; init; } = true;
 
     public bool Lofted { get; init; }
 
@@ -51,15 +75,10 @@ public sealed partial record StrokeOutcome
 
     public bool PlaysSafe { get; init; }
 
-    /// <summary>A safe shot that would carry further than this is kept short of the fielder.</summary>
-    public float FielderDistance { get; init; } = float.MaxValue;
-
-    /// <summary>Lengthens lofted hits on a day of lofty ambitions.</summary>
-    public float LoftFactor { get; init; } = 1;
-
     public bool ProControls { get; init; }
 
-    private float Miss => Math.Abs(Timing);
+    /// <summary>How far the needle stood from the middle.</summary>
+    private float Mistiming => Math.Abs(Timing);
 
     /// <summary>Whether the ball drops dead off the bat. Close fielders ask what they see instead: <see cref="Fielding"/>.StopsAtHardHit.</summary>
     public static bool IsDefence(string clip) => defences.Contains(clip);
@@ -74,13 +93,12 @@ public sealed partial record StrokeOutcome
         var blocks = IsDefence(Clip);
         if (SpecialDelivery && (!blocks || Clip == "DownTheTrackDefensiveShot"))
         {
-            var speed = BallSpeed / 1.15f + Dice.Real(0, 5);
-            return (BallFlight.Down(Angle, speed, ContactHeight * 3, ContactHeight), HitKind.Ground);
+            return (HitDown(BallSpeed / 1.15f + Dice.Real(0, 5), HopOfBlock), HitKind.Ground);
         }
         if (blocks)
         {
-            var speed = 8 + Dice.Real(-1, 1);
-            return (BallFlight.Down(270 + Dice.Below(-15, 15), speed, ContactHeight * 3, ContactHeight), HitKind.Defence);
+            var speed = Block + Dice.Real(-1, 1);
+            return (HitDown(speed, HopOfBlock) with { Angle = Batting.StraightBack + Dice.Below(-15, 15) }, HitKind.Defence);
         }
         if (PlaysSafe)
         {
@@ -89,41 +107,49 @@ public sealed partial record StrokeOutcome
         return Lofted ? Loft() : (AlongTheGround(), HitKind.Ground);
     }
 
+    /// <summary>What his timing leaves of a measure.</summary>
+    private float Timed(float best, float lost) => best - lost * Mistiming / 100;
+
+    private BallFlight HitDown(float speed, float hop) => BallFlight.Down(Angle, speed, ContactHeight * hop, ContactHeight);
+
+    /// <summary>A low arc is ten times as long as high, or shorter if it is mistimed.</summary>
+    private float LengthOf(float height) => height * (10 - Mistiming / 20);
+
     private BallFlight Edge()
     {
-        var (distance, height) = Bowler == "spin" ? (10, Dice.Real(1, 1.2f)) : (19, Dice.Real(1.5f, 2.4f));
-        return BallFlight.Arc(Angle, 20 + Dice.Real(0, 4), distance, height, ContactHeight);
+        var (distance, height) = Bowler == "spin" ? (EdgeOffSpin, Dice.Real(1, 1.2f)) : (EdgeOffOthers, Dice.Real(1.5f, 2.4f));
+        return BallFlight.Arc(Angle, Dice.Real(SlowestEdge, FastestEdge), distance, height, ContactHeight);
     }
 
     private BallFlight SafeShot()
     {
         var height = ContactHeight + .1f;
-        var distance = height * (10 - Miss / 20);
-        if (distance > FielderDistance)
+        var distance = LengthOf(height);
+        if (distance > LongestSafeShot)
         {
-            distance = Dice.Real(10, 13);
+            distance = Dice.Real(ShortestSafeShot, LongestSafeShot);
         }
-        return BallFlight.Arc(Angle, Dice.Below(17, 30) - 8 * Miss / 100, distance, height, ContactHeight);
+        return BallFlight.Arc(Angle, Timed(Dice.UpTo(SlowestSafeShot, FastestSafeShot), SafeShotLost), distance, height, ContactHeight);
     }
 
     private BallFlight AlongTheGround()
     {
-        var speed = (UserBats ? 28 : Dice.Below(24, 29)) - 12 * Miss / 100;
-        if (ContactHeight < .6f)
+        var speed = Timed(PersonBats ? PersonsDrive : Dice.UpTo(ComputersSlowestDrive, ComputersFastestDrive), DriveLost);
+        if (ContactHeight < Low)
         {
-            speed *= 1.2f;
+            speed *= HitHarder;
         }
         if (Angle is > 190 and < 350)
         {
-            return BallFlight.Down(Angle, speed, ContactHeight * (Bowler == "fast" ? 7 : 10), ContactHeight);
+            return HitDown(speed, Bowler == "fast" ? HopOffPace : HopOffOthers);
         }
         if (Clip is "SquareCut11" or "SquareCut12")
         {
-            speed *= 1.2f;
+            speed *= HitHarder;
         }
         var height = Clip is "PellamScoop" or "Tessin_UnorthodoxShot"
             ? Dice.Real(1.5f, 2.2f)
-            : ContactHeight * (3 - Miss / 100);
-        return BallFlight.Arc(Angle, speed, height * (10 - Miss / 20), height, ContactHeight);
+            : ContactHeight * Timed(3, 1);
+        return BallFlight.Arc(Angle, speed, LengthOf(height), height, ContactHeight);
     }
 }

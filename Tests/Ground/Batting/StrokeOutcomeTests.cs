@@ -69,7 +69,7 @@ public sealed class StrokeOutcomeTests
                     Bowler = Dice.Below(0, 2) == 0 ? "spin" : "fast",
                     Difficulty = Dice.Below(0, 2) == 0 ? "hard" : "medium",
                     Lofted = Dice.Below(0, 2) == 0,
-                    UserBats = Dice.Below(0, 2) == 0,
+                    PersonBats = Dice.Below(0, 2) == 0,
                     Edged = Dice.Below(0, 5) == 0,
                     PlaysSafe = Dice.Below(0, 5) == 0,
                 };
@@ -94,9 +94,9 @@ public sealed class StrokeOutcomeTests
     [InlineData("CoverDrive2", .1f, .5f, "spin", 20, true, false, 0)]
     [InlineData("CoverDrive2", .1f, 1.2f, "fast", 20, true, false, 0)]
     public void A_drive_outside_off_stump_may_find_the_edge(
-        string clip, float outside, float height, string bowler, int overs, bool userBats, bool boosted, float share)
+        string clip, float outside, float height, string bowler, int overs, bool personBats, bool boosted, float share)
     {
-        var chance = new EdgeChance(clip, outside, new FacedBall(.3f, height, bowler), 2, overs, userBats, boosted);
+        var chance = new EdgeChance(clip, outside, new FacedBall(.3f, height, bowler), 2, overs, personBats, boosted);
 
         Assert.Equal(share, Enumerable.Range(0, 4000).Count(_ => chance.Happens()) / 4000f, .03f);
         Assert.False((chance with { Special = true }).Threatens);
