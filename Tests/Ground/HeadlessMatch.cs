@@ -46,17 +46,14 @@ public sealed class HeadlessMatch : IDisposable
         PlayUntil(() => Ground.ballStatus == "bowling", eachStep: eachStep);
     }
 
-    /// <summary>The striker hits the ball, from where he meets it.</summary>
+    /// <summary>The striker hits the ball, wherever it is.</summary>
     public void Hit(BallFlight flight)
     {
-        var ground = Ground;
-        (ground.Batting.shotPlayed, ground.action) = ("StraightDrive", GroundAction.AfterContact);
-        (ground.ballHitWithBatTime, ground.ballHitTheBall) = (Clock.Now, true);
-        ground.Playback.Tape.NoteContact();
-        ground.BallInPlay.SendOff(flight, new Vector3(.1f, .5f, 8.8f));
-        ground.Running.OfferRuns(flight.Angle);
-        ground.Keeping.MoveWicketKeeperToStumps();
-        ground.Fielding.GoForTheBall();
+        var place = new Vector3(.1f, .5f, 8.8f);
+        Ground.Ball.Launch(Ground.Ball.Flight, from: place);
+        Ground.Batting.shotPlayed = "StraightDrive";
+        var kind = Ground.Batting.powerShot ? HitKind.Lofted : HitKind.Ground;
+        Ground.Contact.TakeHit(new(place, flight, kind, ToSlips: false, ToKeeper: false));
     }
 
     /// <summary>Lets play go on until something has happened; fails where it does not.</summary>

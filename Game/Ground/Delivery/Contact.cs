@@ -43,7 +43,10 @@ public sealed partial class Contact(GroundPlay play)
         }
     }
 
-    /// <summary>What the delivery meets in this step: the bat, the stumps or a part of the body.</summary>
+    /// <summary>
+    /// What the delivery meets in this step: the bat, the stumps or a part of the body. Whether a stroke misses is mostly drawn before,
+    /// by <see cref="Batting.ChooseStroke"/>: then there is no bat here to meet.
+    /// </summary>
     public SceneObject? ChooseContact() => FindContact();
 
     private SceneObject? FindContact()
@@ -76,7 +79,7 @@ public sealed partial class Contact(GroundPlay play)
     {
         if (met == play.batCollider)
         {
-            MeetTheBat();
+            TakeHit(play.ChooseHit(PlaceOfContact()));
         }
         else if (met == stump1Collider)
         {
@@ -89,12 +92,12 @@ public sealed partial class Contact(GroundPlay play)
         }
     }
 
-    private void MeetTheBat()
+    /// <summary>The ball goes off the bat, and everybody whom it concerns hears of it.</summary>
+    public void TakeHit(BatHit hit)
     {
         play.Bowling.HideBowlingSpot();
         savedSummary = "connected";
         ActivateColliders(false);
-        var hit = play.ChooseHit(PlaceOfContact());
         (play.ballHitWithBatTime, play.ballHitTheBall) = (Clock.Now, true);
         play.Running.OfferRuns(hit.Flight.Angle);
         play.Batting.BallTiming(hit);

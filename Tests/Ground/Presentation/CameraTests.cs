@@ -19,8 +19,6 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 5);
             var (angle, isLofted) = (ball * 10 + Dice.Real(0, 10), ball % 3 == 0);
             match.Ground.Batting.powerShot = isLofted;
-            match.Ground.ballHitWithBatTime = Clock.Now;
-            match.Ground.ballHitTheBall = true;
             match.Hit(isLofted ? BallFlight.Arc(angle, 26, Dice.Real(40, 110), Dice.Real(7, 15), .5f) : BallFlight.Down(angle, Dice.Real(12, 27), 4, .5f));
             var before = lost;
             match.PlayUntil(() => match.Ground.report is not null || match.Ground.Umpiring.isUmpireInAction, withinSeconds: 40, () =>

@@ -322,8 +322,8 @@ public sealed class HearingTests
         var heard = Hear(recorder);
         CONTROLLER.BowlerType = 1;
         match.Bowl();
-        (match.Ground.Batting.shotPlayed, match.Ground.Batting.powerShot) = ("StraightDrive", true);
-        match.Ground.Batting.BallTiming(new(match.Ball, BallFlight.Arc(90, 20, 60, .5f, .5f), HitKind.Lofted, false, false));
+        match.Ground.Batting.powerShot = true;
+        match.Hit(BallFlight.Arc(90, 20, 60, .5f, .5f));
 
         Assert.Equal(2, heard.Count(static sound => sound.Contains("Cheer3", StringComparison.Ordinal)));
     }
