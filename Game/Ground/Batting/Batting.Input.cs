@@ -10,6 +10,8 @@ public sealed partial class Batting
         shotActivationMaxLimit = FieldOfPlay.At("ShotActivationMaxLimit");
 
     public bool touchDeviceShotInput;
+
+    /// <summary>Player or computer wants to loft the ball.</summary>
     public bool powerKeyDown { get; private set; }
 
     /// <summary>The striker is to step across the crease: forward to the off side, or back to leg.</summary>
@@ -93,6 +95,7 @@ public sealed partial class Batting
     public void SwipeTooSoon() => swipedTooSoon = true;
 
     /// <summary>A finished swipe.</summary>
+    /// <param name="isPower">It lofts the ball.</param>
     /// <param name="SelectedAngle">One of ten directions: 1 is straight, 2 to 5 follow on a right-hander's off side, 6 is behind him.</param>
     /// <param name="timing">The computer's, on the scale of the meter; a player's is told by the ball.</param>
     public void ShotSelected(bool isPower, int SelectedAngle, float swipeAngle, float? timing = null)

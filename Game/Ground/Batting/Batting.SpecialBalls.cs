@@ -14,7 +14,10 @@ public sealed partial class Batting
     /// <summary>A special delivery cannot be lofted, except with a power hit.</summary>
     private bool StaysLow => CONTROLLER.isSpecialDelivery && !BatsmanBoosts;
 
-    /// <summary>The width and depth of a bat that has to meet the ball; none at all is beaten.</summary>
+    /// <summary>His bat will find nothing to hit.</summary>
+    private void MissTheBall() => SetBat(0, 0);
+
+    /// <summary>How large a bat is for <see cref="Contact"/>, beside what one sees of it.</summary>
     private void SetBat(float size, float radius)
     {
         play.batColliderHolder.LocalScale = new Vector3(size > 0 ? 1 : 0, size, size);
@@ -62,13 +65,13 @@ public sealed partial class Batting
         {
             if (Dice.Below(0, 300) != 0)
             {
-                SetBat(0, 0);
+                MissTheBall();
                 return BowledExpression(ball.Height);
             }
         }
         else if (CONTROLLER.isSlowBall && ball.Offset < .25f && ball.Height < .7f && Dice.Below(0, 10) >= 7)
         {
-            SetBat(0, 0);
+            MissTheBall();
             return "Bowled_Expression04";
         }
         else

@@ -24,14 +24,17 @@ public sealed partial class Batting(GroundPlay play)
     /// <summary>Direction of a ball that is blocked, in degrees.</summary>
     public const float StraightBack = 270;
 
-    /// <summary>How near the bat's middle a ball must pass to be hit where the ray finds nothing.</summary>
+    /// <summary>So many metres from its middle the bat hits the ball, also where the blade does not touch it; 0 where it shall miss.</summary>
     public float batRadius = .7f;
 
     /// <summary>Playback speed that the stroke would need to be in time; from 3 on it is too late.</summary>
     public float battingWantedAnimationSpeed { get; private set; } = 1;
 
     public string shotPlayed = "", batsmanAnimation = "";
-    public bool powerShot, slipShot;
+
+    /// <summary>The stroke is lofted. Of the booster "Power hit" <see cref="checkspecialButton"/> tells.</summary>
+    public bool powerShot;
+    public bool slipShot;
     public bool batsmanTriggeredShot { get; private set; }
     private bool canMakeShot;
     public float shotExecutionTime;
@@ -62,7 +65,7 @@ public sealed partial class Batting(GroundPlay play)
         play.Running.StrikerAcross - play.Running.approached - play.Formations.strikerPlace.X - Mirror(play.ballSpotAtCreaseLine.Position.X),
         play.Bowling.ballSpotHeight, play.currentBowlerType);
 
-    /// <summary>The stroke with which the ball is met; none before player or computer asks for one.</summary>
+    /// <summary>The stroke, and whether it misses the ball; none before player or computer asks for one.</summary>
     public ChosenStroke? ChooseStroke()
     {
         if (!(play.MachineBats ? play.ComputerBatting.aiBatsmanGoAndAttemptTheShot : touchDeviceShotInput && !MaySwipeAgain))
@@ -73,12 +76,13 @@ public sealed partial class Batting(GroundPlay play)
         facedBall = FaceTheBall();
         var clip = ClipTowards(shotSelectedSide);
         batRadius = clip == "BackFootStraightDrive" ? .5f : batRadius;
-        if (BatsmanBoosts || StrokeOutcome.IsDefence(clip) || !(play.PersonBats || play.ComputerBatting.isDeceived) || !Miss.Happens())
+        var mayMiss = (play.PersonBats || play.ComputerBatting.isDeceived) && !BatsmanBoosts && !StrokeOutcome.IsDefence(clip);
+        if (mayMiss && Miss.Happens())
         {
-            return new(clip, powerShot, 0, IsPerfect);
+            MissTheBall();
+            return new(clip, powerShot, battingTimingMeter < 0 ? -Mistimed : Mistimed);
         }
-        SetBat(0, 0);
-        return new(clip, powerShot, battingTimingMeter < 0 ? -Mistimed : Mistimed);
+        return new(clip, powerShot, 0, IsPerfect);
     }
 
     private void TriggerShot(ChosenStroke chosen)
@@ -129,7 +133,7 @@ public sealed partial class Batting(GroundPlay play)
         }
         if (IsYorked(facedBall))
         {
-            SetBat(0, 0);
+            MissTheBall();
             return Math.Abs(play.ballSpotAtCreaseLine.Position.X) <= .1f ? "YorkerBall1" : "YorkerBall2";
         }
         if (DucksBouncer())
