@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Game;
 
-/// <summary>The sides of a match as its highlights show them: two files in the match's folder.</summary>
+/// <summary>The sides of a match as its highlights show them: two files in the match's folder. No page shows highlights.</summary>
 public static partial class AutoSave
 {
     private const string PlayersFile = "/playerDetails.dat", InningsFile = "/InningsDetail.json";

@@ -158,7 +158,10 @@ public sealed partial class Bowling
         return spot;
     }
 
-    /// <summary>A spinner's top-spinner or flipper, any other's late swing or, also where his ball would go straight, slower ball.</summary>
+    /// <summary>
+    /// A spinner's top-spinner or flipper, any other's late swing or, also where his ball would go straight, slower ball. Nobody bowls a
+    /// googly.
+    /// </summary>
     private void BowlSpecialDelivery()
     {
         var (spins, either) = (play.IsSpinner, Dice.Below(0, 2) == 0);

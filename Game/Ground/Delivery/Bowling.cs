@@ -240,6 +240,7 @@ public sealed partial class Bowling(GroundPlay play)
     public string RunnerClip(string name) =>
         $"Runner{runnerStandingAnimationId}_{name}{(play.runnerScript.isMirror ? "_Left" : "")}";
 
+    /// <summary>Nothing sets the game changer of a day, so no match has one.</summary>
     public static bool IsDayOf(int gameChanger) => CONTROLLER.nGameChangersType == gameChanger;
 
     /// <summary>Between two overs the next bowler has it, in the hand with which he shines it.</summary>

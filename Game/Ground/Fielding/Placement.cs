@@ -46,6 +46,7 @@ public sealed class Placement(GroundPlay play)
     {
         var isPlayers = CONTROLLER.myTeamIndex == CONTROLLER.BowlingTeamIndex;
         var set = play.ChooseField();
+        // No page offers a match of fifty overs, so this always holds.
         var fiveDeep = CONTROLLER.ChosenOvers < 50 || CONTROLLER.lastTenOvers;
         var places = Enumerable.Range(1, FieldOfPlay.noOfFielders - 1).Select(slot => isPlayers && manualFieldPosition is { } own
             ? own[slot] * new Vector3(play.IsRightHander ? 1 : -1, 1, 1)

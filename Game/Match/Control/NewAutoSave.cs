@@ -28,6 +28,7 @@ public sealed class NewAutoSave : Component
 
     private static void Save()
     {
+        // Nothing here registers one: a level keeps at once what a ball has decided.
         CONTROLLER.TriggerSuperOverSaveDataAction();
         AutoSave.NewSaveInGameMatch();
         Preferences.Flush();
