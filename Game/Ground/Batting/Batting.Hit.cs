@@ -3,8 +3,9 @@ namespace Game;
 /// <summary>The bat meets the ball.</summary>
 public sealed partial class Batting
 {
-    /// <summary>How far the bat reaches to the off side; a ball that passes outside may take its edge.</summary>
-    private const float EdgeOfReach = .05f;
+    // Metres.
+    private const float EdgeOfReach = .05f; // to the off side: a ball that passes farther outside may take the edge
+    private const float LowestEdge = .3f;
 
     public bool defensePlayed { get; private set; }
     public bool topEdgeCatch { get; private set; }
@@ -48,21 +49,15 @@ public sealed partial class Batting
         SpecialButton();
         var timing = timingBands.Rescale(battingTimingMeter);
         play.ComputerBatting.OnHit();
-        var angle = Shotangle % 360;
-        var ballBatMeetingHeight = place.Y;
-        var edge = EdgeOf(shotPlayed, place);
-        bool? toKeeper = null;
-        if (edge.Happens() && Math.Abs(timing) > BattingControls.btmPerfectValue && ballBatMeetingHeight >= .3f)
-        {
-            (toKeeper, angle) = TakeTheEdge();
-        }
-
+        var edge = EdgeOf(place);
+        var isEdged = edge.Happens() && Math.Abs(timing) > BattingControls.btmPerfectValue && place.Y >= LowestEdge;
+        var (toKeeper, angle) = isEdged ? edge.ChooseWay(play.IsRightHander) : (false, Shotangle % 360);
         var outcome = new StrokeOutcome
         {
             Clip = shotPlayed,
             Angle = angle,
             Timing = timing,
-            ContactHeight = ballBatMeetingHeight,
+            ContactHeight = place.Y,
             BallSpeed = play.horizontalSpeed,
             Bowler = play.currentBowlerType,
             Difficulty = CONTROLLER.difficultyMode,
@@ -71,7 +66,7 @@ public sealed partial class Batting
             Lofted = powerShot,
             Boosted = checkspecialButton(),
             SpecialDelivery = StaysLow,
-            Edged = toKeeper is not null,
+            Edged = isEdged,
             PlaysSafe = play.ComputerBatting.playSafeShot,
             ProControls = CONTROLLER.controllerType == 1,
             GameChanger = CONTROLLER.nGameChangersType,
@@ -82,18 +77,13 @@ public sealed partial class Batting
         {
             flight = outcome.Mishit(flight);
         }
-        return new(place, flight, kind, ToSlips: toKeeper == false, ToKeeper: toKeeper == true);
+        return new(place, flight, kind, ToSlips: isEdged && !toKeeper, toKeeper);
     }
 
-    private EdgeChance EdgeOf(string stroke, Vector3 place) => new(
-        stroke, -Mirror(place.X) - EdgeOfReach, facedBall,
+    private EdgeChance EdgeOf(Vector3 place) => new(
+        shotPlayed, -Mirror(place.X) - EdgeOfReach, facedBall,
         GroundPlan.Distance(play.batsmanTransform.Position, play.bowlingSpotTransform.Position), CONTROLLER.totalOvers, play.PersonBats, BowlerBoosts,
         CONTROLLER.isSpecialDelivery);
-
-    /// <summary>One edge in four carries to the keeper, of the computer's one in two; the others go to the slips.</summary>
-    private (bool ToKeeper, float Angle) TakeTheEdge() => Dice.Real(0, 20) >= (play.PersonBats ? 5 : 10)
-        ? (false, play.IsRightHander ? 105 : 75)
-        : (true, play.IsRightHander ? 96 + Dice.Real(.5f, 1.5f) : 85 - Dice.Real(.5f, 1.5f));
 
     /// <summary>A booster times the player's own stroke perfectly and spoils the computer's.</summary>
     private void SpecialButton()

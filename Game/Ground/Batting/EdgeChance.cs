@@ -46,4 +46,9 @@ public readonly record struct EdgeChance(
         var edges = Boosted ? Dice.Below(60, 100) : Math.Max(5, 30 - Overs / 2);
         return Dice.Real(0, PersonBats ? OfPersons : Boosted ? OfComputersAgainstBooster : OfComputers) < edges;
     }
+
+    /// <summary>One edge in four goes to the keeper, of the computer's one in two; the others to the slips.</summary>
+    public (bool ToKeeper, float Angle) ChooseWay(bool isRightHander) => Dice.Real(0, 20) >= (PersonBats ? 5 : 10)
+        ? (false, isRightHander ? 105 : 75)
+        : (true, isRightHander ? 96 + Dice.Real(.5f, 1.5f) : 85 - Dice.Real(.5f, 1.5f));
 }
