@@ -172,7 +172,7 @@ public abstract partial class ScenePlay
     {
         MatchPlay.SetShadowDistance(30);
         UmpireBoard.umpireAdGO(false);
-        GameModelScript.BattingInput.EnableDive(false);
+        GameModelScript.BattingControlsScript.EnableDive(false);
         GameModelScript.PreviewScreenScript.HideMe();
         Ground?.Bowling.HideBowlingSpot();
         Ceremony.Begin();

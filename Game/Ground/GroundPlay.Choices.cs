@@ -51,7 +51,7 @@ public abstract partial class GroundPlay
 
     public virtual ChosenStroke? ChooseStroke() => Batting.ChooseStroke();
 
-    public virtual int ChooseStep() => Batting.ChooseStep();
+    public virtual int ChooseStep() => PlayerBatting.ChooseStep();
 
     public virtual BatHit ChooseHit(Vector3 place) => Batting.ChooseHit(place);
 

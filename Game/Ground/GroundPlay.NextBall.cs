@@ -56,6 +56,7 @@ public abstract partial class GroundPlay
         Contact.ResetContact();
         Batting.ResetBattingInput();
         Batting.ResetStrokes();
+        PlayerBatting.ResetPlayerBatting();
         ComputerBatting.ResetComputerBatting();
         Running.ResetRunning();
         Fielding.ResetFielding();

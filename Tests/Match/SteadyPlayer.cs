@@ -18,10 +18,10 @@ internal sealed class SteadyPlayer : Component
         var match = ground.GameModelScript;
         Choosing.Answer(match);
         (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (5, 1, 4);
-        if (!OnlyBowls && match.BattingInput.userAction == UserAction.Striking && ground.ballTransform.Position.Z > 1)
+        if (!OnlyBowls && ground.PlayerBatting.userAction == UserAction.Striking && ground.ballTransform.Position.Z > 1)
         {
             strokes++;
-            match.BattingInput.ShotSelected(strokes % 3 == 0, strokes % 10 + 1, strokes * 36 % 360);
+            ground.Batting.ShotSelected(strokes % 3 == 0, strokes % 10 + 1, strokes * 36 % 360);
         }
         if (!OnlyBowls && ground.Running.canTakeRun && ground.ballTransform.Position.Length() > 30)
         {

@@ -166,9 +166,9 @@ public sealed class FollowedBallTests : IDisposable
             {
                 ground.bowlingSpotTransform.Position = new(across, .02f, 0);
             }
-            if (match.BattingInput.userAction == UserAction.Striking && !ground.Batting.touchDeviceShotInput && TimingBands.At(ground.ballTransform.Position.Z) >= 0)
+            if (ground.PlayerBatting.userAction == UserAction.Striking && !ground.Batting.touchDeviceShotInput && TimingBands.At(ground.ballTransform.Position.Z) >= 0)
             {
-                match.BattingInput.ShotSelected(false, 1, 270);
+                ground.Batting.ShotSelected(false, 1, 270);
             }
             host.RunSteps(1);
         }

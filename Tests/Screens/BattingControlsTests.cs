@@ -27,18 +27,18 @@ public sealed class BattingControlsTests : IDisposable
     public void Each_moment_of_a_ball_has_its_buttons(int scheme)
     {
         CONTROLLER.controllerType = scheme;
-        Match.BattingInput.EnableShot(true);
+        Controls.EnableShot(true);
         Assert.Equal("Loft", Shown);
-        Match.BattingInput.EnableRun(true);
+        Controls.EnableRun(true);
         Assert.Equal("Run", Shown);
-        Match.BattingInput.EnableRun(false);
-        Match.BattingInput.EnableCancelRun(true);
+        Controls.EnableRun(false);
+        Controls.EnableCancelRun(true);
         Assert.Equal("Cancel", Shown);
-        Match.BattingInput.EnableDive(true);
+        Controls.EnableDive(true);
         Assert.Equal("Dive", Shown);
-        Match.BattingInput.EnableDive(false);
+        Controls.EnableDive(false);
         Assert.Equal("", Shown);
-        Match.BattingInput.EnableShot(true);
+        Controls.EnableShot(true);
         Assert.Equal("Loft", Shown);
         CONTROLLER.controllerType = 0;
     }
@@ -48,22 +48,22 @@ public sealed class BattingControlsTests : IDisposable
     public void No_button_flashes_and_who_presses_it_too_late_calls_for_nothing()
     {
         var running = GroundController.instance!.Running;
-        Match.BattingInput.EnableShot(true);
-        Match.BattingInput.EnableRun(true);
+        Controls.EnableShot(true);
+        Controls.EnableRun(true);
         host.RunSteps(12);
-        Match.BattingInput.EnableRun(false);
+        Controls.EnableRun(false);
         host.RunSteps(1);
         Assert.True(Controls.RunBtn.On);
         Controls.RunBtn.Press();
         Assert.False(running.takeRun);
 
-        Match.BattingInput.EnableRun(true);
+        Controls.EnableRun(true);
         host.RunSteps(12);
         Assert.True(Controls.RunBtn.On);
         Controls.RunBtn.Press();
         Assert.True(running.takeRun);
 
-        Match.BattingInput.EnableRun(false);
+        Controls.EnableRun(false);
         host.RunSteps(12);
         Assert.False(Controls.RunBtn.On);
     }
@@ -74,23 +74,23 @@ public sealed class BattingControlsTests : IDisposable
     {
         var ground = GroundController.instance!;
         ground.BowlNextBall("user", "computer");
-        Match.BattingInput.EnableShot(true);
+        Controls.EnableShot(true);
         (ground.action, ground.Batting.touchDeviceShotInput) = (GroundAction.BeforeContact, true);
-        Match.BattingInput.EnableShot(false);
+        Controls.EnableShot(false);
         Assert.Equal("", Shown);
     }
 
     [Fact]
     public void Whoever_pauses_after_his_stroke_can_still_call_for_a_run()
     {
-        Match.BattingInput.EnableShot(true);
-        Match.BattingInput.EnableShot(false);
+        Controls.EnableShot(true);
+        Controls.EnableShot(false);
         Match.Pause.GamePaused(true);
         Match.Pause.GamePaused(true);
         Assert.False(Controls.Owner.Visible);
 
         Match.Pause.HideResumeGamePopup(false);
-        Match.BattingInput.EnableRun(true);
+        Controls.EnableRun(true);
         Assert.True(Controls.Owner.Visible);
         Assert.Equal("Run", Shown);
     }
@@ -100,7 +100,7 @@ public sealed class BattingControlsTests : IDisposable
     [InlineData(true)]
     public void A_power_hit_holds_the_loft_while_it_is_on(bool loftBefore)
     {
-        Match.BattingInput.EnableShot(true);
+        Controls.EnableShot(true);
         if (loftBefore)
         {
             Controls.LoftBtn.Press();
@@ -122,7 +122,7 @@ public sealed class BattingControlsTests : IDisposable
     [Fact]
     public void A_pause_changes_nothing_about_a_power_hit()
     {
-        Match.BattingInput.EnableShot(true);
+        Controls.EnableShot(true);
         Match.BoosterScript.ON_OFF();
         Pause();
         Controls.LoftBtn.Press();
@@ -147,7 +147,7 @@ public sealed class BattingControlsTests : IDisposable
     [Fact]
     public void No_button_of_the_batsman_stays_in_the_picture_of_the_winners()
     {
-        Match.BattingInput.EnableShot(true);
+        Controls.EnableShot(true);
         Assert.True(Match.BoosterScript.Owner.On && Match.InGameSFXScript.Owner.On);
         (CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (1, 0);
 
@@ -163,7 +163,7 @@ public sealed class BattingControlsTests : IDisposable
     [InlineData(true)]
     public void A_double_click_lofts_the_stroke_too(bool isPowerHit)
     {
-        Match.BattingInput.EnableShot(true);
+        Controls.EnableShot(true);
         host.RunSteps(2);
         var button = isPowerHit ? InputScript.Offered.First(static each => each.Control is CallButton { Word: "Power" }).Control : Controls.LoftBtn;
         button.Press();
@@ -179,7 +179,7 @@ public sealed class BattingControlsTests : IDisposable
     [Fact]
     public void The_loft_lasts_for_one_ball()
     {
-        Match.BattingInput.EnableShot(true);
+        Controls.EnableShot(true);
         Controls.LoftBtn.Press();
         GroundController.instance!.BowlNextBall("user", "computer");
         Assert.False(Controls.isLoftClicked);
@@ -204,14 +204,14 @@ public sealed class BattingControlsTests : IDisposable
     public void Who_gets_his_controls_back_reads_nothing_of_the_ball_before()
     {
         var ground = GroundController.instance!;
-        Match.BattingInput.EnableShot(true);
+        Controls.EnableShot(true);
         ground.BallEnd.EndWith(ground.BallEnd.EndBall(1));
         host.RunSteps(2);
         Assert.Contains("NO RUN", Notice.Texts(Controls.Tree));
 
         Controls.HideMe();
         ground.BowlNextBall("user", "computer");
-        Match.BattingInput.EnableShot(true);
+        Controls.EnableShot(true);
         Assert.DoesNotContain("NO RUN", Notice.Texts(Controls.Tree));
     }
 
@@ -221,7 +221,7 @@ public sealed class BattingControlsTests : IDisposable
     {
         var ground = GroundController.instance!;
         ground.BowlNextBall("user", "computer");
-        Match.BattingInput.EnableShot(true);
+        Controls.EnableShot(true);
         Assert.Equal((0, 0, 1), (AlphaAt(GroundAction.AfterContact), AlphaAt(GroundAction.Waiting), AlphaAt(GroundAction.ZoomToBowler)));
 
         float AlphaAt(int action)
@@ -265,7 +265,7 @@ public sealed class BattingControlsTests : IDisposable
         {
             if (bats)
             {
-                Match.BattingInput.EnableShot(true);
+                Controls.EnableShot(true);
             }
             else
             {

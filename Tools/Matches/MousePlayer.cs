@@ -47,7 +47,7 @@ internal sealed class MousePlayer : TrialPlayer
         {
             Hold(Dice.OneOf(keys), Dice.UpTo(0, LongestKey));
         }
-        else if (GroundPlay.Live is { GameModelScript.BattingInput.userAction: UserAction.Striking } ground)
+        else if (GroundPlay.Live is { PlayerBatting.userAction: UserAction.Striking } ground)
         {
             Bat(TimingBands.At(ground.ballTransform.Position.Z));
         }

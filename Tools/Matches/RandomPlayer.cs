@@ -20,6 +20,8 @@ internal sealed class RandomPlayer : TrialPlayer
 
     private string scene = "";
 
+    private static PlayerBatting Hand => GroundPlay.Live!.PlayerBatting;
+
     protected override void Act()
     {
         // A stroke on the page of the result would make the match look open.
@@ -38,24 +40,24 @@ internal sealed class RandomPlayer : TrialPlayer
         }
         else if (Chance(40))
         {
-            Match.GroundControllerScript.Batting.MoveLeftSide(Chance(3));
-            Match.GroundControllerScript.Batting.MoveRightSide(Chance(3));
+            Hand.MoveLeftSide(Chance(3));
+            Hand.MoveRightSide(Chance(3));
         }
         Aim();
         Boost();
         Watch();
-        if (Match.BattingInput.userAction == UserAction.Striking && Chance(30))
+        if (Hand.userAction == UserAction.Striking && Chance(30))
         {
             var sector = Charges ? Daring : Dice.UpTo(1, 10);
-            Match.BattingInput.ShotSelected(Charges || Chance(3), sector, sector * DegreesOfSector);
+            GroundPlay.Live!.Batting.ShotSelected(Charges || Chance(3), sector, sector * DegreesOfSector);
         }
         if (Chance(40))
         {
-            Run(Match.BattingInput.InitRun(true));
+            Run(Hand.InitRun(true));
         }
         if (Chance(400))
         {
-            Match.BattingInput.CancelRun();
+            Hand.CancelRun();
         }
         if (Luck is null && Chance(30) && Scene.Current.Find("BowlingControls")?.Get<BowlingControls>() is { action: < 2 } controls)
         {

@@ -145,10 +145,10 @@ internal sealed class ScriptedPlayer(float misses) : TrialPlayer
 
     private void Bat()
     {
-        if (Match.BattingInput.userAction == UserAction.Striking && IsTime() && !Ground.Batting.touchDeviceShotInput && Math.Abs(Ground.ballSpotAtCreaseLine.Position.X) < Wide)
+        if (Ground.PlayerBatting.userAction == UserAction.Striking && IsTime() && !Ground.Batting.touchDeviceShotInput && Math.Abs(Ground.ballSpotAtCreaseLine.Position.X) < Wide)
         {
             var angle = Stroke ?? ChooseAngle();
-            Match.BattingInput.ShotSelected(Dice.Below(0, 100) < Lofts, GroundPlan.Segment(angle), angle);
+            Ground.Batting.ShotSelected(Dice.Below(0, 100) < Lofts, GroundPlan.Segment(angle), angle);
         }
         if (Sides.UserBats && Ground.Running.canTakeRun)
         {

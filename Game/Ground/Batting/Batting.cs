@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The striker's stroke.</summary>
 public sealed partial class Batting(GroundPlay play)
 {
+    /// <summary>Metres a second across the crease.</summary>
+    private const float batsmanStep = 1;
+
     /// <summary>Times the usual speed of a stroke's clip: what is faster looks wrong.</summary>
     private const float FastestStroke = 1.2f;
 
@@ -36,7 +39,9 @@ public sealed partial class Batting(GroundPlay play)
     public bool powerShot;
     public bool slipShot;
     public bool batsmanTriggeredShot { get; private set; }
-    private bool canMakeShot;
+
+    /// <summary>The ball is where he can begin a stroke, and he has not begun one.</summary>
+    public bool canMakeShot { get; private set; }
     public float shotExecutionTime;
 
     public bool batsmanMadeShot { get; private set; }
@@ -48,6 +53,9 @@ public sealed partial class Batting(GroundPlay play)
 
     /// <summary>Seconds after the ball that the bat comes; below 0 before it.</summary>
     private float comesAfterTheBall;
+
+    private readonly SceneObject shotActivationMinLimit = FieldOfPlay.At("ShotActivationMinLimit"),
+        shotActivationMaxLimit = FieldOfPlay.At("ShotActivationMaxLimit");
 
     /// <summary>Where the stroke brings the bat to the ball.</summary>
     public Vector3 meeting { get; private set; }
@@ -65,14 +73,57 @@ public sealed partial class Batting(GroundPlay play)
         play.Running.StrikerAcross - play.Running.approached - play.Formations.strikerPlace.X - Mirror(play.ballSpotAtCreaseLine.Position.X),
         play.Bowling.ballSpotHeight, play.currentBowlerType);
 
+    /// <summary>The striker steps across the crease before the ball, and plays the stroke that is asked for.</summary>
+    public void GetBattingInput()
+    {
+        if (play.MachineBats)
+        {
+            play.ComputerBatting.moveAIBatsman();
+        }
+        else
+        {
+            var step = play.ChooseStep();
+            play.Running.MoveStriker(forward: step < 0, backward: step > 0, batsmanStep);
+        }
+        if (play.action != GroundAction.BeforeContact)
+        {
+            return;
+        }
+        play.Running.ApproachTheBall();
+        if (!batsmanTriggeredShot)
+        {
+            LookForStroke();
+        }
+    }
+
+    /// <summary>A ball that nobody plays at in time is left alone.</summary>
+    private void LookForStroke()
+    {
+        if (canMakeShot && play.ChooseStroke() is { } stroke)
+        {
+            TriggerShot(stroke);
+        }
+        else if (play.ballTransform.Position.Z > shotActivationMaxLimit.Position.Z)
+        {
+            LeaveTheBall();
+        }
+    }
+
+    public void FindBatsmanCanMakeShot() => canMakeShot = !batsmanTriggeredShot
+        && play.ballTransform.Position.Z > shotActivationMinLimit.Position.Z
+        && play.ballTransform.Position.Z < shotActivationMaxLimit.Position.Z;
+
+    /// <summary>In one of the next steps the ball will be too near for a stroke.</summary>
+    public bool IsLastChance => play.ballTransform.Position.Z + 2 * play.horizontalSpeed * Clock.Delta > shotActivationMaxLimit.Position.Z;
+
     /// <summary>The stroke, and whether it misses the ball; none before player or computer asks for one.</summary>
     public ChosenStroke? ChooseStroke()
     {
-        if (!(play.MachineBats ? play.ComputerBatting.aiBatsmanGoAndAttemptTheShot : touchDeviceShotInput && !MaySwipeAgain))
+        if (!(play.MachineBats ? play.ComputerBatting.aiBatsmanGoAndAttemptTheShot : !AwaitsStroke))
         {
             return null;
         }
-        powerShot = powerKeyDown || play.UserBats && Input.Held(Key.A);
+        powerShot = powerKeyDown || play.PlayerBatting.HoldsLoft;
         facedBall = FaceTheBall();
         var clip = ClipTowards(shotSelectedSide);
         batRadius = clip == "BackFootStraightDrive" ? .5f : batRadius;
@@ -164,7 +215,8 @@ public sealed partial class Batting(GroundPlay play)
             batsmanAnimation = MotionOf(ShotVariables.optimalShotTable[shotPlayed]);
             PlayStroke(ShotVariables.optimalShotTable[batsmanAnimation]);
         }
-        play.GameModelScript.BattingInput.EnableShot(false);
+        play.GameModelScript.ScoreBoardScript.ShowBall();
+        play.GameModelScript.BattingControlsScript.EnableShot(false);
         foreach (var slip in play.FieldScan.getSlipArray)
         {
             slip.Get<FielderScript>()!.UpdateExtraAnimationId(2);

@@ -184,7 +184,6 @@ public sealed partial class Bowling(GroundPlay play)
         play.GroundCues.CueRelease();
         play.Batting.SeeTheBall();
         play.ComputerBatting.GetComputerBattingKeyInput();
-        play.GameModelScript.BattingInput.EnableShotSelection(true);
         // A player who could leave the match now would face the same ball again.
         play.GameModelScript.ScoreBoardScript.HidePause(true);
         play.action = GroundAction.BeforeContact;

@@ -73,7 +73,7 @@ public sealed partial class Umpiring
         play.Running.CountDivedRun();
         play.Running.StopRunning();
         fielderAppealForRunOut = true;
-        play.GameModelScript.BattingInput.EnableDive(false);
+        play.GameModelScript.BattingControlsScript.EnableDive(false);
         play.Celebrations.makeFieldersToAppeal();
         play.After(seenIn, () => GroundCues.PlayFielderAppealSound(isRunOut));
     }

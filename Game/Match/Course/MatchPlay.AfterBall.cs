@@ -45,7 +45,7 @@ public abstract partial class MatchPlay
         MatchCues.RemarkOnStroke(ball);
         if (!gameQuit)
         {
-            BattingInput.EnableRun(false);
+            BattingControlsScript.EnableRun(false);
             Scorer.Score(ball);
             GoOnAfter(ball);
         }

@@ -95,7 +95,6 @@ public abstract partial class MatchPlay
         Play?.Formations.activateCutSceneGO(false);
         action = MatchAction.NextBall;
         Photo.KeepFew();
-        BattingInput.ForgetSwipe();
         Wickets.BeginBall();
         ScoreBoardScript.ShowMe();
         ScoreBoardScript.BowlerToBatsman();

@@ -20,13 +20,18 @@ public sealed class BattingControls : MatchPage
         LoftBtn = new CallButton(Icon.Loft, "Loft", () => Answer(LoftBtn!, EnabledLoft), key: "A") { CanBeTakenBack = true };
         RunBtn = new CallButton(Icon.Run, "Run", () => Answer(RunBtn!, RunClicked), key: "D") { On = false, IsInstant = true };
         CancelBtn = new CallButton(Icon.TurnBack, "Cancel", () => Answer(CancelBtn!, CancelClicked), "C") { On = false, IsInstant = true };
-        DiveBtn = new CallButton(Icon.Dive, "Dive", () => Answer(DiveBtn!, GameModelScript.BattingInput.InitDive), key: "S") { Lit = Tone.Info, On = false, IsInstant = true };
+        DiveBtn = new CallButton(Icon.Dive, "Dive", () => Answer(DiveBtn!, Hand.InitDive), key: "S") { Lit = Tone.Info, On = false, IsInstant = true };
     }
 
     private float judgedAt = float.PositiveInfinity;
 
     /// <summary>The button that can be pressed now; the picture changes a moment later where they change at once.</summary>
     public CallButton? Offered { get; private set; }
+
+    /// <summary>The player's side bats, and not in a replay.</summary>
+    private static bool IsOwn => Sides.UserBats && !CONTROLLER.ReplayShowing;
+
+    private PlayerBatting Hand => GameModelScript.GroundControllerScript.PlayerBatting;
 
     /// <summary>The next stroke goes in the air.</summary>
     public bool isLoftClicked { get; set; }
@@ -59,25 +64,50 @@ public sealed class BattingControls : MatchPage
         GameModelScript.BoosterScript.HideMe();
     }
 
-    /// <summary>Ready for a stroke: no run can be called yet.</summary>
-    public void EnableShot()
+    /// <summary>The striker awaits his ball, or plays it: no run can be called yet.</summary>
+    public void EnableShot(bool awaits)
     {
-        isLoftClicked |= MatchMode.Now.HasBuckets;
-        Offered = MatchMode.Now.HasBuckets || GameModelScript.GroundControllerScript.Batting.IsStrokeChosen ? null : LoftBtn;
+        GameModelScript.UpdateAction(IsOwn && awaits ? MatchAction.Batting : MatchAction.None);
+        if (IsOwn)
+        {
+            ShowMe(awaits, false);
+            isLoftClicked |= MatchMode.Now.HasBuckets;
+            Offered = MatchMode.Now.HasBuckets || GameModelScript.GroundControllerScript.Batting.IsStrokeChosen ? null : LoftBtn;
+        }
     }
 
     public void EnabledLoft() => isLoftClicked = !isLoftClicked;
 
-    public void EnableRun(bool on) => Offer(RunBtn, on);
+    public void EnableRun(bool on)
+    {
+        if (!GameModelScript.Rules.HasRunning)
+        {
+            return;
+        }
+        GameModelScript.UpdateAction(IsOwn && on ? MatchAction.Running : MatchAction.None);
+        if (IsOwn)
+        {
+            Offer(RunBtn, on);
+        }
+    }
 
     /// <summary>Who may dive is nearly home.</summary>
-    public void EnableCancelRun(bool on) => Offer(CancelBtn, on && Offered != DiveBtn);
+    public void EnableCancelRun(bool on)
+    {
+        if (IsOwn && !GameModelScript.GroundControllerScript.BallInPlay.boundaryActionStatus())
+        {
+            Offer(CancelBtn, on && Offered != DiveBtn);
+        }
+    }
 
     /// <summary>A dive is no use once the throw has missed.</summary>
     public void EnableDive(bool on)
     {
-        Offer(LoftBtn, false);
-        Offer(DiveBtn, on && !GameModelScript.GroundControllerScript.Throwing.isDirectHitMissed);
+        if (IsOwn)
+        {
+            Offer(LoftBtn, false);
+            Offer(DiveBtn, on && !GameModelScript.GroundControllerScript.Throwing.isDirectHitMissed);
+        }
     }
 
     /// <summary>Before every ball.</summary>
@@ -179,11 +209,11 @@ public sealed class BattingControls : MatchPage
         }
     }
 
-    private void RunClicked() => Run(GameModelScript.BattingInput.InitRun(true));
+    private void RunClicked() => Run(Hand.InitRun(true));
 
     private void CancelClicked()
     {
         Offer(CancelBtn, false);
-        GameModelScript.BattingInput.CancelRun();
+        Hand.CancelRun();
     }
 }

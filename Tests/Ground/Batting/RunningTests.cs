@@ -107,7 +107,7 @@ public sealed class RunningTests
     public void Whoever_calls_in_haste_gets_his_run()
     {
         using var match = Hit();
-        match.Ground.GameModelScript.BattingInput.EnableRun(true);
+        match.Ground.GameModelScript.BattingControlsScript.EnableRun(true);
         match.Wait(.2f);
         var (_, x, y) = InputScript.Offered.Single(static each => each.Control is CallButton { Word: "Run" });
         for (var click = 0; click < 5; click++)

@@ -29,7 +29,7 @@ public sealed partial class Running
     public void OfferRuns(float way)
     {
         (canTakeRun, umpireRunDirection) = (true, way is >= 90 and <= 270 ? -1 : 1);
-        play.GameModelScript.BattingInput.EnableRun(true);
+        play.GameModelScript.BattingControlsScript.EnableRun(true);
     }
 
     /// <summary>Nobody sets off any more on this ball.</summary>
@@ -108,7 +108,7 @@ public sealed partial class Running
         else if (play.runnerScript.status == BatsmanStatus.Run)
         {
             // Past halfway nobody turns back.
-            play.GameModelScript.BattingInput.EnableCancelRun(false);
+            play.GameModelScript.BattingControlsScript.EnableCancelRun(false);
         }
     }
 
@@ -125,13 +125,13 @@ public sealed partial class Running
     /// <summary>Offers a run to batsmen who stand, and the way back to those who run.</summary>
     private void showRunInterface(bool stands)
     {
-        play.GameModelScript.BattingInput.EnableRun(stands && !IsAnybodyDown);
-        play.GameModelScript.BattingInput.EnableCancelRun(!stands && !play.BallInPlay.IsLeaving);
+        play.GameModelScript.BattingControlsScript.EnableRun(stands && !IsAnybodyDown);
+        play.GameModelScript.BattingControlsScript.EnableCancelRun(!stands && !play.BallInPlay.IsLeaving);
     }
 
     public void disableRunCancelBtn()
     {
-        play.GameModelScript.BattingInput.EnableRun(false);
-        play.GameModelScript.BattingInput.EnableCancelRun(false);
+        play.GameModelScript.BattingControlsScript.EnableRun(false);
+        play.GameModelScript.BattingControlsScript.EnableCancelRun(false);
     }
 }

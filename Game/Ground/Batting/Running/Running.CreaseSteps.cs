@@ -40,7 +40,10 @@ public sealed partial class Running
     public void EnableMovement(bool enable)
     {
         batsmanCanMoveLeftRight = enable;
-        play.GameModelScript.BattingInput.EnableMovement(enable);
+        if (enable && play.UserBats)
+        {
+            play.GameModelScript.BattingControlsScript.EnableShot(true);
+        }
     }
 
     public void MoveStriker(bool forward, bool backward, float speed)

@@ -27,7 +27,7 @@ public sealed partial class Running
     public void InitTakeDive()
     {
         TakeDive = true;
-        play.GameModelScript.BattingInput.EnableDive(false);
+        play.GameModelScript.BattingControlsScript.EnableDive(false);
     }
 
     private void LookForDive(Lane lane)
@@ -40,7 +40,7 @@ public sealed partial class Running
         var toCrease = lane.Body.Position.Z * (end == KeepersEnd ? 1 : -1);
         if (play.Throwing.isDirectHitMissed)
         {
-            play.GameModelScript.BattingInput.EnableDive(false);
+            play.GameModelScript.BattingControlsScript.EnableDive(false);
         }
         else if (!isDiveOffered && toCrease > FirstOffer && toCrease < (CancelRun ? LastOfferOnWayBack : LastOffer))
         {
@@ -69,9 +69,9 @@ public sealed partial class Running
         else if (throwLength < NearThrow)
         {
             isDiveOffered = true;
-            play.GameModelScript.BattingInput.EnableRun(false);
-            play.GameModelScript.BattingInput.EnableCancelRun(false);
-            play.GameModelScript.BattingInput.EnableDive(true);
+            play.GameModelScript.BattingControlsScript.EnableRun(false);
+            play.GameModelScript.BattingControlsScript.EnableCancelRun(false);
+            play.GameModelScript.BattingControlsScript.EnableDive(true);
         }
     }
 
@@ -83,7 +83,7 @@ public sealed partial class Running
         lane.Driver.setAnimationSpeed(ChooseDivePace(end));
         lane.Driver.crossFadeAnimation("BatsmanDive");
         GroundCues.Say(new Cue(CueEvent.DiveForTheCrease));
-        play.GameModelScript.BattingInput.EnableDive(false);
+        play.GameModelScript.BattingControlsScript.EnableDive(false);
     }
 
     /// <summary>Once a wicket is broken a dive saves nobody, and would only cost the run.</summary>

@@ -241,7 +241,7 @@ public sealed partial class Running(GroundPlay play)
     /// <summary>The way to the striker's end counts the runs.</summary>
     private void CompleteRun()
     {
-        play.GameModelScript.BattingInput.EnableDive(false);
+        play.GameModelScript.BattingControlsScript.EnableDive(false);
         if (play.Umpiring.isRunOut || play.ballResult == "wicket" || play.ballOnboundaryLine || runnerDiveToAvoidRunout)
         {
             return;
@@ -266,7 +266,7 @@ public sealed partial class Running(GroundPlay play)
         lane.Driver.resetBatsmanAction();
         lane.Driver.setAnimationSpeed(1.3f);
         lane.Driver._playAnimation("ReachCrease_New");
-        play.GameModelScript.BattingInput.EnableDive(false);
+        play.GameModelScript.BattingControlsScript.EnableDive(false);
     }
 
     private void WalkBack(Lane lane)
