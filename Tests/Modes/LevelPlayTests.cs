@@ -44,6 +44,30 @@ public sealed class LevelPlayTests
         Assert.True(Clock.Now > stopped && match.ScoreBoardScript.isPauseBtnActive());
     }
 
+    /// <summary>The bowler ran in behind the numbers.</summary>
+    [Fact]
+    public void Who_left_a_level_after_a_wicket_is_counted_down_to_play()
+    {
+        var isLeft = false;
+        using var host = new Host("", seed: 1, window: false, ("Ground", () => isLeft ? new GroundScene() : MakeGround()));
+        host.RunSteps(100);
+        Scene.Current.Find("GameModelScript")!.Get<LadderMatch>()!._SOLevelSelectionPage.LevelOnStart(0, shouldChargeCoin: false);
+        host.RunSteps(600);
+        (Sides.BattingClub.currentMatchWickets, AutoSave.isBatsmanDue) = (1, true);
+        AutoSave.SaveNow();
+
+        isLeft = CONTROLLER.GameStartsFromSave = true;
+        Scene.Load("Ground");
+        do
+        {
+            host.RunSteps(1);
+        }
+        while (CONTROLLER.isLoadingpage);
+        host.RunSteps(60);
+
+        Assert.Equal((true, 0), (Scene.Current.Find("GameModelScript")!.Get<LadderMatch>()!.superOverStartPlayScript.Owner.Visible, Clock.Scale));
+    }
+
     /// <summary>The pause holds what is being said of the last ball.</summary>
     [Fact]
     public void Who_begins_a_level_again_hears_no_more_of_the_balls_before()

@@ -85,7 +85,7 @@ public partial class GameModel
                 InningsCompleteFn();
             }
         }
-        else if (AutoSave.isBatsmanDue && Sides.UserBats)
+        else if (Wickets.IsChoiceOpen)
         {
             // The page waits for the player: nothing is counted down behind it.
             ScoreBoardScript.HidePause(true);

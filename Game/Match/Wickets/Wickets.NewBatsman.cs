@@ -62,6 +62,9 @@ public partial class Wickets
         }
     }
 
+    /// <summary>The match was left before the player had said who comes in.</summary>
+    public virtual bool IsChoiceOpen => AutoSave.isBatsmanDue && Sides.UserBats;
+
     private static int NextInOrder => Sides.BattingClub.currentMatchWickets + 1;
 
     /// <summary>The next in the order comes in, and nobody is asked.</summary>

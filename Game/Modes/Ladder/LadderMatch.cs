@@ -126,6 +126,9 @@ public sealed partial class LadderMatch : GameModel
 
         protected override bool ChooseNobody() => match.outcome is not null || base.ChooseNobody();
 
+        /// <summary>The next one stands there already as the first ball is counted down.</summary>
+        public override bool IsChoiceOpen => false;
+
         protected override void AskForBatsman() => SendInNext();
 
         /// <summary>Nobody waits for him to walk in.</summary>
