@@ -661,6 +661,26 @@ public sealed class HearingTests
         Assert.DoesNotContain(heard, static sound => sound.Contains("OutsideEdge", StringComparison.Ordinal));
     }
 
+    /// <summary>"Beautifully struck", it was said of a stroke that had come off the wrong part of the bat.</summary>
+    [Theory]
+    [InlineData(-4, true)]
+    [InlineData(0, false)]
+    public void A_loft_that_was_blamed_is_not_praised_as_it_goes_for_four(float swipedAt, bool isBlamed)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = Hear(recorder);
+        match.Bowl();
+        match.PlayUntil(() => match.Ball.Z > swipedAt);
+        match.Ground.Batting.ShotSelected(true, 1, ComputerDirection.Angle(1));
+        match.Hit(BallFlight.Arc(90, 40, 20, 1, .5f));
+        match.Ground.Batting.powerShot = true;
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+
+        Assert.Equal(isBlamed, heard.Any(static sound => sound.Contains("poor_loft", StringComparison.Ordinal)));
+        Assert.Equal(isBlamed, heard.Any(static sound => sound.Contains("OutsideEdge", StringComparison.Ordinal)));
+    }
+
     /// <summary>The second of an over is not praised.</summary>
     [Theory]
     [InlineData("", false)]

@@ -52,7 +52,8 @@ public sealed partial class GroundCues
             moment, play.Batting.shotPlayed, play.Batting.powerShot, play.ballNoOfBounce == 1 && !oneBounceCommentaryPlayed);
         oneBounceCommentaryPlayed |= cues.Said == BoundaryCues.OneBounce || cues.Then == BoundaryCues.OneBounce;
         batsmanMilestoneCommentaryPlayed |= cues.TellsMilestone;
-        HasToldFour = !isSix && (play.Batting.slipShot || !cues.IsSilent);
+        var isLucky = !isSix && (play.Batting.slipShot || hasBlamedStroke);
+        HasToldFour = isLucky || (!isSix && !cues.IsSilent);
         (prevBoundary, prevSix) = isSix ? (prevBoundary, balls) : (balls, prevSix);
         if (Sound is not { } sound)
         {
@@ -66,9 +67,9 @@ public sealed partial class GroundCues
         // Of several fours only the first turns the chase.
         var isTurn = moment.IsFinalOver && (isSix || (moment is { InOver: 1, EndsOver: false } && !cues.TellsMilestone));
         Say(isTurn && !ChaseDifficulty.IsLost(needed - (isSix ? 6 : 4), ballsLeft) ? new Cue(CueEvent.BoundaryInFinalOver) : null);
-        if (!isSix && play.Batting.slipShot && !cues.TellsMilestone)
+        if (isLucky && !cues.TellsMilestone)
         {
-            // Nobody praises an edge, only the fifty that it brings up.
+            // Nobody praises an edge or a mishit, only the fifty that it brings up.
             Say(new Cue(CueEvent.EdgeForFour));
             return;
         }

@@ -12,6 +12,9 @@ public sealed partial class GroundCues(GroundPlay play)
     /// <summary>Nothing has been said yet of the stroke.</summary>
     private bool playShotCommentary;
 
+    /// <summary>The stroke has been called a poor one.</summary>
+    private bool hasBlamedStroke;
+
     private bool catchItSoundAttempted;
 
     /// <summary>The crowd has cheered before this ball's wicket is scored: it does not groan over it then.</summary>
@@ -39,6 +42,7 @@ public sealed partial class GroundCues(GroundPlay play)
                 Cheer();
             }
             Sound?.SwitchToCrowdAmbience(remark.Mood, .03f);
+            hasBlamedStroke = remark.Cue is { Event: CueEvent.PoorLoft };
             Say(remark.Cue);
         }
     }
@@ -170,7 +174,7 @@ public sealed partial class GroundCues(GroundPlay play)
     public void ResetCues()
     {
         playShotCommentary = true;
-        catchItSoundAttempted = batsmanMilestoneCommentaryPlayed = hasCheeredWicket = HasToldFour = false;
+        catchItSoundAttempted = batsmanMilestoneCommentaryPlayed = hasCheeredWicket = HasToldFour = hasBlamedStroke = false;
         Sound?.LowerCrowdAmbienceByOneLevel();
     }
 }
