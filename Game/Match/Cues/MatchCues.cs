@@ -206,7 +206,7 @@ public sealed class MatchCues(MatchPlay match)
         { EndsInnings = left <= 0 }.Cue());
     }
 
-    /// <summary>Nobody speaks of a stand in a match of one over: it is about to end anyway.</summary>
+    /// <summary>Nobody speaks of a stand that has ended with the innings, nor of one in a match of one over: it is about to end anyway.</summary>
     public void CalculatePartnershipForCommentary()
     {
         var told = new PartnershipCues(
@@ -214,7 +214,7 @@ public sealed class MatchCues(MatchPlay match)
         var (now, cue) = told.Next(match.MatchRewards.currentPartnership, GroundPlay.RemainingBallsLeftSession() < RunRate.BallsOfAnOver);
         (CONTROLLER.PartnershipCommentaryIndex, CONTROLLER.Partnership50CommentaryIndex, CONTROLLER.Partnership100CommentaryIndex) =
             (now.Thirties, now.Fifties, now.Hundreds);
-        Say(CONTROLLER.totalOvers > 1 ? cue : null);
+        Say(CONTROLLER.totalOvers > 1 && !match.inningsCompleted ? cue : null);
     }
 
     public void IntroduceBatsman(BatsmenInfo batsman)

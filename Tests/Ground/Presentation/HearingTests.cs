@@ -558,12 +558,15 @@ public sealed class HearingTests
         Assert.Equal(told is null ? [] : [told], said);
     }
 
+    /// <summary>"Good understanding between these two", it was said after the last ball.</summary>
     [Theory]
-    [InlineData(1, 0)]
-    [InlineData(2, 1)]
-    public void Nobody_praises_a_pair_in_a_match_of_one_over(int overs, int lines)
+    [InlineData(1, false, 0)]
+    [InlineData(2, false, 1)]
+    [InlineData(2, true, 0)]
+    public void Nobody_praises_a_pair_in_a_match_of_one_over_or_after_an_innings(int overs, bool isOver, int lines)
     {
         using var match = new HeadlessMatch();
+        match.Ground.GameModelScript.inningsCompleted = isOver;
         var sound = new SceneObject("Sound").Add(new SoundController());
         sound.InitiateGroundAudio();
         (CONTROLLER.totalOvers, match.Ground.GameModelScript.MatchRewards.currentPartnership) = (overs, 30);
