@@ -192,7 +192,12 @@ public sealed class LevelTrial : ClickedTrial
             Look(SuperOverLevelStatus.levelUnlockedIncompleted, "after a wicket that nobody needs back", opened: level);
             return;
         }
-        WaitFor("the offer", () => Match!.SuperVideo.Owner.Visible);
+        WaitFor("the offer", () =>
+        {
+            // A no-ball may come before the last wicket, and a free hit.
+            (stand, innings) = Match!.Pause.CanPauseGame ? (Stand(), Kept()) : (stand, innings);
+            return Match!.SuperVideo.Owner.Visible;
+        });
         Do("key Escape");
         Check(HasOffer, "a key that was meant for the scene before gives nothing up");
         Check(Kept().Length == 0, "a lost innings is not kept");
