@@ -62,6 +62,7 @@ public sealed class RewardTests : IDisposable
     {
         DailyBonus.Claim();
         now = now.AddHours(1);
+        var before = Environment.GetEnvironmentVariable("TZ");
         try
         {
             foreach (var zone in new[] { "Asia/Tokyo", "America/Los_Angeles" })
@@ -73,7 +74,7 @@ public sealed class RewardTests : IDisposable
         }
         finally
         {
-            Environment.SetEnvironmentVariable("TZ", null);
+            Environment.SetEnvironmentVariable("TZ", before);
             TimeZoneInfo.ClearCachedData();
         }
     }
