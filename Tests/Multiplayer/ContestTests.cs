@@ -232,7 +232,7 @@ public sealed class ContestTests : IDisposable
         Multiplayer.reward = 0;
         PlayUntil(static () => MenuWalk.Offered().Contains("Play again"));
         menu.Press("Play again");
-        menu.WaitUntil(() => server.Events.Contains("rematch room"));
+        menu.WaitUntil(static () => Multiplayer.playerList.Count == 1);
 
         server.Say($"""42["room info",{ContestRulesTests.Room.ReplaceLineEndings("")}]""");
         menu.WaitUntil(static () => MenuWalk.Offered().Contains("Start with two"));
@@ -290,9 +290,10 @@ public sealed class ContestTests : IDisposable
     {
         var friends = PlayWith("Bob", "Cat");
         Array.ForEach(friends, static friend => friend.Send("rematch room"));
-        menu.WaitUntil(() => server.Events.Count(static name => name == "rematch room") == 2);
+        // Who has come into a room is told of it. What the server has only heard may be done later than what the next one says.
+        AwaitTold("room info", 3 + friends.Length);
         friends[0].Send("match start");
-        menu.WaitUntil(() => server.Events.Count(static name => name == "match start") == 2);
+        AwaitTold("game start", 3 + friends.Length);
         menu.Press("Play again");
         menu.WaitUntil(static () => Multiplayer.playerList.Count == 1);
 
@@ -354,6 +355,8 @@ public sealed class ContestTests : IDisposable
         Task.Delay(20).Wait();
         menu.Wait(20);
     }
+
+    private void AwaitTold(string told, int times) => menu.WaitUntil(() => server.Events.Count(name => name == told) == times);
 
     /// <summary>A contest in the first friend's room, as far as "Play again".</summary>
     private EventSocket[] PlayWith(params string[] names)
