@@ -72,6 +72,8 @@ internal sealed class OnlineGame : IDisposable
 
     private Host Open(Scene? first = null)
     {
+        // At midnight there are other cards, votes and boards: here only where a test says so.
+        TrustedClock.Device = static () => new DateTime(2026, 6, 5, 12, 0, 0, DateTimeKind.Utc);
         var opened = new Host(folder, seed: 1, window: false, ("First", () => first ?? new DataScene()), ("MainMenu", () => new DataScene()));
         opened.RunSteps(2);
         MainMenuManager.ReadRecordOnce();
