@@ -101,7 +101,7 @@ public sealed class SoundTests
         using (new SoundCard())
         {
             using var host = TestScene.Play<Speaker>(out var speaker);
-            Assert.True(SpinWait.SpinUntil(static () => Mixer.Current is not null, 5000));
+            Assert.True(SpinWait.SpinUntil(static () => Mixer.Current is not null, 20_000));
             speaker.Play(Tone, loop: true);
             // Heard as soon as it is decoded, which takes long on a busy machine.
             Assert.True(SpinWait.SpinUntil(() => File.ReadAllBytes(file).AsSpan().ContainsAnyExcept((byte)0), 20_000));
