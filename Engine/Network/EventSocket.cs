@@ -73,6 +73,11 @@ public sealed class EventSocket : IDisposable
     private async Task Work(Uri address)
     {
         using var socket = new ClientWebSocket();
+        if (address.IsLoopback)
+        {
+            // A proxy would look for the server on its own machine.
+            socket.Options.Proxy = null;
+        }
         try
         {
             using var late = Limit(toConnect);

@@ -178,6 +178,24 @@ public sealed class SocketTests : IDisposable
         Assert.False(game.Await(OnlineGame.Client.SignIn("ann@mail.org", "secret1")).IsAnswered);
     }
 
+    /// <summary>It would hear the password in the clear, and look for the service on its own machine.</summary>
+    [Fact]
+    public void A_proxy_for_the_web_hears_nothing_that_is_meant_for_this_machine()
+    {
+        var before = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy("127.0.0.1", 9);
+        try
+        {
+            Connect(patience: 10);
+            _ = Task.Run(() => Serve(Whole("""{"getuid":{"status":"2"}}""")));
+            Assert.True(game.Await(OnlineGame.Client.SignIn("ann@mail.org", "secret1")).IsAnswered);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = before;
+        }
+    }
+
     [Fact]
     public async Task A_report_whose_answer_was_cut_is_sent_again_unchanged()
     {

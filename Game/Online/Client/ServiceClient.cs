@@ -9,8 +9,12 @@ public sealed class ServiceClient(string address, TimeSpan patience, HttpMessage
     /// <summary>Far more than any reply needs.</summary>
     public const int MostBytes = 1 << 22;
 
-    /// <summary>An answer that sends it on to another address is none: a password would go there too.</summary>
-    private readonly HttpClient http = new(way ?? (address.Length > 0 ? new SocketsHttpHandler { AllowAutoRedirect = false } : new LocalService()))
+    /// <summary>
+    /// An answer that sends it on to another address is none: a password would go there too. What is meant for this machine goes past
+    /// every proxy.
+    /// </summary>
+    private readonly HttpClient http = new(way ?? (address.Length == 0 ? new LocalService()
+        : new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = HomeOf(address) is not { IsLoopback: true } }))
     {
         Timeout = patience,
         MaxResponseContentBufferSize = MostBytes,
