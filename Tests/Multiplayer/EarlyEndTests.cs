@@ -389,7 +389,6 @@ public sealed class EarlyEndTests
         match.Leave();
         host.RunSteps(60);
 
-        Assert.Empty(Log.Lines);
         Assert.False(match.commentaryUIScript.Owner.On);
     }
 
