@@ -28,7 +28,7 @@ public sealed class VoteTests
     /// <summary>It ended at midnight in Greenwich: in India at half past five in the morning. Where clocks are put forward it lacks an hour.</summary>
     [Theory]
     [InlineData("Asia/Kolkata", 6, 5, 23, 1800)]
-    [InlineData("Europe/Berlin", 3, 29, 0, 82_800 - 1800)]
+    [InlineData("Europe/Berlin", 3, 29, 0, 81_000)]
     public void The_day_ends_at_the_midnight_of_the_player(string zone, int month, int day, int hour, int seconds)
     {
         using var game = new OnlineGame();
