@@ -189,18 +189,20 @@ public sealed class MachinesTests : IDisposable
         Assert.Equal((880, true), (CONTROLLER.Gold, PlayerOf(Card).IsOwned));
     }
 
-    /// <summary>It was known then, and his first things stayed behind as he signed in.</summary>
+    /// <summary>It was known then, and his first things stayed behind as he signed in, or what he had won as a guest since.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Who_has_not_heard_that_he_has_an_account_asks_again(bool isGuest)
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    public void Who_has_not_heard_that_he_has_an_account_asks_again(bool wasGuest, bool isGuest)
     {
         game.Await(OnlineGame.Client.OnLogOutButtonClick());
-        game.Await(isGuest ? OnlineGame.Client.DoGuestLogin() : Request.Ended);
+        game.Await(wasGuest ? OnlineGame.Client.DoGuestLogin() : Request.Ended);
         Wallet.Revise_Coins(0, 500);
         Lose("createuser", isHeard: true);
         Assert.Throws<Xunit.Sdk.TrueException>(() => game.SignUp("bob"));
         ServiceLink.instance!.Connect("");
+        game.Await(isGuest ? OnlineGame.Client.DoGuestLogin() : Request.Ended);
         game.SignUp("bob");
         Assert.Equal((500, true), (CONTROLLER.Coins, Preferences.Has(PHPManager.BonusWaits)));
 

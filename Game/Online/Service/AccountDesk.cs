@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Makes accounts and opens them.</summary>
 internal static class AccountDesk
 {
-    private const string ServerBusy = "0", WrongPassword = "2", UnknownMail = "3", KnownMail = "2", BadInput = "0";
+    private const string ServerBusy = "0", WrongPassword = "2", UnknownMail = "3", KnownMail = "2", BadInput = "0", GuestName = "GUEST";
 
     /// <summary>A password that was sent opens the account for so long.</summary>
     private static readonly TimeSpan sentPasswordLasts = TimeSpan.FromHours(1);
@@ -26,7 +26,7 @@ internal static class AccountDesk
         if (form["type"] == "gu")
         {
             var known = book.FindGuest(form["deviceid"]);
-            var guest = known ?? new Account { Id = Guid.NewGuid().ToString("N"), Device = form["deviceid"], Name = "GUEST" };
+            var guest = known ?? new Account { Id = Guid.NewGuid().ToString("N"), Device = form["deviceid"], Name = GuestName };
             return book.Save(guest) ? Welcome(guest, isNew: known is null) : Answer.Status(ServerBusy);
         }
         if (book.FindByMail(form["email"]) is not { } account)
@@ -52,14 +52,25 @@ internal static class AccountDesk
         {
             return Answer.Status(ServerBusy);
         }
+        var guest = book.Find(form["guest"]) is { IsGuest: true } his ? his : null;
         if (book.FindByMail(form["email"]) is { } known)
         {
             // Whoever has not heard that he has it may ask again: nothing was told of it yet, or he still calls himself its guest.
-            return (known.Reports.Count == 0 || known.Id == form["guest"]) && Passwords.Fits(form["password"], known.Password)
-                ? Welcome(known, isNew: true) : Answer.Status(KnownMail);
+            if ((known.Reports.Count > 0 && known.Id != form["guest"]) || !Passwords.Fits(form["password"], known.Password))
+            {
+                return Answer.Status(KnownMail);
+            }
+            if (guest is null)
+            {
+                return Welcome(known, isNew: true);
+            }
+            // He has played on as a guest since, and what he has is there. The empty one is for the machine's next guest.
+            if (!book.Save(new() { Id = known.Id, Device = known.Device, Name = GuestName }))
+            {
+                return Answer.Status(ServerBusy);
+            }
         }
-        var account =
-            book.Find(form["guest"]) is { IsGuest: true } guest ? guest : new Account { Id = Guid.NewGuid().ToString("N"), Device = form["deviceid"] };
+        var account = guest ?? new Account { Id = Guid.NewGuid().ToString("N"), Device = form["deviceid"] };
         (account.Name, account.FirstName, account.LastName) = (form["username"], form["firstname"], form["lastname"]);
         (account.Email, account.Picture, account.Password) = (form["email"], form["imageurl"], Passwords.Seal(form["password"]));
         return book.Save(account) ? Welcome(account, isNew: true) : Answer.Status(ServerBusy);
