@@ -35,7 +35,8 @@ internal sealed class Pace(float smallest = .8f, double most = 15, int late = 90
         var next = Math.Clamp(Scale + step, smallest, 1);
         if (next != Scale)
         {
-            wait *= hasGrown && next < Scale ? patience : 1;
+            // What has lasted longer than that was not in vain.
+            wait *= hasGrown && next < Scale && since < wait ? patience : 1;
             (hasGrown, Scale, since) = (next > Scale, next > 1 - Step / 2 ? 1 : next, 0);
         }
     }

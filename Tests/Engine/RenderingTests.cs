@@ -117,20 +117,21 @@ public sealed class RenderingTests : IDisposable
     /// that is too slow for some pictures alone was late each minute.
     /// </summary>
     [Theory]
-    [InlineData(.8, 0, 4)]
-    [InlineData(.2, 1.3, 7)]
-    public void A_card_tries_a_larger_world_again_but_ever_more_seldom(double usual, double atTimes, int mostTries)
+    [InlineData(.8, 0, 1200, 4, 1)]
+    [InlineData(.2, 1.3, 1200, 7, .8f)]
+    [InlineData(.2, 1.3, 36_000, 24, 1)]
+    public void A_card_tries_a_larger_world_again_but_ever_more_seldom(double usual, double atTimes, int every, int mostTries, float scale)
     {
         var pace = new CardPace();
         var (tries, before) = (0, 1f);
         for (var picture = 0; picture < 60 * 3600; picture++)
         {
-            var drawing = picture < 12 ? 1.3 : picture % 1200 < 60 ? Math.Max(usual, atTimes) : usual;
+            var drawing = picture < 12 ? 1.3 : picture % every < 60 ? Math.Max(usual, atTimes) : usual;
             pace.Count(Quality.High, drawing, drawing > 1 ? 2 : 1, .4);
             (tries, before) = (tries + (pace.Scale > before ? 1 : 0), pace.Scale);
         }
         Assert.InRange(tries, 1, mostTries);
-        Assert.Equal(atTimes > 0 ? .8f : 1, pace.Scale);
+        Assert.Equal(scale, pace.Scale);
     }
 
     /// <summary>Back from the full screen the world was small for minutes.</summary>
