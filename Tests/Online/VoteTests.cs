@@ -25,10 +25,14 @@ public sealed class VoteTests
         Assert.Contains((wanted, 100), next.Yesterday);
     }
 
-    /// <summary>It ended at midnight in Greenwich: in India at half past five in the morning. Where clocks are put forward it lacks an hour.</summary>
+    /// <summary>
+    /// It ended at midnight in Greenwich: in India at half past five in the morning. Where clocks are put forward it lacks an hour; and
+    /// where they are put back at one o'clock, midnight comes twice.
+    /// </summary>
     [Theory]
     [InlineData("Asia/Kolkata", 6, 5, 23, 1800)]
     [InlineData("Europe/Berlin", 3, 29, 0, 81_000)]
+    [InlineData("Atlantic/Azores", 10, 24, 23, 1800)]
     public void The_day_ends_at_the_midnight_of_the_player(string zone, int month, int day, int hour, int seconds)
     {
         using var game = new OnlineGame();

@@ -18,8 +18,9 @@ internal sealed class AccountBook
     /// <summary>The day by which boards, votes and deals change: it ends at the player's midnight. Stored days are marked as this one is.</summary>
     public static DateTime Today => DateTime.SpecifyKind(TrustedClock.Device().ToLocalTime().Date, DateTimeKind.Utc);
 
-    /// <summary>Two days of the year have another length.</summary>
-    public static TimeSpan UntilMidnight => DateTime.SpecifyKind(Today.AddDays(1), DateTimeKind.Local).ToUniversalTime() - TrustedClock.Device();
+    /// <summary>Two days of the year have another length. Midnight itself may come twice then, or not at all: a second before it all is clear.</summary>
+    public static TimeSpan UntilMidnight =>
+        DateTime.SpecifyKind(Today.AddDays(1).AddSeconds(-1), DateTimeKind.Local).ToUniversalTime().AddSeconds(1) - TrustedClock.Device();
 
     public Account? Find(string id) => accounts.GetValueOrDefault(id);
 
