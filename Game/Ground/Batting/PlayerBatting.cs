@@ -46,7 +46,7 @@ public sealed class PlayerBatting(GroundPlay play)
         if (play.GameModelScript.Pause.isGamePaused)
         {
             // On the pages of a pause the mouse is dragged for other reasons.
-            pressedAt = null;
+            pressedAt = TouchInitPos = null;
         }
         else if (userAction == UserAction.Striking)
         {

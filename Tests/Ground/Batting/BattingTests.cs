@@ -358,6 +358,34 @@ public sealed class BattingTests
         Assert.Equal("", match.Ground.Batting.SwipeVerdict);
     }
 
+    /// <summary>So late he can only pause while a hint holds the ball. What he let go after it was played from where he had begun before.</summary>
+    [Fact]
+    public void A_swipe_that_a_pause_cuts_off_is_none()
+    {
+        using var match = new HeadlessMatch();
+        (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.TutorialToggle) = (0, 1);
+        var model = match.Ground.GameModelScript;
+        model.ScoreBoardScript.ShowMe();
+        match.Bowl(driveable);
+        match.PlayUntil(() => model.classicControllerTutorialScript.IsBallHeld);
+        PressAt(640);
+        model.Pause.GamePaused(true);
+        Devices.Release();
+        match.Step();
+        PressAt(300);
+        model.Pause.HideResumeGamePopup(false);
+        Devices.Release();
+        match.Step();
+        Assert.Equal("", match.Ground.Batting.SwipeVerdict);
+
+        void PressAt(float x)
+        {
+            Devices.Move(x, 360);
+            Devices.Press();
+            match.Step();
+        }
+    }
+
     /// <summary>Chance has a part in the speed of the fastest.</summary>
     [Fact]
     public void A_ball_that_is_let_go_has_one_speed()
