@@ -12,7 +12,7 @@ public sealed class PlayerBatting(GroundPlay play)
     /// <summary>So long a hand that drags counts as moving: where it or the pictures are slow, the mouse stands still in most steps.</summary>
     private const float SecondsOfDrag = .07f;
 
-    /// <summary>Where the mouse was pressed while the bowler runs in. A press before that, which ended a scene, does not count.</summary>
+    /// <summary>Where the mouse was pressed on the picture while the bowler runs in. A press before that, which ended a scene, does not count.</summary>
     private Vector2? pressedAt;
 
     /// <summary>How far the mouse was last dragged across in a step, and when.</summary>
@@ -72,7 +72,7 @@ public sealed class PlayerBatting(GroundPlay play)
     {
         if (Input.Touch is { Phase: TouchPhase.Began } begun)
         {
-            pressedAt = begun.Position;
+            pressedAt = Widget.HasTouch ? null : begun.Position;
         }
         else if (Input.Touch is { Phase: TouchPhase.Ended } ended && IsSwipe(ended.Position - (pressedAt ?? ended.Position)))
         {

@@ -437,11 +437,12 @@ public sealed class BattingTests
         Assert.Equal(isPowerHit, match.Ground.ballHitTheBall);
     }
 
-    /// <summary>A long step aside seldom goes straight across.</summary>
+    /// <summary>A long step aside seldom goes straight across, and who has pressed the loft by mistake draws the mouse off it.</summary>
     [Theory]
-    [InlineData(0, 100, "TOO EARLY")]
-    [InlineData(-300, 90, "")]
-    public void Who_swipes_before_the_ball_is_bowled_is_told_so(int right, int up, string word)
+    [InlineData(640, 360, 0, 100, "TOO EARLY")]
+    [InlineData(640, 360, -300, 90, "")]
+    [InlineData(1164, 158, 0, 100, "")]
+    public void Who_swipes_before_the_ball_is_bowled_is_told_so(int x, int y, int right, int up, string word)
     {
         using var match = new HeadlessMatch();
         var isHeld = false;
@@ -449,13 +450,13 @@ public sealed class BattingTests
         {
             if (!isHeld)
             {
-                Devices.Move(640, 360);
+                Devices.Move(x, y);
                 Devices.Press();
                 isHeld = true;
             }
             else if (match.Ground.Batting.SwipeVerdict.Length == 0)
             {
-                Devices.Move(640 + right, 360 + up);
+                Devices.Move(x + right, y + up);
                 Devices.Release();
             }
         });
