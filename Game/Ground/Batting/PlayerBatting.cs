@@ -129,15 +129,23 @@ public sealed class PlayerBatting(GroundPlay play)
         }
     }
 
-    /// <summary>Turns the swipe into a stroke. With the pro controls a click alone blocks the ball, as its key does.</summary>
+    /// <summary>
+    /// Turns the swipe into a stroke. With the pro controls a click alone blocks the ball, as its key does. With the classic ones the shortest
+    /// swipe counts, but whoever only holds his mouse up to the last chance leaves the ball.
+    /// </summary>
     private void GetTheShot(Vector2 end)
     {
-        if (TouchInitPos is not { } start || (HasClassicControls && end == start))
+        if (TouchInitPos is not { } start)
+        {
+            return;
+        }
+        var isClick = Vector2.Distance(start, end) <= (HasClassicControls && !play.Batting.IsLastChance ? 0 : SlipPixels);
+        if (isClick && HasClassicControls)
         {
             return;
         }
         TouchInitPos = null;
-        if (!HasClassicControls && Vector2.Distance(start, end) <= SlipPixels)
+        if (isClick)
         {
             Block();
             return;

@@ -608,11 +608,12 @@ public sealed class BattingTests
         Assert.Fail("He always hits it.");
     }
 
-    /// <summary>A swipe may begin when the striker already lifts his bat out of the way.</summary>
+    /// <summary>A swipe may begin when the striker already lifts his bat out of the way. A mouse that is only held may slip a little.</summary>
     [Theory]
-    [InlineData(true, "TOO LATE - MISSED")]
-    [InlineData(false, "LEFT ALONE")]
-    public void One_word_alone_tells_of_a_ball_that_nobody_plays_at_in_time(bool swipes, string word)
+    [InlineData(-100, "TOO LATE - MISSED")]
+    [InlineData(-2, "LEFT ALONE")]
+    [InlineData(0, "LEFT ALONE")]
+    public void One_word_alone_tells_of_a_ball_that_nobody_plays_at_in_time(int way, string word)
     {
         using var match = new HeadlessMatch();
         var batting = match.Ground.Batting;
@@ -624,7 +625,7 @@ public sealed class BattingTests
         match.PlayUntil(() => match.Ball.Z > 12, eachStep: () =>
         {
             words.Add(batting.StrokeVerdict);
-            Devices.Move(swipes ? 540 : 640, 360);
+            Devices.Move(640 + way, 360);
         });
 
         Assert.Equal(["", word], words.Distinct());
