@@ -60,7 +60,7 @@ public sealed partial class Batting
     private BallWord Verdict => new(timingBands.Judge(battingTimingMeter))
     {
         IsSlower = play.Bowling.isSlowerBall,
-        IsWrongSide = IsWrongSide,
+        IsWrongSide = IsWrongSide && !IsLeave(shotPlayed),
         IsMissed = IsMissed,
         IsBetterBowler = Sides.CurrentBowler.bowlingSkill > Sides.Striker.battingSkill,
         IsEdged = slipShot || play.edgeCatch,

@@ -611,6 +611,7 @@ public sealed class BattingTests
     /// <summary>A swipe may begin when the striker already lifts his bat out of the way. A mouse that is only held may slip a little.</summary>
     [Theory]
     [InlineData(-100, "TOO LATE - MISSED")]
+    [InlineData(100, "TOO LATE - MISSED")]
     [InlineData(-2, "LEFT ALONE")]
     [InlineData(0, "LEFT ALONE")]
     public void One_word_alone_tells_of_a_ball_that_nobody_plays_at_in_time(int way, string word)
@@ -618,7 +619,7 @@ public sealed class BattingTests
         using var match = new HeadlessMatch();
         var batting = match.Ground.Batting;
         var words = new List<string>();
-        match.Bowl(new Vector3(-.4f, 0, 4));
+        match.Bowl(new Vector3(-.5f, 0, 4));
         match.PlayUntil(() => batting.batsmanTriggeredShot);
         Devices.Move(640, 360);
         Devices.Press();
