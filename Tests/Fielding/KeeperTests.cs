@@ -77,7 +77,7 @@ public sealed class KeeperTests
         match.Step();
         match.Ground.Formations.TurnOffSkins(true);
         match.Wait(.1f);
-        Assert.DoesNotContain(match.Ground.Formations.Everybody, static each => each.Get<Visual>()!.Enabled);
+        Assert.DoesNotContain(match.Ground.Everybody, static each => each.Get<Visual>()!.Enabled);
 
         match.Ground.Formations.TurnOffSkins(false);
         match.Ground.wicketKeeperTransform.Position = new Vector3(.3f, 0, 10.5f);
@@ -350,7 +350,7 @@ public sealed class KeeperTests
         Edge(match, aside: 0, angle: 0);
         match.Wait(.3f);
 
-        Assert.InRange(match.Ground.Keeping.KeeperSeen.Place.X, -3, 3);
+        Assert.InRange(match.Ground.KeeperSeen.Place.X, -3, 3);
     }
 
     /// <summary>The ball flies off the edge to the keeper, or beside him.</summary>

@@ -215,7 +215,7 @@ public sealed class FollowedBallTests : IDisposable
         Assert.Equal(MatchAction.Bowling, ground.GameModelScript.action);
         Assert.All(places.Zip(Places()), static man => Assert.InRange(Vector3.Distance(man.First, man.Second), 0, .5f));
 
-        Vector3[] Places() => [.. ground.Formations.Everybody.Select(static man => man.ToWorld(Hips(man.Get<Motion>()!.Player)))];
+        Vector3[] Places() => [.. ground.Everybody.Select(static man => man.ToWorld(Hips(man.Get<Motion>()!.Player)))];
 
         static Vector3 Hips(IClipPlayer player) => player.PoseOf(player.FindBone("hips")).Place;
     }

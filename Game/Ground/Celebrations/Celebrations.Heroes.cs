@@ -59,7 +59,7 @@ public sealed partial class Celebrations
     private Celebrant[] Celebrants => field ??=
     [
         .. play.Fielders.Skip(1).Select(static fielder => new Celebrant(fielder.Body, fielder.Bystander, fielder.Script, fielder.Slot)),
-        new Celebrant(play.wicketKeeperTransform, play.Keeping.KeeperSeen, play.wicketKeeperAnimation, FieldOfPlay.noOfFielders + 1),
+        new Celebrant(play.wicketKeeperTransform, play.KeeperSeen, play.wicketKeeperAnimation, FieldOfPlay.noOfFielders + 1),
     ];
 
     public void CheerWicket() => Cheer(SecondsOfCheers, CONTROLLER.BattingTeamIndex);
@@ -80,7 +80,7 @@ public sealed partial class Celebrations
         else if (!Celebrants.First(man => man.Body == hero).IsOn)
         {
             // The catcher has had his moment, and they come to where it has led him.
-            heroesPlace = play.BackingUp.SeenPlace(hero);
+            heroesPlace = play.SeenPlace(hero);
             Celebrants.First(man => man.Body == hero).Begin(default, 0, heroesJoys);
         }
     }
@@ -91,8 +91,8 @@ public sealed partial class Celebrations
         CheerWicket();
         play.Bowling.Finish();
         play.wicketKeeperTransform.StopTweens();
-        var from = play.BackingUp.SeenPlace(man);
-        var side = play.Formations.Batsmen.Select(batsman => from.X - batsman.Position.X).MinBy(MathF.Abs) < 0 ? -1 : 1;
+        var from = play.SeenPlace(man);
+        var side = play.Batsmen.Select(batsman => from.X - batsman.Position.X).MinBy(MathF.Abs) < 0 ? -1 : 1;
         var run = man == play.fielder10Transform ? bowlersRun : man == play.wicketKeeperTransform ? keepersRun : default;
         heroesPlace = from + run with { X = run.X * side };
         // Each comes to the side from which he runs, so that no two ways cross.
@@ -136,14 +136,14 @@ public sealed partial class Celebrations
         {
             var nearest = Celebrants.Where(other => other != mate).Select(static other => other.Place)
                 .MinBy(other => GroundPlan.Distance(other, mate.Place));
-            var middle = isRunning ? heroesPlace : play.BackingUp.SeenPlace(hero);
-            mate.Step(middle + mate.Beside, place => ClearWay(mate, place), hero, play.BackingUp.SeenPlace(hero), nearest);
+            var middle = isRunning ? heroesPlace : play.SeenPlace(hero);
+            mate.Step(middle + mate.Beside, place => ClearWay(mate, place), hero, play.SeenPlace(hero), nearest);
         }
 
         Vector3 ClearWay(Celebrant mate, Vector3 place)
         {
             var room = Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, RoomInTheRing, RoomToRun);
-            return AroundTheStumps(mate.Place, play.BackingUp.AroundOthers(mate.Body, place, room));
+            return AroundTheStumps(mate.Place, play.AroundOthers(mate.Body, place, room));
         }
     }
 
@@ -173,7 +173,7 @@ public sealed partial class Celebrations
             return;
         }
         isHeroFilmed = true;
-        var middle = play.BackingUp.SeenPlace(hero);
+        var middle = play.SeenPlace(hero);
         var aside = GroundPlan.Direction(GroundPlan.Bearing(play.mainCamera.Owner.Position, middle) + 90);
         var comers = Celebrants.Where(mate => mate.IsOn && mate.Body != hero)
             .OrderBy(mate => GroundPlan.Distance(mate.Place, middle)).Take(FirstComers).ToArray();
@@ -201,7 +201,7 @@ public sealed partial class Celebrations
     /// <param name="way">From him to the camera.</param>
     public void GatherRoundHim(Vector3 way)
     {
-        (isHeroFilmed, heroesPlace) = (true, play.BackingUp.SeenPlace(hero!));
+        (isHeroFilmed, heroesPlace) = (true, play.SeenPlace(hero!));
         if (play.Ball.Hand?.Parent?.Parent == hero)
         {
             // The right hand is for his mates.

@@ -56,8 +56,8 @@ public sealed class BackingUp(GroundPlay play)
             else if (play.IsBallLive && (fielder.Script.IsAtEase || fielder.Script.FollowsHisThrow))
             {
                 var (place, pace) = Errand(fielder, ball);
-                var isOnHisWay = fielder.Bystander.Go(AroundOthers(fielder.Body, place), pace, ball);
-                fielder.Bystander.MakeWay(play.Formations.Everybody.Where(other => other != fielder.Body).Select(SeenPlace)
+                var isOnHisWay = fielder.Bystander.Go(play.AroundOthers(fielder.Body, place, Elbowroom), pace, ball);
+                fielder.Bystander.MakeWay(play.Everybody.Where(other => other != fielder.Body).Select(play.SeenPlace)
                     .MinBy(other => GroundPlan.Distance(other, fielder.Bystander.Place)));
                 if (!isOnHisWay && fielder.Script.speedValue == 0)
                 {
@@ -134,17 +134,6 @@ public sealed class BackingUp(GroundPlay play)
         return ClearOfTheLens(Support.Place(bystander.Place, bystander.Side, taker.ChasePoint, play.ballAngle), taker.ChasePoint, bystander.Place);
     }
 
-    /// <summary>Where he has to head for, so that he walks through nobody.</summary>
-    public Vector3 AroundOthers(SceneObject man, Vector3 target, float room = Elbowroom)
-    {
-        var place = SeenPlace(man);
-        foreach (var other in play.Formations.Everybody.Where(other => other != man))
-        {
-            target = Bystander.Around(place, SeenPlace(other), target, room);
-        }
-        return target;
-    }
-
     /// <summary>At either end whoever is nearest to where the ball would go if nobody held it.</summary>
     public void ChooseBackUp(Vector3 ball)
     {
@@ -210,17 +199,11 @@ public sealed class BackingUp(GroundPlay play)
     private Vector3 Behind(SceneObject wicket) =>
         wicket.Position with { Y = 0 } + GroundPlan.Direction(GroundPlan.Bearing(ThrownFrom, wicket.Position)) * PlaceBehindWicket;
 
-    /// <summary>Where somebody is in the picture.</summary>
-    public Vector3 SeenPlace(SceneObject person) => play.replayModeValue ? person.Position
-        : person == play.wicketKeeperTransform ? play.Keeping.KeeperSeen.Place
-        : Array.IndexOf(play.fielderTransform, person) is >= 1 and var slot ? play.Fielders[slot].Bystander.Place
-        : person.Position;
-
     public void ResetBystanders()
     {
         backUp = default;
         play.Celebrations.ForgetHero();
-        foreach (var seen in play.Fielders[1..].Select(fielder => fielder.Bystander).Append(play.Keeping.KeeperSeen))
+        foreach (var seen in play.Fielders[1..].Select(fielder => fielder.Bystander).Append(play.KeeperSeen))
         {
             seen.BeBack();
             seen.Reset();

@@ -135,7 +135,7 @@ public sealed partial class Keeping(GroundPlay play)
         holdsTheBall = play.ChooseHold(keeperReach);
         wicketKeeperAnimationClip = play.ChooseKeepersTake(keeperReach);
         play.wicketKeeperAnimation.setSpeed(1);
-        var seen = holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(KeeperSeen.Place, ball, play.Ball.Flight)) : wicketKeeperAnimationClip;
+        var seen = holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(play.KeeperSeen.Place, ball, play.Ball.Flight)) : wicketKeeperAnimationClip;
         play.wicketKeeperAnimation.crossFadeCatch(seen, 0);
         wicketKeeperStatus = KeeperStatus.CatchAttempt;
     }

@@ -5,21 +5,13 @@ public sealed partial class Formations
 {
     private readonly SceneObject sideUmpireCameraSpot = FieldOfPlay.At("SideUmpireCameraSpot");
 
-    // Read before anything moves them.
-
-    public Vector3 strikerPlace { get; } = play.batsmanTransform.Position;
-
-    public Vector3 runnerInitPosition { get; } = play.runnerTransform.Position;
-
-    public Vector3 mainUmpirePlace { get; } = play.mainUmpireTransform.Position;
-
     public void PutEverybodyInPlace()
     {
         FieldOfPlay.Driver<LoadCharacterAssets>("LoadCharacterAssets").FollowPlay();
         SettleEverybody();
         var isRight = play.IsRightHander;
         var mirror = new Vector3(isRight ? 1 : -1, 1, 1);
-        play.batsmanTransform.Position = strikerPlace * mirror;
+        play.batsmanTransform.Position = play.strikerPlace * mirror;
         play.batsmanTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
         play.strikerScript.setMirror(!isRight);
         play.Batting.SetStrikerIdleLoop();
@@ -34,7 +26,7 @@ public sealed partial class Formations
         play.Bowling.ResetBall();
         play.runnerScript._playAnimation(play.Bowling.RunnerClip("Idle"));
 
-        play.wicketKeeperTransform.Position = KeeperPlace();
+        play.wicketKeeperTransform.Position = play.KeeperPlace();
         play.wicketKeeperTransform.Angles = new Vector3(0, 180, 0);
         play.wicketKeeperAnimation.reset();
         play.wicketKeeperAnimation.play("Idle");
@@ -57,15 +49,7 @@ public sealed partial class Formations
         play.sideUmpireAnimation.reset();
     }
 
-    public void resetUmpirePosAfterToss() => (play.mainUmpireTransform.Position, play.mainUmpireTransform.Angles) = (mainUmpirePlace, default);
-
-    /// <summary>Up to the stumps for spin, four metres nearer to medium pace than to fast bowling.</summary>
-    public Vector3 KeeperPlace()
-    {
-        var pace = play.IsSpinner ? "Spin" : "Fast";
-        var place = FieldOfPlay.At($"WicketKeeperInitPos4{(play.IsRightHander ? "R" : "L")}HB{pace}").Position;
-        return play.currentBowlerType == "medium" ? place - new Vector3(0, 0, 4) : place;
-    }
+    public void resetUmpirePosAfterToss() => (play.mainUmpireTransform.Position, play.mainUmpireTransform.Angles) = (play.mainUmpirePlace, default);
 
     private void SettleEverybody()
     {

@@ -98,9 +98,9 @@ public sealed class Milestones(GroundPlay play)
             script.resetBatsmanAction();
             script.resetLayerVal();
         }
-        play.runnerTransform.Position = play.Formations.runnerInitPosition;
+        play.runnerTransform.Position = play.runnerInitPosition;
         play.runnerScript._playAnimation(play.Bowling.RunnerClip("Idle"));
-        play.wicketKeeperTransform.Position = play.Formations.KeeperPlace();
+        play.wicketKeeperTransform.Position = play.KeeperPlace();
         play.wicketKeeperAnimation.play("Idle");
         play.Formations.resetUmpireAction();
         (play.batsmanTransform.Position, play.batsmanTransform.Angles) = (default, new Vector3(0, 200, 0));

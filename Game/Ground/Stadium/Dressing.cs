@@ -100,7 +100,7 @@ public sealed class Dressing(GroundPlay play)
     /// <summary>Both umpires wear a yellow hat from the signal of a no-ball until the free hit is bowled.</summary>
     public void makeUmpireBucketVisible(bool shown)
     {
-        foreach (var umpire in play.Formations.Umpires)
+        foreach (var umpire in play.Umpires)
         {
             umpire.Get<UmpireBucket>()!.Show(shown);
         }

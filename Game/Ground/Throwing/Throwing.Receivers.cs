@@ -49,7 +49,7 @@ public sealed partial class Throwing
         }
         if (!play.Keeping.IsKeepersBall)
         {
-            Receive(new(play.Keeping.KeeperSeen, play.wicketKeeperAnimation, play.Keeping.PlaceAtStumps, IsForHim: !isBowlers, IsKeeperFree), ball);
+            Receive(new(play.KeeperSeen, play.wicketKeeperAnimation, play.Keeping.PlaceAtStumps, IsForHim: !isBowlers, IsKeeperFree), ball);
         }
     }
 
@@ -142,7 +142,7 @@ public sealed partial class Throwing
     }
 
     private Vector3 BatsmanNextTo(Vector3 place) =>
-        play.Formations.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, place));
+        play.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, place));
 
     /// <summary>Keeper or bowler.</summary>
     /// <param name="Seen">Where the picture has him.</param>

@@ -117,7 +117,7 @@ public sealed partial class Umpiring
     {
         play.mainUmpireAnimation.reset();
         var spot = play.mainUmpireTransform.Position.X < 0 ? umpireLeftSideSpot : umpireRightSideSpot;
-        play.mainUmpireTransform.Position = play.Running.moveMainUmpire ? play.Formations.mainUmpirePlace : spot.Position;
+        play.mainUmpireTransform.Position = play.Running.moveMainUmpire ? play.mainUmpirePlace : spot.Position;
         play.mainUmpireTransform.Angles = new Vector3(0, 90 - GroundPlan.Bearing(default, play.Filmed.SunnySide), 0);
         FilmUmpire(play.mainUmpireTransform);
     }
@@ -174,7 +174,7 @@ public sealed partial class Umpiring
         shot.Take(play.umpireCamera);
         play.umpireCamera.Enabled = true;
         // Only the top of a stump would show beside him.
-        play.umpireCamera.Without = [play.stump1, play.stump2, .. play.Formations.Everybody.Except(play.Formations.Umpires).Where(man => GroundPlan.Distance(play.BackingUp.SeenPlace(man), play.umpireCamera.Owner.Position) < clear)];
+        play.umpireCamera.Without = [play.stump1, play.stump2, .. play.Everybody.Except(play.Umpires).Where(man => GroundPlan.Distance(play.SeenPlace(man), play.umpireCamera.Owner.Position) < clear)];
     }
 
     /// <summary>

@@ -150,7 +150,7 @@ public sealed class ReplayTests
             var line = runner.Position with { Z = MathF.CopySign(GroundPlay.creaseEdge, runner.Position.Z) };
             var way = GroundPlan.Distance(eye.Owner.Position, line);
             Assert.DoesNotContain(
-                ground.Formations.Everybody.Except([.. eye.Without, runner]).Select(ground.BackingUp.SeenPlace),
+                ground.Everybody.Except([.. eye.Without, runner]).Select(ground.SeenPlace),
                 man => GroundPlan.Distance(man, eye.Owner.Position) + GroundPlan.Distance(man, line) < way + .02f);
         }
     }

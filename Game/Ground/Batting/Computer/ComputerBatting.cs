@@ -95,7 +95,7 @@ public sealed class ComputerBatting(GroundPlay play)
     }
 
     public void moveAIBatsman() => play.Running.MoveStriker(
-        stepsTo < play.Running.StrikerAcross && stepsTo < play.Formations.strikerPlace.X, stepsTo > play.Running.StrikerAcross && stepsTo > play.Formations.strikerPlace.X,
+        stepsTo < play.Running.StrikerAcross && stepsTo < play.strikerPlace.X, stepsTo > play.Running.StrikerAcross && stepsTo > play.strikerPlace.X,
         aiBatsmanStep);
 
     /// <summary>At the release the computer decides how to play the ball.</summary>
