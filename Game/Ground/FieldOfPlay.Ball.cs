@@ -24,9 +24,6 @@ public abstract partial class FieldOfPlay
 
     public bool pauseTheBall => Ball.IsHeld;
 
-    /// <summary>How this ball was scored; null while it is played.</summary>
-    public BallReport? report;
-
     /// <summary>It was hit or is thrown, and nobody has caught it.</summary>
     public bool IsBallLive => ballStatus is BallStatus.Hit or BallStatus.Throw && ballResult != "wicket";
 }

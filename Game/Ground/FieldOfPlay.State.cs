@@ -51,9 +51,6 @@ public abstract partial class FieldOfPlay
 
     public bool IsSpinner => currentBowlerType == "spin";
 
-    /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
-    public bool replayModeValue;
-
     /// <summary>The ball has touched the rope or is beyond it.</summary>
     public bool ballOnboundaryLine;
 

@@ -15,6 +15,9 @@ public sealed class BallEnd(GroundPlay play)
     /// <summary>Seconds after the release within which every ball has ended.</summary>
     private const float LongestBall = 60;
 
+    /// <summary>How it was scored; null while it is played.</summary>
+    public BallReport? report { get; private set; }
+
     /// <summary>How it will be scored once its replay is over.</summary>
     private BallReport? heldBack;
 
@@ -29,7 +32,7 @@ public sealed class BallEnd(GroundPlay play)
     private bool IsSettled => isDead || play.Keeping.HasSettledBall;
 
     /// <summary>How this ball will count, as soon as that is certain and until it is scored. It may be shown.</summary>
-    public BallReport? CertainBall => play.report is not null ? null : heldBack ?? (IsSettled ? BallAsItStands : null);
+    public BallReport? CertainBall => report is not null ? null : heldBack ?? (IsSettled ? BallAsItStands : null);
 
     /// <summary>The same in a word, which the umpire's signal repeats; empty before it is certain.</summary>
     public string RunsWord => !IsSettled ? ""
@@ -55,7 +58,7 @@ public sealed class BallEnd(GroundPlay play)
     public bool IsWon => checkForMatchComplete(BallAsItStands.Total, 0);
 
     /// <summary>The player can choose no other stroke, and what comes of this one is not known yet.</summary>
-    public bool IsOutOfHand => play.Batting.IsStrokeChosen && play.report is null && !IsDecided;
+    public bool IsOutOfHand => play.Batting.IsStrokeChosen && report is null && !IsDecided;
 
     /// <summary>Only its replay is missing, or the word of the third umpire.</summary>
     private bool IsDecided => heldBack is not null || (ending is not null && Reviews.IsReferred);
@@ -86,12 +89,12 @@ public sealed class BallEnd(GroundPlay play)
         {
             return;
         }
-        if (play.report is not null)
+        if (report is not null)
         {
-            Log.Fault($"A ball that ended as {play.report} ends again as {ball}.");
+            Log.Fault($"A ball that ended as {report} ends again as {ball}.");
             return;
         }
-        play.report = ball;
+        report = ball;
         play.OnReported(ball);
         var bringsFreeHit = !ball.IsLegal && play.overStepBall && CONTROLLER.matchType == "oneday"
             && !checkForMatchComplete(ball.Total, ball.IsOut);
@@ -140,7 +143,7 @@ public sealed class BallEnd(GroundPlay play)
         {
             play.Playback.SkipReplay();
         }
-        else if (App.Ends && ending is not null && play.report is null && Reviews.IsReferred)
+        else if (App.Ends && ending is not null && report is null && Reviews.IsReferred)
         {
             ReportBall(CONTROLLER.stumpingAttempted ? play.Keeping.Verdict : play.Umpiring.Verdict);
         }
@@ -149,7 +152,7 @@ public sealed class BallEnd(GroundPlay play)
     /// <summary>A match never hangs: a ball that nobody ends is scored as it stands.</summary>
     public void EndForgottenBall()
     {
-        if (play.report is null && play.ballStatus.Length > 0 && !play.replayModeValue && Clock.Now > play.Bowling.ballReleasedTime + LongestBall)
+        if (report is null && play.ballStatus.Length > 0 && !play.replayModeValue && Clock.Now > play.Bowling.ballReleasedTime + LongestBall)
         {
             Log.Fault($"Nobody ended a ball: \"{play.ballStatus}\", keeper \"{play.Keeping.wicketKeeperStatus}\", bowler \"{play.Bowling.fielder10Action}\".");
             ReportBall(BallAsItStands);
@@ -165,7 +168,7 @@ public sealed class BallEnd(GroundPlay play)
     {
         ending?.Halt();
         ending = null;
-        play.report = heldBack = null;
+        report = heldBack = null;
         hasEnded = false;
     }
 }

@@ -29,6 +29,9 @@ public sealed class Playback
 
     public ReplayDirector Director { get; }
 
+    /// <summary>The recording is on show.</summary>
+    public bool replayModeValue { get; private set; }
+
     /// <summary>The ball on the tape is a free hit, also when it has been scored.</summary>
     public bool WasFreeHit { get; private set; }
 
@@ -129,7 +132,7 @@ public sealed class Playback
 
     private void BeginReplay()
     {
-        play.replayModeValue = CONTROLLER.CanBlinkEye = true;
+        replayModeValue = CONTROLLER.CanBlinkEye = true;
         AnimationManager.GiveWay();
         ParticleRendererManager.StopRenderingAll();
         play.Dressing.switchOffLedLights();
@@ -158,7 +161,7 @@ public sealed class Playback
     private void HideReplyTemp()
     {
         play.Cancel(BeginReplay);
-        if (play.replayModeValue && !play.Wipe.stopTransition)
+        if (replayModeValue && !play.Wipe.stopTransition)
         {
             play.Wipe.startLogoTransition();
         }
@@ -170,9 +173,9 @@ public sealed class Playback
 
     private void EndRecording()
     {
-        if (play.replayModeValue)
+        if (replayModeValue)
         {
-            play.replayModeValue = false;
+            replayModeValue = false;
             ParticleRendererManager.StopRenderingAll();
             Tape.Stop();
             Director.End();
