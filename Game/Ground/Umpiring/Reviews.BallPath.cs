@@ -29,7 +29,7 @@ public sealed partial class Reviews
 
     public void BeginBallPath()
     {
-        play.Playback.Tape.GoTo(play.Playback.Tape.Release - SecondsBeforeRelease);
+        Tape.GoTo(Tape.Release - SecondsBeforeRelease);
         play.Playback.Director.Show(ReplayView.BallPath, behindTheArm);
         Clock.Scale = .5f;
         rotatedReplayCameraForLBWappealFreezeTime = -1;
@@ -39,13 +39,13 @@ public sealed partial class Reviews
 
     public void FilmBallPath()
     {
-        play.Impacts.ShowAgain(play.Playback.Tape);
-        var isStopped = play.Playback.Tape.Now > play.Playback.Tape.Outcome;
+        play.Impacts.ShowAgain(Tape);
+        var isStopped = Tape.Now > Tape.Outcome;
         if (isStopped)
         {
             FreezeTheBallForLBWAppeal();
         }
-        if (play.Playback.Tape.Now >= play.Playback.Tape.Release)
+        if (Tape.Now >= Tape.Release)
         {
             ballPath.LeadTo(play.ballTransform.Position, isStopped);
         }
@@ -63,9 +63,9 @@ public sealed partial class Reviews
     /// <summary>The pads are not there: the ball flies on as it would have, and stands still beside or before the stumps.</summary>
     private void FreezeTheBallForLBWAppeal()
     {
-        if (play.Playback.Tape.Now - Clock.Delta <= play.Playback.Tape.Outcome)
+        if (Tape.Now - Clock.Delta <= Tape.Outcome)
         {
-            play.Playback.Tape.Show(play.Playback.Tape.Outcome);
+            Tape.Show(Tape.Outcome);
             var metres = MetresTo(play.ballTransform.Position);
             stopped = (metres, play.ballTransform.Position - play.Bowling.delivery!.PlaceAfter(metres));
             play.Formations.showAllPlayers(false);
@@ -73,7 +73,7 @@ public sealed partial class Reviews
             GlideToTheStumps();
         }
         var toStumps = MetresTo(play.Bowling.delivery!.AtStumps);
-        var way = Math.Min(stopped.Metres + play.Bowling.delivery.Speed * (play.Playback.Tape.Now - play.Playback.Tape.Outcome), toStumps);
+        var way = Math.Min(stopped.Metres + play.Bowling.delivery.Speed * (Tape.Now - Tape.Outcome), toStumps);
         play.ballTransform.Position = play.Bowling.delivery.PlaceAfter(way)
             + stopped.Aside * ((toStumps - way) / Math.Max(toStumps - stopped.Metres, .01f));
         if (way == toStumps && rotatedReplayCameraForLBWappealFreezeTime < 0)
@@ -94,7 +94,7 @@ public sealed partial class Reviews
     /// <summary>Where it pitched, unless it met the pads on the full, and where it met them.</summary>
     private void TellTheLine()
     {
-        var hasPitched = play.Playback.Tape.Pitch >= 0 && play.Playback.Tape.Pitch < play.Playback.Tape.Outcome;
+        var hasPitched = Tape.Pitch >= 0 && Tape.Pitch < Tape.Outcome;
         if (hasPitched)
         {
             var pitched = play.BallInPlay.pitchedX;

@@ -54,9 +54,9 @@ public sealed partial class Reviews
 
     public bool IsStroke => play.Batting.shotPlayed.Length > 0 && !Batting.IsLeave(play.Batting.shotPlayed);
 
-    public bool IsBallAtTheBat => play.Playback.Tape.Contact >= 0
-        ? play.Playback.Tape.Now >= play.Playback.Tape.Contact
-        : play.ballTransform.Position.Z >= play.batSeen.Position.Z || (play.Umpiring.lbwAppeal && play.Playback.Tape.Now >= play.Playback.Tape.Outcome);
+    public bool IsBallAtTheBat => Tape.Contact >= 0
+        ? Tape.Now >= Tape.Contact
+        : play.ballTransform.Position.Z >= play.batSeen.Position.Z || (play.Umpiring.lbwAppeal && Tape.Now >= Tape.Outcome);
 
     /// <summary>Level, across the way of the ball, to the side where the batsman does not stand.</summary>
     private Vector3 Aside
@@ -70,8 +70,8 @@ public sealed partial class Reviews
 
     public void BeginEdgeView()
     {
-        edge.Moment = play.Playback.Tape.Contact >= 0 ? play.Playback.Tape.Contact : play.Playback.Tape.Now;
-        play.Playback.Tape.Show(edge.Moment);
+        edge.Moment = Tape.Contact >= 0 ? Tape.Contact : Tape.Now;
+        Tape.Show(edge.Moment);
         // The bat on which play counts is not on the tape.
         var (bat, ball) = (play.batSeen.Parent!, play.ballSeen.Position);
         var blade = bat.ToWorld(new Vector3(0, Math.Clamp(bat.ToLocal(ball).Y, BladeEnd, BladeTop), 0));
@@ -134,7 +134,7 @@ public sealed partial class Reviews
         var next = Array.FindIndex(steps, step => step.Second > seconds || step == steps[^1]);
         var (from, to) = (steps[next - 1], steps[next]);
         var metres = float.Lerp(from.Metres, to.Metres, (seconds - from.Second) / (to.Second - from.Second));
-        play.Playback.Tape.Show(edge.Moment + metres / play.Bowling.delivery!.Speed * BatPace);
+        Tape.Show(edge.Moment + metres / play.Bowling.delivery!.Speed * BatPace);
         play.ballTransform.Position = edge.Place + edge.Way * metres + edge.Out * (BallLook.Radius + (isUltraEdgeOut ? 0 : Gap));
         play.ballSeen.LocalPosition = default;
         heatMark.On = isHeat && isUltraEdgeOut && metres > 0;

@@ -5,6 +5,8 @@ public sealed partial class Reviews(GroundPlay play)
 {
     private readonly ReviewOffer reviewOffer = FieldOfPlay.Driver<ReviewOffer>("ReviewOffer");
 
+    private BallTape Tape => play.Playback.Tape;
+
     /// <summary>The batting side when it was given out, else the bowling side.</summary>
     private TeamInfo Aggrieved => play.Umpiring.LBW ? Sides.BattingClub : CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex];
 

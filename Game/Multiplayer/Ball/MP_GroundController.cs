@@ -14,7 +14,6 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
 
     private readonly ToldBall told = new(room);
 
-
     /// <summary>How the other machine has scored this ball.</summary>
     private ToldResult? scored;
 
