@@ -17,6 +17,18 @@ public abstract partial class FieldOfPlay
     /// <summary>What play does in each step; see <see cref="GroundAction"/>.</summary>
     public int action = GroundAction.Parked;
 
+    /// <summary>What the bowler does once he has bowled; see <see cref="BowlerAction"/>.</summary>
+    public string fielder10Action = BowlerAction.None;
+
+    /// <summary>What the keeper does, see <see cref="KeeperStatus"/>, and the clip with which he takes ball or throw.</summary>
+    public string wicketKeeperStatus = KeeperStatus.None, wicketKeeperAnimationClip = "";
+
+    /// <summary>He may still take the edge, so nobody else goes for it; or the ball has got past him.</summary>
+    public bool canKeeperCollectBall, isKeeperMissActionIntiated;
+
+    /// <summary>A throw at the stumps has gone wide: the ball is loose again.</summary>
+    public bool isDirectHitMissed;
+
     public MatchRules Rules => GameModelScript.Rules;
 
     /// <summary>"user" or "computer".</summary>
@@ -50,6 +62,9 @@ public abstract partial class FieldOfPlay
     public string currentBowlerType { get; protected set; } = "fast";
 
     public bool IsSpinner => currentBowlerType == "spin";
+
+    /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
+    public abstract bool replayModeValue { get; }
 
     /// <summary>The ball has touched the rope or is beyond it.</summary>
     public bool ballOnboundaryLine;

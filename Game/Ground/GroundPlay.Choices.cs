@@ -97,7 +97,7 @@ public abstract partial class GroundPlay
     public virtual void FilmSignal() => Umpiring.FilmSignal();
 
     /// <summary>The keeper has the ball, or goes for it and will hold it.</summary>
-    public virtual bool IsTheKeepers => Keeping is { wicketKeeperStatus: not KeeperStatus.None, holdsTheBall: true };
+    public virtual bool IsTheKeepers => wicketKeeperStatus != KeeperStatus.None && Keeping.holdsTheBall;
 
     /// <summary>Where the crowd throws a six back to.</summary>
     public virtual Vector3? ThrownBackTo => null;

@@ -46,7 +46,7 @@ public abstract partial class GroundPlay : IMatchGround
     /// <summary>What the match is told of a ball beside its report.</summary>
     protected virtual BallFacts ChooseFacts() => new()
     {
-        IsMissedByKeeper = Keeping.isKeeperMissActionIntiated,
+        IsMissedByKeeper = isKeeperMissActionIntiated,
         HasByes = Umpiring.isByesBall,
         IsBeaten = Contact.isBeaten,
         WentToSlips = Batting.slipShot,

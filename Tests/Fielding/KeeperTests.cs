@@ -128,7 +128,7 @@ public sealed class KeeperTests
                 {
                     ground.Running.InitRun(true);
                 }
-                if (!isBroken && ground.Keeping.wicketKeeperStatus == KeeperStatus.RunOutAppeal && !ground.Keeping.keeperStance.IsInFront)
+                if (!isBroken && ground.wicketKeeperStatus == KeeperStatus.RunOutAppeal && !ground.Keeping.keeperStance.IsInFront)
                 {
                     isBroken = true;
                     apart.Add(GroundPlan.Distance(ground.seenBall.Place, ground.stump1.Position));
@@ -167,7 +167,7 @@ public sealed class KeeperTests
             CONTROLLER.BowlerType = ball % 3;
             match.Bowl(pace: 1 + ball % 10);
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
-            takes.Add(match.Ground.Keeping.wicketKeeperAnimationClip);
+            takes.Add(match.Ground.wicketKeeperAnimationClip);
         }
 
         Assert.InRange(takes.Count(take => take.Length > 0), 20, 30);
@@ -184,7 +184,7 @@ public sealed class KeeperTests
         do
         {
             match.Bowl();
-            match.PlayUntil(() => match.Ground.Keeping.wicketKeeperStatus == KeeperStatus.CatchMissed || match.Ground.report is not null, withinSeconds: 60);
+            match.PlayUntil(() => match.Ground.wicketKeeperStatus == KeeperStatus.CatchMissed || match.Ground.report is not null, withinSeconds: 60);
         }
         while (match.Ground.report is not null);
         match.Wait(seconds);
@@ -194,7 +194,7 @@ public sealed class KeeperTests
         match.Wait(3);
 
         Assert.Equal(place, match.Ground.wicketKeeperTransform.Position);
-        Assert.Equal(KeeperStatus.None, match.Ground.Keeping.wicketKeeperStatus);
+        Assert.Equal(KeeperStatus.None, match.Ground.wicketKeeperStatus);
     }
 
     [Theory]
@@ -253,7 +253,7 @@ public sealed class KeeperTests
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 90);
 
         Assert.Equal((legal == 1, 0, extras), (match.Ground.report!.IsLegal, match.Ground.report.Runs, match.Ground.report.Extras));
-        Assert.Equal(KeeperStatus.CatchEnd, match.Ground.Keeping.wicketKeeperStatus);
+        Assert.Equal(KeeperStatus.CatchEnd, match.Ground.wicketKeeperStatus);
     }
 
     /// <summary>A thin edge flies to him; on a free hit it counts for nothing, and past him it runs on.</summary>
@@ -270,7 +270,7 @@ public sealed class KeeperTests
         match.PlayUntil(() => ground.report is not null, withinSeconds: 90);
 
         Assert.Equal(wicket, ground.report!.Wicket);
-        Assert.Equal(aside > 0, ground.Keeping.isKeeperMissActionIntiated);
+        Assert.Equal(aside > 0, ground.isKeeperMissActionIntiated);
         Assert.Equal(0, ground.report.Extras);
     }
 
@@ -338,7 +338,7 @@ public sealed class KeeperTests
         match.Ground.wicketKeeperTransform.Position += new Vector3(aside, 0, 0);
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 90);
 
-        Assert.True(match.Ground.Keeping.isKeeperMissActionIntiated);
+        Assert.True(match.Ground.isKeeperMissActionIntiated);
         Assert.Equal((true, 0, 4), (match.Ground.report!.IsLegal, match.Ground.report.Runs, match.Ground.report.Extras));
     }
 
@@ -361,7 +361,7 @@ public sealed class KeeperTests
         match.Hit(BallFlight.Arc(angle, 22, 19, 1.9f, .5f));
         ground.wicketKeeperTransform.StopTweens();
         ground.wicketKeeperTransform.Position = new Vector3(-.45f + aside, 0, 18.5f);
-        (ground.edgeCatch, ground.Keeping.wicketKeeperIsActive, ground.Keeping.wicketKeeperStatus) = (true, true, "");
+        (ground.edgeCatch, ground.Keeping.wicketKeeperIsActive, ground.wicketKeeperStatus) = (true, true, "");
         ground.Fielding.activeFielderNumber.Clear();
     }
 

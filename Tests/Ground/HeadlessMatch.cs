@@ -52,7 +52,7 @@ public sealed class HeadlessMatch : IDisposable
         var ground = Ground;
         (ground.Batting.shotPlayed, ground.action) = ("StraightDrive", GroundAction.AfterContact);
         (ground.ballHitWithBatTime, ground.ballHitTheBall) = (Clock.Now, true);
-        ground.Playback.Tape.NoteContact();
+        ground.Tape.NoteContact();
         ground.BallInPlay.SendOff(flight, new Vector3(.1f, .5f, 8.8f));
         ground.Running.OfferRuns(flight.Angle);
         ground.Keeping.MoveWicketKeeperToStumps();

@@ -146,7 +146,7 @@ public sealed class StadiumTests : IDisposable
             if (IsLit(ground.stump1))
             {
                 views.Add(ground.Playback.Director.View);
-                Assert.True(ground.Playback.Tape.Now >= ground.Playback.Tape.Bails, $"{ground.Playback.Director.View} shines {ground.Playback.Tape.Bails - ground.Playback.Tape.Now:0.00} s too soon.");
+                Assert.True(ground.Tape.Now >= ground.Tape.Bails, $"{ground.Playback.Director.View} shines {ground.Tape.Bails - ground.Tape.Now:0.00} s too soon.");
             }
         });
 

@@ -54,7 +54,7 @@ public sealed partial class BallInPlay
         CheckForRopeLineBallPhysics();
         play.Running.StopRunning();
         ParticleRendererManager.StopRenderingAll();
-        var (isHit, isThrown) = (play.ballHitTheBall, play.Throwing.isDirectHitMissed);
+        var (isHit, isThrown) = (play.ballHitTheBall, play.isDirectHitMissed);
         canBe4or6 = isHit && !isThrown ? canBe4or6 : 4;
         if (isThrown)
         {

@@ -85,7 +85,7 @@ public sealed partial class BallInPlay
         {
             play.Impacts.ShowPitching();
             GroundCues.Sound?.PlayNoise(FieldNoise.Pitch);
-            play.Playback.Tape.NotePitch();
+            play.Tape.NotePitch();
             (play.Trace.BAngle1, play.Trace.BAngle2, play.Trace.BHeight, play.Trace.BPitch) = (before, play.ballAngle, play.ballProjectileHeight, play.ballTransform.Position with { Y = .1f });
             // One that drops off the pads has already been judged.
             if (play.ballStatus == BallStatus.Bowling)

@@ -58,7 +58,7 @@ public sealed partial class BallInPlay
 
     /// <summary>As it is seen: a replay tells it by its tape.</summary>
     private bool IsInNoHand => play.replayModeValue
-        ? play.Playback.Tape.Now > play.Playback.Tape.Release && (play.Contact.savedSummary != "catch" || play.Playback.Tape.Now < play.Playback.Tape.Outcome)
+        ? play.Tape.Now > play.Tape.Release && (play.Contact.savedSummary != "catch" || play.Tape.Now < play.Tape.Outcome)
         : play.Ball.Hand is null;
 
     private void ShowLandingRing()
@@ -76,7 +76,7 @@ public sealed partial class BallInPlay
     private void DrawTrail(Vector3 ball, bool flies, float marking)
     {
         var isPutElsewhere = Vector3.Distance(ball, ballBefore) / Clock.Delta >= FastestBall;
-        var isAtTheBat = play.replayModeValue ? play.Playback.Tape.Passes(play.Playback.Tape.Contact) : play.seenBall.IsHit;
+        var isAtTheBat = play.replayModeValue ? play.Tape.Passes(play.Tape.Contact) : play.seenBall.IsHit;
         if (!flies || isPutElsewhere || isAtTheBat)
         {
             trailBegan = Clock.Now;

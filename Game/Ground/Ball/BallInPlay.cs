@@ -180,7 +180,7 @@ public sealed partial class BallInPlay(GroundPlay play)
         {
             LandInAThrow();
         }
-        if (play.ballStatus == BallStatus.Throw && play.Throwing.isDirectHitMissed)
+        if (play.ballStatus == BallStatus.Throw && play.isDirectHitMissed)
         {
             RollOn();
         }
@@ -194,7 +194,7 @@ public sealed partial class BallInPlay(GroundPlay play)
             case BallStatus.KeepersThrow:
                 play.Ball.Bend(flight with { Speed = speed * .3f, PhaseRate = speed * .3f * 450, Height = flight.Height * .25f });
                 break;
-            case BallStatus.Throw when play.Throwing.isDirectHitMissed:
+            case BallStatus.Throw when play.isDirectHitMissed:
                 play.Ball.Bounce(flight with
                 {
                     Speed = speed * (applyBallFriction ? .4f : .95f),

@@ -51,6 +51,9 @@ public sealed partial class Celebrations
     public Vector3 heroesPlace { get; private set; }
     private bool isHeroFilmed;
 
+    /// <summary>Who is out.</summary>
+    private BatsmanPlay leaves = play.strikerScript;
+
     /// <summary>What he dances, and who claps; null where he does not.</summary>
     private HeroCrowd.Place[]? dance;
 
@@ -69,13 +72,14 @@ public sealed partial class Celebrations
 
     public void ForgetHero() => (hero, isHeroFilmed) = (null, false);
 
-    /// <summary>After an appeal the wicket is the bowler's, or whose throw or gloves it was.</summary>
-    public void makeFieldersToCelebrateAfterUmpireDecision()
+    /// <summary>The umpire has given it.</summary>
+    /// <param name="man">Whose wicket it is, if nobody celebrates yet.</param>
+    /// <param name="isRunnersOut">The non-striker is out, else the striker.</param>
+    public void makeFieldersToCelebrateAfterUmpireDecision(SceneObject man, bool isRunnersOut = false)
     {
         if (hero is null)
         {
-            var isKeepers = play.Umpiring.fielderAppealForRunOut && play.Umpiring.runOutMadeBy == "keeper";
-            CelebrateWith(isKeepers ? play.wicketKeeperTransform : play.fielder10Transform);
+            CelebrateWith(man, isRunnersOut);
         }
         else if (!Celebrants.First(man => man.Body == hero).IsOn)
         {
@@ -85,11 +89,12 @@ public sealed partial class Celebrations
         }
     }
 
-    public void CelebrateWith(SceneObject man)
+    public void CelebrateWith(SceneObject man, bool isRunnersOut = false)
     {
         (hero, fallenAt, dance) = (man, Clock.Now, ChooseDance());
+        leaves = isRunnersOut ? play.runnerScript : play.strikerScript;
         CheerWicket();
-        play.Bowling.Finish();
+        play.fielder10Action = BowlerAction.Finish;
         play.wicketKeeperTransform.StopTweens();
         var from = play.SeenPlace(man);
         var side = play.Batsmen.Select(batsman => from.X - batsman.Position.X).MinBy(MathF.Abs) < 0 ? -1 : 1;
@@ -116,7 +121,7 @@ public sealed partial class Celebrations
         }
 
         float DelayOf(Celebrant mate) =>
-            mate.Body == play.wicketKeeperTransform && KeeperTake.IsDive(play.Keeping.wicketKeeperAnimationClip) ? SecondsToGetUp : 0;
+            mate.Body == play.wicketKeeperTransform && KeeperTake.IsDive(play.wicketKeeperAnimationClip) ? SecondsToGetUp : 0;
     }
 
     /// <summary>The score decides: with more draws from <see cref="Dice.ForShow"/> other scenes would follow.</summary>
@@ -158,17 +163,16 @@ public sealed partial class Celebrations
         {
             return;
         }
-        play.Batting.StopPostAnim();
-        var man = play.Umpiring.fielderAppealForRunOut && play.Umpiring.scanThePlayer == "runner" ? play.runnerScript : play.strikerScript;
-        var from = man.Owner.Position;
+        batting.StopPostAnim();
+        var from = leaves.Owner.Position;
         var way = new Vector3(from.X < heroesPlace.X ? -10 : 10, 0, -4);
-        man.TakeLeave(play.ballStatus == BallStatus.Bowled ? "BowledDisappointed" : "Caught", from + way);
+        leaves.TakeLeave(play.ballStatus == BallStatus.Bowled ? "BowledDisappointed" : "Caught", from + way);
     }
 
-    /// <summary>The picture cuts to him, and nobody has seen how far the first of them had to run.</summary>
+    /// <summary>The picture comes close to him, and nobody has seen how far the first of them had to run.</summary>
     public void BringFirstComers()
     {
-        if (hero is null || isHeroFilmed || play.Director.Shot != LiveShot.Close || play.ballStatus == BallStatus.Bowled)
+        if (hero is null || isHeroFilmed || play.ballStatus == BallStatus.Bowled)
         {
             return;
         }
@@ -206,7 +210,7 @@ public sealed partial class Celebrations
         {
             // The right hand is for his mates.
             play.Ball.Hold(hero == play.wicketKeeperTransform
-                ? play.Keeping.KeeperLeftHand
+                ? play.KeeperLeftHand
                 : play.FielderBallLeftReleasePointGOTransform[Array.IndexOf(play.fielderTransform, hero)]);
         }
         var yaw = HeroCrowd.SeenFrom - GroundPlan.Bearing(default, way);

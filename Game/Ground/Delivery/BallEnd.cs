@@ -154,7 +154,7 @@ public sealed class BallEnd(GroundPlay play)
     {
         if (report is null && play.ballStatus.Length > 0 && !play.replayModeValue && Clock.Now > play.Bowling.ballReleasedTime + LongestBall)
         {
-            Log.Fault($"Nobody ended a ball: \"{play.ballStatus}\", keeper \"{play.Keeping.wicketKeeperStatus}\", bowler \"{play.Bowling.fielder10Action}\".");
+            Log.Fault($"Nobody ended a ball: \"{play.ballStatus}\", keeper \"{play.wicketKeeperStatus}\", bowler \"{play.fielder10Action}\".");
             ReportBall(BallAsItStands);
         }
     }

@@ -158,7 +158,7 @@ public sealed partial class Bowling(GroundPlay play)
                 break;
             case 3 when bowler.CanBowlerDoFielding():
                 canActivateBowler = true;
-                fielder10Action = BowlerAction.Idle;
+                play.fielder10Action = BowlerAction.Idle;
                 break;
             default: return;
         }

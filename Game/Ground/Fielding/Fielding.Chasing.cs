@@ -160,5 +160,5 @@ public sealed partial class Fielding
     /// <summary>Metres a second.</summary>
     public float ChoosePace() => FieldPace.For(
         play.PersonBats, CONTROLLER.difficultyMode, play.ballAngle,
-        isBehindKeeper: play.Keeping.isKeeperMissActionIntiated, isWindy: Bowling.IsDayOf(CONTROLLER.GAMECHANGERS.RunLikeTheWind));
+        isBehindKeeper: play.isKeeperMissActionIntiated, isWindy: Bowling.IsDayOf(CONTROLLER.GAMECHANGERS.RunLikeTheWind));
 }

@@ -96,7 +96,7 @@ public sealed partial class Holding
         fielder.activeFielderAction = FielderAction.None;
         play.Umpiring.showMainUmpireForNoBallAction();
         play.Celebrations.SignalOut(SpriteList.CaughtSprite);
-        play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
+        play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(fielder.Body);
         play.Cutaways.ShowWicket(Cutaways.FingerSeconds);
     }
 }

@@ -153,7 +153,7 @@ public sealed partial class Taking
         Right = IsBallOnRight(fielder),
         IsBowler = fielder.IsBowler,
         FromBehind = fielder.activeFielderPickupDirection == PickupDirection.FromBehind,
-        BehindKeeper = play.Keeping.isKeeperMissActionIntiated,
+        BehindKeeper = play.isKeeperMissActionIntiated,
         Company = Company(fielder),
     };
 

@@ -49,10 +49,10 @@ public sealed partial class Taking
             return;
         }
         var hit = play.BallInPlay.Hit;
-        var height = play.Keeping.isKeeperMissActionIntiated ? play.ballTransform.Position.Y : hit.HeightAt(fielder.ChasePoint);
+        var height = play.isKeeperMissActionIntiated ? play.ballTransform.Position.Y : hit.HeightAt(fielder.ChasePoint);
         var ball = new QuickTake(
             fielder.activeFielderPerpendicularDistance, height, IsBallOnRight(fielder),
-            play.FieldScan.fielderDistance[fielder.Slot] - hit.FirstBounce, play.Keeping.isKeeperMissActionIntiated);
+            play.FieldScan.fielderDistance[fielder.Slot] - hit.FirstBounce, play.isKeeperMissActionIntiated);
         if (GroundPlan.Distance(play.ballTransform.Position, fielder.ChasePoint) > hit.Travel(10) + (ball.Wide ? .5f : 0)
             || ball.Choose() is not { } take)
         {

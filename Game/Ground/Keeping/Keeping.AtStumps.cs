@@ -35,7 +35,7 @@ public sealed partial class Keeping
     private bool hasSteppedBack;
 
     /// <summary>He lies where he missed the ball.</summary>
-    private bool IsKeeperDown => isKeeperMissActionIntiated && play.wicketKeeperAnimation.isCurrentAnimCompleted() < .9f
+    private bool IsKeeperDown => play.isKeeperMissActionIntiated && play.wicketKeeperAnimation.isCurrentAnimCompleted() < .9f
         && Clock.Now < play.BallInPlay.ballConnectedTiming + 2 && !doesKeeperReachedTheStumps;
 
     /// <summary>Runs to the place from which he will break the wicket.</summary>
@@ -83,14 +83,14 @@ public sealed partial class Keeping
     private void EnableWicketKeeperToCollectBall()
     {
         WicketKeeperReachedToStump = true;
-        doesKeeperReachedTheStumps = isKeeperMissActionIntiated;
+        doesKeeperReachedTheStumps = play.isKeeperMissActionIntiated;
         play.wicketKeeperAnimation.updateSpeed(0);
         play.wicketKeeperAnimation.crossFadeCatch("AwaitThrow", .1f);
         FaceAsKeeper(play.Fielding.fielder10FocusGObjToCollectTheBall);
         SettleStance();
-        if (wicketKeeperStatus is KeeperStatus.None or KeeperStatus.CatchAttempt)
+        if (play.wicketKeeperStatus is KeeperStatus.None or KeeperStatus.CatchAttempt)
         {
-            wicketKeeperStatus = KeeperStatus.WaitToCollect;
+            play.wicketKeeperStatus = KeeperStatus.WaitToCollect;
         }
     }
 
@@ -135,14 +135,14 @@ public sealed partial class Keeping
 
     public void WicketKeeperPostBattingActions()
     {
-        switch (wicketKeeperStatus)
+        switch (play.wicketKeeperStatus)
         {
             case KeeperStatus.WaitToCollect when IsThrownToKeeper && keeperStance.Dives && !hasSteppedBack: moveWicketKeeperBack(); break;
             case KeeperStatus.WaitToCollect when IsThrownToKeeper: AwaitReturn(); break;
             case KeeperStatus.CollectTheThrow or KeeperStatus.CollectTheThrowAndStump: CollectReturn(); break;
             case KeeperStatus.StandAtFront: FlickAtStumps(); break;
             case KeeperStatus.End:
-                wicketKeeperStatus = KeeperStatus.LoopEnd;
+                play.wicketKeeperStatus = KeeperStatus.LoopEnd;
                 play.BallEnd.EndWith(play.BallEnd.EndBall(1));
                 break;
         }
@@ -151,10 +151,10 @@ public sealed partial class Keeping
     private bool IsThrownToKeeper =>
         play.ballStatus == BallStatus.Throw && play.Throwing.savedThrowTo == "WicketKeeper" && !play.Throwing.isDirectHitHitted;
 
-    public void ExpectThrow() => wicketKeeperStatus = KeeperStatus.WaitToCollect;
+    public void ExpectThrow() => play.wicketKeeperStatus = KeeperStatus.WaitToCollect;
 
     /// <summary>A fielder keeps the ball, for nobody runs.</summary>
-    public void ExpectNoThrow() => wicketKeeperStatus = KeeperStatus.LoopEnd;
+    public void ExpectNoThrow() => play.wicketKeeperStatus = KeeperStatus.LoopEnd;
 
     private void AwaitReturn()
     {
@@ -164,10 +164,10 @@ public sealed partial class Keeping
         }
         play.Running.StopRunning();
         var breaksWicket = play.Umpiring.isBatsmanRunOut() || play.Running.IsAnybodyRunning;
-        wicketKeeperStatus = breaksWicket ? KeeperStatus.CollectTheThrowAndStump : KeeperStatus.CollectTheThrow;
-        wicketKeeperAnimationClip = breaksWicket ? keeperStance.Stumps : keeperStance.Gathers;
+        play.wicketKeeperStatus = breaksWicket ? KeeperStatus.CollectTheThrowAndStump : KeeperStatus.CollectTheThrow;
+        play.wicketKeeperAnimationClip = breaksWicket ? keeperStance.Stumps : keeperStance.Gathers;
         play.wicketKeeperAnimation.setSpeed(breaksWicket && keeperStance.Dives ? 1.8f : 1);
-        play.wicketKeeperAnimation.crossFadeCatch(wicketKeeperAnimationClip, 0);
+        play.wicketKeeperAnimation.crossFadeCatch(play.wicketKeeperAnimationClip, 0);
     }
 
     private void CollectReturn()
@@ -178,18 +178,18 @@ public sealed partial class Keeping
             {
                 return;
             }
-            play.Ball.Hold(KeeperRightHand);
+            play.Ball.Hold(play.KeeperRightHand);
             GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
             FaceAsKeeper(play.stump1Spot.Position);
         }
-        if (wicketKeeperStatus == KeeperStatus.CollectTheThrow)
+        if (play.wicketKeeperStatus == KeeperStatus.CollectTheThrow)
         {
             play.Running.CountDivedRun();
-            wicketKeeperStatus = KeeperStatus.End;
+            play.wicketKeeperStatus = KeeperStatus.End;
         }
         else if (keeperStance.IsInFront)
         {
-            wicketKeeperStatus = KeeperStatus.StandAtFront;
+            play.wicketKeeperStatus = KeeperStatus.StandAtFront;
         }
         else if (play.wicketKeeperAnimation.IsWicketKeeperStumping() || IsKeeperClipOver)
         {
@@ -222,7 +222,7 @@ public sealed partial class Keeping
 
     private void BreakWicketAsKeeper()
     {
-        wicketKeeperStatus = KeeperStatus.RunOutAppeal;
+        play.wicketKeeperStatus = KeeperStatus.RunOutAppeal;
         play.Umpiring.BreakWicket(play.stump1, "keeper");
     }
 

@@ -26,12 +26,12 @@ public sealed partial class Keeping
     private bool IsShuffling => keeperMoves.StartsWith("Shuffle", StringComparison.Ordinal);
 
     /// <summary>The ball comes to him, off the pitch or off an edge.</summary>
-    public bool IsKeepersBall => wicketKeeperStatus is KeeperStatus.None or KeeperStatus.CatchAttempt or KeeperStatus.CatchEnd
+    public bool IsKeepersBall => play.wicketKeeperStatus is KeeperStatus.None or KeeperStatus.CatchAttempt or KeeperStatus.CatchEnd
         && (play.edgeCatch || play.ballStatus == BallStatus.Bowling && play.action == GroundAction.BeforeContact);
 
     public void MoveKeeperToBall()
     {
-        if (wicketKeeperStatus == KeeperStatus.StumpingAttempt)
+        if (play.wicketKeeperStatus == KeeperStatus.StumpingAttempt)
         {
             play.KeeperSeen.ComeBack();
         }
@@ -44,7 +44,7 @@ public sealed partial class Keeping
         {
             play.KeeperSeen.Stay();
         }
-        else if (wicketKeeperStatus == KeeperStatus.CatchAttempt)
+        else if (play.wicketKeeperStatus == KeeperStatus.CatchAttempt)
         {
             BringGloves(seconds);
         }

@@ -23,14 +23,9 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>For which one looks at his gloves as the ball comes to them.</summary>
     private const float SecondsOfTake = .17f;
 
-    public string wicketKeeperStatus = "";
-    public bool canKeeperCollectBall { get; private set; }
-    public bool isKeeperMissActionIntiated { get; private set; }
 
     /// <summary>The ball has pitched or left the edge: it is on its way to him.</summary>
     public bool wicketKeeperIsActive;
-
-    public string wicketKeeperAnimationClip { get; private set; } = "";
 
     private KeeperReach keeperReach;
 
@@ -49,10 +44,6 @@ public sealed partial class Keeping(GroundPlay play)
     private Routine? recovery;
 
     private FigureView KeeperView => field ??= play.wicketKeeperTransform.Get<FigureView>()!;
-
-    private SceneObject KeeperRightHand => field ??= FieldOfPlay.At("WicketKeeper/FreeRightHand/Palm");
-
-    public SceneObject KeeperLeftHand => field ??= FieldOfPlay.At("WicketKeeper/FreeLeftHand/Palm");
 
     private bool HasBallReachedKeeper =>
         play.ballTransform.Position.Z > play.wicketKeeperTransform.Position.Z - AtHisHands;
@@ -78,14 +69,14 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>He waits for an edge, and goes to the stumps for anything else.</summary>
     public void OnHit()
     {
-        canKeeperCollectBall = play.edgeCatch && GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) <= FarthestEdge;
+        play.canKeeperCollectBall = play.edgeCatch && GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) <= FarthestEdge;
         if (play.edgeCatch)
         {
-            wicketKeeperStatus = KeeperStatus.None;
+            play.wicketKeeperStatus = KeeperStatus.None;
             ActivateWicketKeeper();
             play.Running.disableRunCancelBtn();
         }
-        if (!canKeeperCollectBall)
+        if (!play.canKeeperCollectBall)
         {
             MoveWicketKeeperToStumps();
         }
@@ -98,14 +89,14 @@ public sealed partial class Keeping(GroundPlay play)
             // It never gets to him, though he may run past it for joy in the middle of his take.
             return;
         }
-        if (wicketKeeperStatus == KeeperStatus.None && play.ballStatus == BallStatus.Bowling)
+        if (play.wicketKeeperStatus == KeeperStatus.None && play.ballStatus == BallStatus.Bowling)
         {
             StepIntoLine();
         }
-        switch (wicketKeeperStatus)
+        switch (play.wicketKeeperStatus)
         {
             case KeeperStatus.None or KeeperStatus.CatchAttempt when play.ballStatus == BallStatus.Bowled:
-                wicketKeeperStatus = KeeperStatus.BowledEnd;
+                play.wicketKeeperStatus = KeeperStatus.BowledEnd;
                 play.BallEnd.EndWith(EndBowled());
                 break;
             case KeeperStatus.None when wicketKeeperIsActive:
@@ -133,11 +124,11 @@ public sealed partial class Keeping(GroundPlay play)
         }
         keeperReach = KeeperReach.Of(keeper, ball, play.Ball.Flight);
         holdsTheBall = play.ChooseHold(keeperReach);
-        wicketKeeperAnimationClip = play.ChooseKeepersTake(keeperReach);
+        play.wicketKeeperAnimationClip = play.ChooseKeepersTake(keeperReach);
         play.wicketKeeperAnimation.setSpeed(1);
-        var seen = holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(play.KeeperSeen.Place, ball, play.Ball.Flight)) : wicketKeeperAnimationClip;
+        var seen = holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(play.KeeperSeen.Place, ball, play.Ball.Flight)) : play.wicketKeeperAnimationClip;
         play.wicketKeeperAnimation.crossFadeCatch(seen, 0);
-        wicketKeeperStatus = KeeperStatus.CatchAttempt;
+        play.wicketKeeperStatus = KeeperStatus.CatchAttempt;
     }
 
     /// <summary>Whether the ball stays in his gloves.</summary>
@@ -148,8 +139,8 @@ public sealed partial class Keeping(GroundPlay play)
 
     private void TakeBall()
     {
-        play.Ball.Hold(KeeperTake.IsLeft(wicketKeeperAnimationClip) ? KeeperLeftHand : KeeperRightHand);
-        wicketKeeperStatus = KeeperStatus.CatchEnd;
+        play.Ball.Hold(KeeperTake.IsLeft(play.wicketKeeperAnimationClip) ? play.KeeperLeftHand : play.KeeperRightHand);
+        play.wicketKeeperStatus = KeeperStatus.CatchEnd;
         GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
         if (play.Reviews.IsEdgeAppeal)
         {
@@ -178,9 +169,9 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>The ball runs on: the batsmen may run, and somebody must fetch it.</summary>
     public void MissBall()
     {
-        wicketKeeperStatus = KeeperStatus.CatchMissed;
-        isKeeperMissActionIntiated = true;
-        play.edgeCatch = canKeeperCollectBall = doesKeeperReachedTheStumps = false;
+        play.wicketKeeperStatus = KeeperStatus.CatchMissed;
+        play.isKeeperMissActionIntiated = true;
+        play.edgeCatch = play.canKeeperCollectBall = doesKeeperReachedTheStumps = false;
         play.BallInPlay.PassTheKeeper();
         play.Running.OfferRuns(play.ballAngle);
         play.After(.05f, play.Throwing.fielderBackupForOverThrow);
@@ -191,7 +182,7 @@ public sealed partial class Keeping(GroundPlay play)
     private IEnumerator<Wait> EndTaken()
     {
         tookItAt = Clock.Now;
-        yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.75f : 1;
+        yield return KeeperTake.IsDive(play.wicketKeeperAnimationClip) ? 1.75f : 1;
         play.Contact.OnTaken();
         yield return play.Run(play.BallEnd.EndBall());
     }
@@ -214,10 +205,10 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>The umpire makes them wait for his finger.</summary>
     private IEnumerator<Wait> EndCaughtBehind()
     {
-        yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 2.5f : 1.75f;
+        yield return KeeperTake.IsDive(play.wicketKeeperAnimationClip) ? 2.5f : 1.75f;
         play.Umpiring.showMainUmpireForNoBallAction();
         play.Celebrations.SignalOut(SpriteList.CaughtSprite);
-        play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
+        play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.wicketKeeperTransform);
         play.Cutaways.ShowWicket(Cutaways.FingerSeconds);
         play.BallEnd.ReportBall(new BallReport(Runs: play.currentBallNoOfRuns, Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
     }
@@ -229,8 +220,8 @@ public sealed partial class Keeping(GroundPlay play)
         keeperMoves = "";
         tookItAt = float.PositiveInfinity;
         wicketKeeperIsActive = false;
-        canKeeperCollectBall = isKeeperMissActionIntiated = false;
-        wicketKeeperAnimationClip = wicketKeeperStatus = "";
+        play.canKeeperCollectBall = play.isKeeperMissActionIntiated = false;
+        play.wicketKeeperAnimationClip = play.wicketKeeperStatus = "";
         ResetStumping();
         ResetKeeperAtStumps();
     }

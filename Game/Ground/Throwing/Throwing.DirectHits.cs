@@ -11,7 +11,6 @@ public sealed partial class Throwing
     private const float NearestShy = 15;
     private const float FarthestShy = 40;
 
-    public bool isDirectHitMissed;
     public bool isDirectHitDoneInThisBall { get; private set; }
     public bool isDirectHitHitted { get; private set; }
 
@@ -32,7 +31,7 @@ public sealed partial class Throwing
     /// <summary>Whether a fielder who could run somebody out throws at the stumps himself.</summary>
     private Shy DrawShy(Fielder fielder, bool isBowlersEnd)
     {
-        if (play.Keeping.isKeeperMissActionIntiated && !isBowlersEnd && !play.Keeping.doesKeeperReachedTheStumps)
+        if (play.isKeeperMissActionIntiated && !isBowlersEnd && !play.Keeping.doesKeeperReachedTheStumps)
         {
             return Shy.Hits;
         }
@@ -83,7 +82,7 @@ public sealed partial class Throwing
     private void ThrowAtStumps(bool isBowlersEnd, Shy shy)
     {
         isDirectHitDoneInThisBall = isDirectHitDoneinThisDelivery = true;
-        (isDirectHitHitted, isDirectHitMissed) = (shy == Shy.Hits, shy == Shy.Misses);
+        (isDirectHitHitted, play.isDirectHitMissed) = (shy == Shy.Hits, shy == Shy.Misses);
         directhitBallNumber = Sides.BattingClub.currentMatchBalls;
         if (isDirectHitHitted)
         {
@@ -145,7 +144,7 @@ public sealed partial class Throwing
     {
         if (isAtBowlersEnd)
         {
-            play.Bowling.BowlerInField.Script.CrossFadeAnimation(clip);
+            play.BowlerInField.Script.CrossFadeAnimation(clip);
         }
         else
         {
@@ -175,7 +174,7 @@ public sealed partial class Throwing
         foreach (var fielder in play.Fielders.AsSpan(1))
         {
             if (fielder != thrower && fielder.Script.speedValue <= 0
-                && (!fielder.IsBowler || play.Bowling.fielder10Action == BowlerAction.WaitForBall))
+                && (!fielder.IsBowler || play.fielder10Action == BowlerAction.WaitForBall))
             {
                 fielder.Script.CrossFadeAnimation("Clapping");
             }
@@ -192,7 +191,7 @@ public sealed partial class Throwing
         play.Cancel(fielderBackupForOverThrow);
         play.Cancel(BackUpAtStumps);
         isDirectHitDoneinThisDelivery = false;
-        isDirectHitDoneInThisBall = isDirectHitHitted = isDirectHitMissed = isFielderthrown = false;
+        isDirectHitDoneInThisBall = isDirectHitHitted = play.isDirectHitMissed = isFielderthrown = false;
         throwingFirstBounceDistance = PrimaryDiveSelector = 0;
         throwToGO = play.wicketKeeperTransform;
     }

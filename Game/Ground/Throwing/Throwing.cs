@@ -42,13 +42,13 @@ public sealed partial class Throwing(GroundPlay play)
     public bool ChooseBowlersEnd(int slot)
     {
         var place = play.fielderTransform[slot].Position;
-        return slot != FieldOfPlay.noOfFielders && play.Bowling.fielder10Action == BowlerAction.WaitForBall
+        return slot != FieldOfPlay.noOfFielders && play.fielder10Action == BowlerAction.WaitForBall
             && GroundPlan.Distance(place, play.fielder10Transform.Position) < GroundPlan.Distance(place, play.wicketKeeperTransform.Position);
     }
 
     public bool MustThrow(Fielder fielder) => ThrowChoice.IsNeeded(
-        GroundPlan.FromCentre(fielder.Place), play.ballNoOfBounce > 0, play.Running.takingRun, play.Keeping.isKeeperMissActionIntiated,
-        runOutOn: play.Keeping.isKeeperMissActionIntiated && play.Umpiring.isBatsmanRunOut());
+        GroundPlan.FromCentre(fielder.Place), play.ballNoOfBounce > 0, play.Running.takingRun, play.isKeeperMissActionIntiated,
+        runOutOn: play.isKeeperMissActionIntiated && play.Umpiring.isBatsmanRunOut());
 
     /// <param name="early">Seconds that he has more than the throw alone takes: he strides into it.</param>
     public void BeginThrow(Fielder fielder, float early)
@@ -91,7 +91,7 @@ public sealed partial class Throwing(GroundPlay play)
     private void ReleaseThrow(Fielder fielder)
     {
         var isBowlersEnd = savedThrowTo == "Fielder10";
-        var isKeeperReady = play.Keeping.WicketKeeperReachedToStump || play.Keeping.isKeeperMissActionIntiated
+        var isKeeperReady = play.Keeping.WicketKeeperReachedToStump || play.isKeeperMissActionIntiated
             || Clock.Now > play.Holding.ballPickedupTime + SecondsOfLongestGather;
         if (!isBowlersEnd && !isKeeperReady)
         {
@@ -117,7 +117,7 @@ public sealed partial class Throwing(GroundPlay play)
             play.Keeping.ExpectThrow();
         }
         // What misses the stumps lands and rolls on like a hit, but nobody can be caught off it.
-        int? landings = isDirectHitMissed ? 1 : null;
+        int? landings = play.isDirectHitMissed ? 1 : null;
         play.Ball.Launch(
             BallFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y), BallStatus.Throw, hand, landings);
         throwingFirstBounceDistance = plan.Skid;

@@ -39,7 +39,7 @@ public sealed partial class Reviews
 
     public void FilmBallPath()
     {
-        play.Impacts.ShowAgain(Tape);
+        play.Impacts.ShowAgain();
         var isStopped = Tape.Now > Tape.Outcome;
         if (isStopped)
         {

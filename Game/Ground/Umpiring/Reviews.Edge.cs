@@ -12,7 +12,7 @@ public sealed partial class Reviews
     public void AppealForEdge()
     {
         (savedUltraEdgeAppeal, isUltraEdgeOut, isMildEdge) = (true, play.edgeCatch, Dice.ForShow.Below(0, 2) == 0);
-        play.Celebrations.makeFieldersToAppeal();
+        play.Celebrations.makeFieldersToAppeal(play.mainUmpireTransform);
         play.BallEnd.EndWith(AnswerEdge());
     }
 

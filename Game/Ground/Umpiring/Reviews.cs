@@ -5,7 +5,7 @@ public sealed partial class Reviews(GroundPlay play)
 {
     private readonly ReviewOffer reviewOffer = FieldOfPlay.Driver<ReviewOffer>("ReviewOffer");
 
-    private BallTape Tape => play.Playback.Tape;
+    private BallTape Tape => play.Tape;
 
     /// <summary>The batting side when it was given out, else the bowling side.</summary>
     private TeamInfo Aggrieved => play.Umpiring.LBW ? Sides.BattingClub : CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex];

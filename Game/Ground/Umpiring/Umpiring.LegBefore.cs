@@ -32,8 +32,9 @@ public sealed partial class Umpiring
     /// <summary>The side in the field appeals, and the umpire answers.</summary>
     public void CanMadeLBWAppeal()
     {
-        play.Bowling.Appeal();
-        play.Celebrations.makeFieldersToAppeal();
+        // He shouts with the others, and fetches no ball.
+        play.fielder10Action = BowlerAction.LbwAppeal;
+        play.Celebrations.makeFieldersToAppeal(play.mainUmpireTransform);
         GroundCues.CueAppealForLegBefore(isSure: LBW);
         play.BallEnd.EndWith(AnswerLegBefore());
     }
@@ -49,7 +50,7 @@ public sealed partial class Umpiring
         {
             play.Celebrations.SignalOut(SpriteList.LBWSprite);
             play.GroundCues.CheerWicket(3);
-            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
+            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.fielder10Transform);
         }
         else
         {

@@ -74,7 +74,7 @@ public sealed partial class Umpiring
         play.Running.StopRunning();
         fielderAppealForRunOut = true;
         play.GameModelScript.BattingInput.EnableDive(false);
-        play.Celebrations.makeFieldersToAppeal();
+        play.Celebrations.makeFieldersToAppeal(IsKeepersEnd ? play.sideUmpireTransform : play.mainUmpireTransform);
         play.After(seenIn, () => GroundCues.PlayFielderAppealSound(isRunOut));
     }
 
@@ -108,7 +108,7 @@ public sealed partial class Umpiring
         play.GroundCues.CueUmpiresRunOut();
         if (isRunOut)
         {
-            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
+            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(IsKeepersEnd ? play.wicketKeeperTransform : play.fielder10Transform, scanThePlayer == "runner");
         }
         AnimationManager.ChangeAndPlayAnimation(isRunOut ? SpriteList.RunOutSprite : SpriteList.NotOutSprite);
     }

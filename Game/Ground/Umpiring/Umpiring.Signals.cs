@@ -129,7 +129,7 @@ public sealed partial class Umpiring
         if (isOut)
         {
             play.Celebrations.SignalOut(SpriteList.CaughtSprite);
-            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
+            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.fielder10Transform);
         }
         else
         {
@@ -196,7 +196,7 @@ public sealed partial class Umpiring
     /// <summary>He has bent down to watch a run that is not needed after a boundary.</summary>
     public void MainUmpireRisesUnseen()
     {
-        if (play.Director.Shot == LiveShot.Close && play.ballOnboundaryLine)
+        if (play.ballOnboundaryLine)
         {
             play.mainUmpireAnimation.play("Idle");
         }

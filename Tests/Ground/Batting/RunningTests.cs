@@ -347,7 +347,7 @@ public sealed class RunningTests
         ground.Running.InitTakeDive();
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 2));
         match.Wait(1);
-        ground.Throwing.isDirectHitMissed = true;
+        ground.isDirectHitMissed = true;
         ground.Ball.Launch(BallFlight.Arc(0, 12, 10, 1, .5f), BallStatus.Throw, new Vector3(2, .5f, -9), 1);
         ground.Throwing.fielderBackupForOverThrow();
         match.PlayUntil(() => ground.report is not null, withinSeconds: 30);
@@ -471,7 +471,7 @@ public sealed class RunningTests
 
     private static void ThrowTo(GroundPlay ground, int end)
     {
-        (ground.Throwing.PrimaryDiveSelector, ground.Keeping.wicketKeeperStatus) = (end, KeeperStatus.WaitToCollect);
+        (ground.Throwing.PrimaryDiveSelector, ground.wicketKeeperStatus) = (end, KeeperStatus.WaitToCollect);
         ground.ballTransform.Position = new(8, 1, 0);
         ground.Ball.Hold();
     }

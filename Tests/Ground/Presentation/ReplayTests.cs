@@ -144,7 +144,7 @@ public sealed class ReplayTests
             {
                 ground.Playback.ShowReplay();
             }
-            match.PlayUntil(() => ground.replayModeValue && ground.Playback.Tape.Now > ground.Playback.Tape.Bails);
+            match.PlayUntil(() => ground.replayModeValue && ground.Tape.Now > ground.Tape.Bails);
 
             var (eye, runner) = (Camera.Current!, ground.Umpiring.scanThePlayer == "batsman" ? ground.batsmanTransform : ground.runnerTransform);
             var line = runner.Position with { Z = MathF.CopySign(GroundPlay.creaseEdge, runner.Position.Z) };

@@ -41,7 +41,7 @@ public class FilmedPlay(GroundPlay play)
 
     public bool IsTheKeepers => play.IsTheKeepers;
 
-    public bool IsPastTheKeeper => play.Keeping.isKeeperMissActionIntiated;
+    public bool IsPastTheKeeper => play.isKeeperMissActionIntiated;
 
     /// <summary>Somebody has it, and it brings nothing more, nor a signal of the umpire, who would be seen next.</summary>
     public bool IsSafeInHand => Ball.IsHeld && (play.BallEnd.isDead || play.Keeping.HasTakenBall) && UmpireSignal.For(play.Umpiring.BallToSignal) is null;

@@ -14,16 +14,11 @@ public sealed class Playback
     public Playback(GroundPlay play)
     {
         this.play = play;
-        Tape = new(
-        [
-            play.ballTransform, play.ballSeen, play.ballSkin, play.batsmanTransform, play.runnerTransform, play.wicketKeeperTransform,
-            play.mainUmpireTransform, play.sideUmpireTransform, play.stump1, play.stump2, .. play.fielderTransform.Skip(1),
-        ]);
-        Filmed = new(play, Tape);
+        Filmed = new(play);
         Director = new(Filmed, play.replayCamera, FieldOfPlay.At("LitCrease"));
     }
 
-    public BallTape Tape { get; }
+    private BallTape Tape => play.Tape;
 
     public ReplayedPlay Filmed { get; }
 
@@ -93,7 +88,7 @@ public sealed class Playback
             SkipReplay();
             return;
         }
-        play.Impacts.ShowAgain(Tape);
+        play.Impacts.ShowAgain();
         if (Director.View == ReplayView.Crease)
         {
             UltraSlowMotion();

@@ -1,11 +1,11 @@
 namespace Game;
 
 /// <summary>The ball that is shown again. Its people and things stand as they did at the second of the tape that is on show.</summary>
-public sealed class ReplayedPlay(GroundPlay play, BallTape tape) : FilmedPlay(play)
+public sealed class ReplayedPlay(GroundPlay play) : FilmedPlay(play)
 {
     private readonly GroundPlay play = play;
 
-    public BallTape Tape => tape;
+    public BallTape Tape => play.Tape;
 
     /// <summary>The ball as it is seen, which may be beside where play has it.</summary>
     public SceneObject SeenBall => play.ballSeen;
