@@ -29,6 +29,14 @@ public abstract partial class FieldOfPlay
     /// <summary>A throw at the stumps has gone wide: the ball is loose again.</summary>
     public bool isDirectHitMissed;
 
+    // What the computer's side has learned of the player in this innings.
+
+    public LoftAnswer LoftAnswer { get; protected set; } = new(CONTROLLER.difficultyMode);
+
+    public GapAnswer GapAnswer { get; protected set; } = new();
+
+    public BallMemory BallMemory { get; protected set; } = new();
+
     public MatchRules Rules => GameModelScript.Rules;
 
     /// <summary>"user" or "computer".</summary>

@@ -35,19 +35,19 @@ public abstract partial class GroundPlay
     {
     }
 
-    public virtual void PlaceFielders() => Placement.PlaceFielders();
+    public override void PlaceFielders() => Placement.PlaceFielders();
 
-    public virtual int ChooseField() => Placement.ChooseField();
+    public override int ChooseField() => Placement.ChooseField();
 
     public virtual void setAIFieldChange() => Placement.setAIFieldChange();
 
-    public virtual Take ChooseTake(int slot, Take suits) => Taking.ChooseTake(slot, suits);
+    public override Take ChooseTake(int slot, Take suits) => Taking.ChooseTake(slot, suits);
 
-    public virtual bool ChooseVainDives() => Taking.ChooseVainDives();
+    public override bool ChooseVainDives() => Taking.ChooseVainDives();
 
-    public virtual bool MayMisfield => Taking.MayMisfield;
+    public override bool MayMisfield => Taking.MayMisfield;
 
-    public virtual float ChoosePace() => Fielding.ChoosePace();
+    public override float ChoosePace() => Fielding.ChoosePace();
 
     public virtual ChosenStroke? ChooseStroke() => Batting.ChooseStroke();
 
@@ -82,15 +82,15 @@ public abstract partial class GroundPlay
 
     public virtual ChosenDelivery ChooseDelivery() => Bowling.ChooseDelivery();
 
-    public virtual bool AreShiesUsedUp => Throwing.AreShiesUsedUp;
+    public override bool AreShiesUsedUp => Throwing.AreShiesUsedUp;
 
-    public virtual Shy ChooseShy(ShyChance chance) => Throwing.ChooseShy(chance);
+    public override Shy ChooseShy(ShyChance chance) => Throwing.ChooseShy(chance);
 
-    public virtual ThrowClip ChooseThrowClip(int slot, float distance) => Throwing.ChooseThrowClip(slot, distance);
+    public override ThrowClip ChooseThrowClip(int slot, float distance) => Throwing.ChooseThrowClip(slot, distance);
 
-    public virtual bool ChooseBowlersEnd(int slot) => Throwing.ChooseBowlersEnd(slot);
+    public override bool ChooseBowlersEnd(int slot) => Throwing.ChooseBowlersEnd(slot);
 
-    public virtual ChosenThrow ChooseThrow(int slot, bool toBowlersEnd) => Throwing.ChooseThrow(slot, toBowlersEnd);
+    public override ChosenThrow ChooseThrow(int slot, bool toBowlersEnd) => Throwing.ChooseThrow(slot, toBowlersEnd);
 
     public virtual (int Main, int Side) ChooseUmpires() => Umpiring.ChooseUmpires();
 

@@ -5,14 +5,6 @@ public abstract partial class GroundPlay : IMatchGround
 {
     public BallTrace Trace { get; } = new();
 
-    // What the computer's side has learned of the player in this innings.
-
-    public LoftAnswer LoftAnswer { get; private set; } = new(CONTROLLER.difficultyMode);
-
-    public GapAnswer GapAnswer { get; private set; } = new();
-
-    public BallMemory BallMemory { get; private set; } = new();
-
     int IMatchGround.action { set => action = value; }
 
     string IMatchGround.bowlerSide => bowlerSide;

@@ -65,6 +65,11 @@ public sealed partial class Celebrations
         new Celebrant(play.wicketKeeperTransform, play.KeeperSeen, play.wicketKeeperAnimation, FieldOfPlay.noOfFielders + 1),
     ];
 
+    /// <summary>He is to be seen, after so many seconds.</summary>
+    public event Action<float>? HeroIsDue;
+
+    public void ShowHero(float after) => HeroIsDue?.Invoke(after);
+
     public void CheerWicket() => Cheer(SecondsOfCheers, CONTROLLER.BattingTeamIndex);
 
     /// <param name="beaten">The club whose people stay in their seats.</param>

@@ -1,7 +1,9 @@
 namespace Game;
 
 /// <summary>What those do whom play does not need while the ball lives: nobody stands and waits for the others.</summary>
-public sealed class BackingUp(FieldOfPlay play, BallInPlay ballInPlay, BallEnd ballEnd, Celebrations celebrations, Fielding fielding, Holding holding, Throwing throwing, SeenHands seenHands)
+public sealed class BackingUp(
+    FieldOfPlay play, BallInPlay ballInPlay, BallEnd ballEnd, Celebrations celebrations, Fielding fielding, Holding holding,
+    Throwing throwing, SeenHands seenHands)
 {
     // Metres.
     private const float PlaceBehindWicket = 7;

@@ -151,11 +151,6 @@ public sealed partial class Keeping
     private bool IsThrownToKeeper =>
         play.ballStatus == BallStatus.Throw && play.Throwing.savedThrowTo == "WicketKeeper" && !play.Throwing.isDirectHitHitted;
 
-    public void ExpectThrow() => play.wicketKeeperStatus = KeeperStatus.WaitToCollect;
-
-    /// <summary>A fielder keeps the ball, for nobody runs.</summary>
-    public void ExpectNoThrow() => play.wicketKeeperStatus = KeeperStatus.LoopEnd;
-
     private void AwaitReturn()
     {
         if (GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) >= play.BallInPlay.Hit.Travel(6))

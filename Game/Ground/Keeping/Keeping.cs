@@ -193,7 +193,7 @@ public sealed partial class Keeping(GroundPlay play)
         if (play.IsCatchAllowed)
         {
             AnimationManager.ChangeAndPlayAnimation(SpriteList.BowledSprite);
-            play.Cutaways.ShowWicket(Cutaways.StumpsSeconds);
+            play.Celebrations.ShowHero(Cutaways.StumpsSeconds);
             play.BallEnd.ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
             yield break;
         }
@@ -209,7 +209,7 @@ public sealed partial class Keeping(GroundPlay play)
         play.Umpiring.showMainUmpireForNoBallAction();
         play.Celebrations.SignalOut(SpriteList.CaughtSprite);
         play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.wicketKeeperTransform);
-        play.Cutaways.ShowWicket(Cutaways.FingerSeconds);
+        play.Celebrations.ShowHero(Cutaways.FingerSeconds);
         play.BallEnd.ReportBall(new BallReport(Runs: play.currentBallNoOfRuns, Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
     }
 

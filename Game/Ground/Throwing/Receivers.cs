@@ -4,7 +4,9 @@ namespace Game;
 /// Keeper and bowler while they expect a throw: they are seen to stand off behind the stumps, to come in with the ball and to
 /// be there as it arrives. Play has them at the stumps all the time (see <see cref="Bystander"/>).
 /// </summary>
-public sealed class Receivers(FieldOfPlay play, Celebrations celebrations, Fielding fielding, Keeping keeping, Running running, SeenHands seenHands, Throwing throwing)
+public sealed class Receivers(
+    FieldOfPlay play, Celebrations celebrations, Fielding fielding, Keeping keeping, Running running, SeenHands seenHands,
+    Throwing throwing)
 {
     // Metres.
     private const float WaitingPlace = 1.9f; // behind the stumps, until the throw comes

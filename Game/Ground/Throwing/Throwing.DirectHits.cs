@@ -23,6 +23,9 @@ public sealed partial class Throwing
     /// <summary>A throw at the stumps was made on this ball.</summary>
     private bool isDirectHitDoneinThisDelivery;
 
+    /// <summary>Somebody took the ball so that he can only lob it.</summary>
+    private bool underArmThrow;
+
     private Routine? directhitCoroutine;
 
     /// <summary>The innings' balls at its last throw at the stumps.</summary>
@@ -31,12 +34,12 @@ public sealed partial class Throwing
     /// <summary>Whether a fielder who could run somebody out throws at the stumps himself.</summary>
     private Shy DrawShy(Fielder fielder, bool isBowlersEnd)
     {
-        if (play.isKeeperMissActionIntiated && !isBowlersEnd && !play.Keeping.doesKeeperReachedTheStumps)
+        if (play.isKeeperMissActionIntiated && !isBowlersEnd && !keeping.doesKeeperReachedTheStumps)
         {
             return Shy.Hits;
         }
-        if (isDirectHitDoneinThisDelivery || play.AreShiesUsedUp || play.Running.CancelRun || play.Umpiring.wideBall
-            || GroundPlan.FromCentre(fielder.Place) is < NearestShy or > FarthestShy || !play.Umpiring.isBatsmanRunOut())
+        if (isDirectHitDoneinThisDelivery || play.AreShiesUsedUp || running.CancelRun || umpiring.wideBall
+            || GroundPlan.FromCentre(fielder.Place) is < NearestShy or > FarthestShy || !umpiring.isBatsmanRunOut())
         {
             return Shy.None;
         }
@@ -75,8 +78,7 @@ public sealed partial class Throwing
         };
         var hand = fielder.BallHand.Position;
         var distance = GroundPlan.Distance(hand, target.Position);
-        var isUnderArm = play.Taking.underArmThrow;
-        return new(target.Position, ThrowPlan.AtStumps(distance, hand.Y, isUnderArm, soft: isUnderArm || fielder.IsBowler), shy);
+        return new(target.Position, ThrowPlan.AtStumps(distance, hand.Y, underArmThrow, soft: underArmThrow || fielder.IsBowler), shy);
     }
 
     private void ThrowAtStumps(bool isBowlersEnd, Shy shy)
@@ -125,11 +127,11 @@ public sealed partial class Throwing
             var seenIn = play.seenBall.FlyOn(left);
             play.After(seenIn, () =>
             {
-                play.Umpiring.StumpAnimation(stumps, x);
-                play.GroundCues.CheerWicket(5);
+                umpiring.StumpAnimation(stumps, x);
+                groundCues.CheerWicket(5);
             });
             play.Ball.Launch(play.Ball.Flight with { Speed = 3 }, BallStatus.OffTheStumps);
-            play.BallEnd.EndWith(play.Umpiring.AppealForRunOut(seenIn));
+            ballEnd.EndWith(umpiring.AppealForRunOut(seenIn));
         }
         else
         {
@@ -155,8 +157,8 @@ public sealed partial class Throwing
     /// <summary>Keeper and bowler go back to their wickets for the next throw.</summary>
     private void BackUpAtStumps()
     {
-        play.Bowling.ReturnToStumps();
-        play.Keeping.MoveWicketKeeperToStumps();
+        bowling.ReturnToStumps();
+        keeping.MoveWicketKeeperToStumps();
     }
 
     /// <summary>The throw will miss: the man behind the wicket runs for the ball, and the batsmen may run again.</summary>
@@ -164,8 +166,8 @@ public sealed partial class Throwing
     {
         isFielderthrown = false;
         ResetThrows();
-        play.BallInPlay.RunOnFromHere();
-        play.Fielding.GoForTheBall();
+        ballInPlay.RunOnFromHere();
+        fielding.GoForTheBall();
     }
 
     /// <summary>Those who stand about applaud a fine stop.</summary>
@@ -181,6 +183,8 @@ public sealed partial class Throwing
         }
     }
 
+    public void LobIt() => underArmThrow = true;
+
     public void NewInnings() => directhitBallNumber = null;
 
     public void ResetThrowing()
@@ -190,7 +194,7 @@ public sealed partial class Throwing
         directhitCoroutine = null;
         play.Cancel(fielderBackupForOverThrow);
         play.Cancel(BackUpAtStumps);
-        isDirectHitDoneinThisDelivery = false;
+        isDirectHitDoneinThisDelivery = underArmThrow = false;
         isDirectHitDoneInThisBall = isDirectHitHitted = play.isDirectHitMissed = isFielderthrown = false;
         throwingFirstBounceDistance = PrimaryDiveSelector = 0;
         throwToGO = play.wicketKeeperTransform;

@@ -68,7 +68,7 @@ public sealed partial class Umpiring
         {
             // The word of a hat-trick comes with the score, and has to be read beside him: none lies over faces.
             var isHatTrick = play.Rules.HasMilestones && Sides.CurrentBowler.WicketsInBallCount % 3 == 2;
-            play.Cutaways.ShowWicket(after: isHatTrick ? Cutaways.FingerSeconds : 0);
+            play.Celebrations.ShowHero(after: isHatTrick ? Cutaways.FingerSeconds : 0);
             play.BallEnd.ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
         }
         else if (isReviewed)
