@@ -10,6 +10,8 @@ public abstract partial class FieldOfPlay
 
     public abstract void PlaceFielders();
 
+    public abstract bool AreHatsWorn { get; }
+
     public abstract float ChoosePace();
 
     public abstract Take ChooseTake(int slot, Take suits);

@@ -20,6 +20,9 @@ public abstract partial class FieldOfPlay
     /// <summary>How the keeper is seen while play has him elsewhere; a fielder's stands with him.</summary>
     public Bystander KeeperSeen => field ??= new(wicketKeeperTransform, wicketKeeperAnimation);
 
+    /// <summary>Leaves the keeper out of the picture, or shows him again.</summary>
+    public void AlphaBlendWicketKeeper(bool seeThrough) => wicketKeeperTransform.Get<FigureView>()!.Enabled = !seeThrough;
+
     /// <summary>Up to the stumps for spin, four metres nearer to medium pace than to fast bowling.</summary>
     public Vector3 KeeperPlace()
     {

@@ -96,6 +96,9 @@ public abstract partial class FieldOfPlay : Component
 
     public SceneObject fielder10Transform => fielderTransform[10];
 
+    /// <summary>Where the sun stands.</summary>
+    public Vector3 SunnySide => GameModelScript.ABDScript?.SunnySide ?? Climate.SunnySide;
+
     public static SceneObject At(string path) =>
         Scene.Current.Find(path) ?? throw new InvalidOperationException($"The ground has no \"{path}\".");
 

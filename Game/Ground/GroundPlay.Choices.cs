@@ -105,7 +105,7 @@ public abstract partial class GroundPlay
     /// <summary>Somebody goes for what is hit.</summary>
     public virtual bool HasFielders => true;
 
-    public virtual bool AreHatsWorn => replayModeValue ? Playback.WasFreeHit : lineFreeHit;
+    public override bool AreHatsWorn => replayModeValue ? Playback.WasFreeHit : lineFreeHit;
 
     public virtual bool ChooseWide(Vector3 ball) => Umpiring.ChooseWide(ball);
 

@@ -56,6 +56,12 @@ public sealed partial class BallInPlay(GroundPlay play)
     /// <summary>It comes down in the stands, and nobody can get to it.</summary>
     public bool IsLeaving => IsStruckHigh && GroundPlan.FromCentre(play.ballCatchingSpotTransform.Position) > Boundary.Rope;
 
+    /// <summary>It was hit high, and all the people are behind it.</summary>
+    public bool IsHighUp => !play.replayModeValue && play.action == GroundAction.AfterContact && play.ballHitTheBall && IsStruckHigh;
+
+    /// <summary>Until it comes down.</summary>
+    public bool IsLofted => IsHighUp || ballOverTheFence || (play.ballStatus == BallStatus.Hit && play.ballNoOfBounce == 0);
+
     /// <summary>The hit ball as the fielders see it.</summary>
     public HitBall Hit => new()
     {

@@ -2,8 +2,8 @@ namespace Game;
 
 /// <summary>What those do whom play does not need while the ball lives: nobody stands and waits for the others.</summary>
 public sealed class BackingUp(
-    FieldOfPlay play, BallInPlay ballInPlay, BallEnd ballEnd, Celebrations celebrations, Fielding fielding, Holding holding,
-    Throwing throwing, SeenHands seenHands)
+    FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Celebrations celebrations, Fielding fielding, Holding holding, SeenHands seenHands,
+    Throwing throwing)
 {
     // Metres.
     private const float PlaceBehindWicket = 7;

@@ -5,7 +5,7 @@ namespace Game;
 /// it ends in them. A clip brings them to one place, and the ball comes to another: so a fielder who takes it or dives for it is seen
 /// a little beside where play has him (see <see cref="Bystander"/>), where his hand meets it, or where it just escapes his fingers.
 /// </summary>
-public sealed class SeenHands(FieldOfPlay play, Keeping keeping, Fielding fielding, Holding holding)
+public sealed class SeenHands(FieldOfPlay play, Fielding fielding, Holding holding, Keeping keeping)
 {
     // Metres.
     private const float FarthestReach = 1.6f; // between where play has him and where he is seen

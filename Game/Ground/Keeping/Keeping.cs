@@ -43,13 +43,8 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>He gets up after a miss and goes to the stumps.</summary>
     private Routine? recovery;
 
-    private FigureView KeeperView => field ??= play.wicketKeeperTransform.Get<FigureView>()!;
-
     private bool HasBallReachedKeeper =>
         play.ballTransform.Position.Z > play.wicketKeeperTransform.Position.Z - AtHisHands;
-
-    /// <summary>Leaves him out of the picture, or shows him again.</summary>
-    public void AlphaBlendWicketKeeper(bool seeThrough) => KeeperView.Enabled = !seeThrough;
 
     /// <summary>
     /// From behind the batsman he would hide him and the stumps, and the camera must not bump into him. Scenes and charts tell
@@ -59,7 +54,7 @@ public sealed partial class Keeping(GroundPlay play)
     {
         if (play.mainCamera.Enabled && !CONTROLLER.gameCompleted)
         {
-            AlphaBlendWicketKeeper(
+            play.AlphaBlendWicketKeeper(
                 play.IsBattingView && GroundPlan.Distance(play.wicketKeeperTransform.Position, play.mainCamera.Owner.Position) < RoomForKeeper);
         }
     }

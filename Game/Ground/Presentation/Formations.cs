@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Shows and hides the people on the ground for scenes, charts and replays.</summary>
-public sealed partial class Formations(GroundPlay play)
+public sealed partial class Formations(FieldOfPlay play, BackingUp backingUp, Cameras cameras, ChartCamera chartCamera, Dressing dressing, Holding holding, Placement placement)
 {
     /// <summary>Metres on either side of what a scene's camera sees.</summary>
     private const float RoomForSight = 2.4f;
@@ -27,7 +27,7 @@ public sealed partial class Formations(GroundPlay play)
     /// <param name="room">Metres round it.</param>
     public void ClearStage(Vector3 place, float room)
     {
-        play.BackingUp.ResetBystanders();
+        backingUp.ResetBystanders();
         showAllPlayers(true);
         Show(play.Everybody.Where(figure => GroundPlan.Distance(play.SeenPlace(figure), place) < room), false);
     }
@@ -49,10 +49,10 @@ public sealed partial class Formations(GroundPlay play)
     /// <summary>Charts of an over are drawn on an empty ground, which the introduction's camera shows.</summary>
     public void TurnOffSkins(bool hide)
     {
-        play.Dressing.ResetStumps();
+        dressing.ResetStumps();
         play.introCamera.Owner.StopTweens();
-        play.ChartCamera.Leave();
-        play.Cameras.LiveViewOnly(!hide);
+        chartCamera.Leave();
+        cameras.LiveViewOnly(!hide);
         play.introCamera.Enabled = hide;
         ShowBall(!hide);
         showAllPlayers(!hide);
@@ -81,14 +81,6 @@ public sealed partial class Formations(GroundPlay play)
         {
             play.fielderScript[slot].speedValue = 0;
             play.fielderScript[slot].UpdateSpeed();
-        }
-    }
-
-    public void ShowUmpires(bool seen)
-    {
-        foreach (var umpire in play.Umpires)
-        {
-            umpire.Get<FigureView>()!.Enabled = seen;
         }
     }
 

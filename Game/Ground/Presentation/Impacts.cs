@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What flies up: dust where the ball pitches, grass where somebody slides, and the effects that the player has chosen.</summary>
-public sealed class Impacts(FieldOfPlay play, Batting batting, Fielding fielding, SeenHands seenHands, Dressing dressing)
+public sealed class Impacts(FieldOfPlay play, Batting batting, Dressing dressing, Fielding fielding, SeenHands seenHands)
 {
     private readonly SceneObject pitchDust = FieldOfPlay.At("PitchDust");
     private readonly Skid skid = new(FieldOfPlay.At("Skid"));

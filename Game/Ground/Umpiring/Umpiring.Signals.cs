@@ -118,7 +118,7 @@ public sealed partial class Umpiring
         play.mainUmpireAnimation.reset();
         var spot = play.mainUmpireTransform.Position.X < 0 ? umpireLeftSideSpot : umpireRightSideSpot;
         play.mainUmpireTransform.Position = play.Running.moveMainUmpire ? play.mainUmpirePlace : spot.Position;
-        play.mainUmpireTransform.Angles = new Vector3(0, 90 - GroundPlan.Bearing(default, play.Filmed.SunnySide), 0);
+        play.mainUmpireTransform.Angles = new Vector3(0, 90 - GroundPlan.Bearing(default, play.SunnySide), 0);
         FilmUmpire(play.mainUmpireTransform);
     }
 

@@ -143,7 +143,7 @@ public class FilmedPlay(GroundPlay play)
     public List<Vector3> PeopleBeside(Vector3 place) => [.. Everybody.Select(SeenPlace).Where(person => GroundPlan.Distance(person, place) > 1.5f)];
 
     /// <summary>Where the sun stands.</summary>
-    public Vector3 SunnySide => play.GameModelScript.ABDScript?.SunnySide ?? Climate.SunnySide;
+    public Vector3 SunnySide => play.SunnySide;
 
     /// <summary>
     /// What a viewer looks at once the ball is hit: the ball, who goes for it, the batsmen, bowler and keeper, from knee to cap.
