@@ -6,6 +6,12 @@ namespace Game;
 /// </summary>
 public abstract partial class FieldOfPlay
 {
+    public abstract BallReport? CertainBall { get; }
+
+    public abstract BallReport? ChooseReport(BallReport ball);
+
+    public abstract void OnReported(BallReport ball);
+
     public abstract int ChooseField();
 
     public abstract void PlaceFielders();

@@ -18,15 +18,15 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>How this ball will count, as soon as that is certain and until it is scored. It may be shown.</summary>
-    public virtual BallReport? CertainBall => BallEnd.CertainBall;
+    public override BallReport? CertainBall => BallEnd.CertainBall;
 
     public virtual string RunsWord => BallEnd.RunsWord;
 
     /// <summary>How the ball counts that has ended so; null where its end is yet to come.</summary>
-    public virtual BallReport? ChooseReport(BallReport ball) => ball;
+    public override BallReport? ChooseReport(BallReport ball) => ball;
 
     /// <summary>A ball is over, before it is scored.</summary>
-    public virtual void OnReported(BallReport ball)
+    public override void OnReported(BallReport ball)
     {
     }
 

@@ -50,6 +50,22 @@ public abstract partial class GroundPlay : IMatchGround
         Timing = Batting.TimingWord,
     };
 
+    /// <summary>
+    /// Scores a ball that is decided without the rest of its replay: the player may not come back. As the game ends, nobody waits
+    /// for the third umpire either.
+    /// </summary>
+    public void ScoreDecidedBall()
+    {
+        if (BallEnd.IsHeldBack)
+        {
+            Playback.SkipReplay();
+        }
+        else if (App.Ends && BallEnd.IsReferred && report is null)
+        {
+            BallEnd.ReportBall(CONTROLLER.stumpingAttempted ? Keeping.Verdict : Umpiring.Verdict);
+        }
+    }
+
     public bool getOverStepBall() => overStepBall;
 
     public bool getLineFreeHitBall() => lineFreeHit;

@@ -17,28 +17,12 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>Of a hundred balls that nobody hits, so many go through his gloves.</summary>
     private const float LetThrough = 7;
 
-    /// <summary>So long the word on the stroke can be read before that on its runs.</summary>
-    private const float SecondsOfStroke = .4f;
-
-    /// <summary>For which one looks at his gloves as the ball comes to them.</summary>
-    private const float SecondsOfTake = .17f;
-
-
     /// <summary>The ball has pitched or left the edge: it is on its way to him.</summary>
     public bool wicketKeeperIsActive;
 
     private KeeperReach keeperReach;
 
     public bool holdsTheBall { get; private set; }
-
-    /// <summary>When he took a ball that brings nothing more, or one broke the stumps and is not out.</summary>
-    private float tookItAt;
-
-    /// <summary>One has seen him take it.</summary>
-    public bool HasTakenBall => Clock.Now > tookItAt + SecondsOfTake;
-
-    /// <summary>He has the ball, and nobody can run: what it counts may be told, though it ends a moment later.</summary>
-    public bool HasSettledBall => Clock.Now > tookItAt + SecondsOfStroke;
 
     /// <summary>He gets up after a miss and goes to the stumps.</summary>
     private Routine? recovery;
@@ -176,7 +160,7 @@ public sealed partial class Keeping(GroundPlay play)
 
     private IEnumerator<Wait> EndTaken()
     {
-        tookItAt = Clock.Now;
+        play.BallEnd.OnTaken();
         yield return KeeperTake.IsDive(play.wicketKeeperAnimationClip) ? 1.75f : 1;
         play.Contact.OnTaken();
         yield return play.Run(play.BallEnd.EndBall());
@@ -192,7 +176,7 @@ public sealed partial class Keeping(GroundPlay play)
             play.BallEnd.ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
             yield break;
         }
-        tookItAt = Clock.Now;
+        play.BallEnd.OnTaken();
         yield return 1.4f;
         yield return play.Run(play.BallEnd.EndBall());
     }
@@ -213,7 +197,6 @@ public sealed partial class Keeping(GroundPlay play)
         recovery?.Halt();
         play.wicketKeeperTransform.StopTweens();
         keeperMoves = "";
-        tookItAt = float.PositiveInfinity;
         wicketKeeperIsActive = false;
         play.canKeeperCollectBall = play.isKeeperMissActionIntiated = false;
         play.wicketKeeperAnimationClip = play.wicketKeeperStatus = "";

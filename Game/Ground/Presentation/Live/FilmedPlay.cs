@@ -44,7 +44,7 @@ public class FilmedPlay(GroundPlay play)
     public bool IsPastTheKeeper => play.isKeeperMissActionIntiated;
 
     /// <summary>Somebody has it, and it brings nothing more, nor a signal of the umpire, who would be seen next.</summary>
-    public bool IsSafeInHand => Ball.IsHeld && (play.BallEnd.isDead || play.Keeping.HasTakenBall) && UmpireSignal.For(play.Umpiring.BallToSignal) is null;
+    public bool IsSafeInHand => Ball.IsHeld && (play.BallEnd.isDead || play.BallEnd.HasTakenBall) && UmpireSignal.For(play.Umpiring.BallToSignal) is null;
 
     /// <summary>It flies over everybody's head.</summary>
     public bool IsHigh => play.BallInPlay.IsStruckHigh;
