@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>A ball in the air leaves a trail, or it would be lost in front of a crowd, and a ring shows where a high one comes down.</summary>
-public sealed class BallMarking(FieldOfPlay play, BallInPlay ballInPlay, Contact contact, FilmedPlay filmed, LiveView liveView, Playback playback)
+public sealed class BallMarking(
+    FieldOfPlay play, BallInPlay ballInPlay, Contact contact, FilmedPlay filmed, LiveView liveView, Playback playback)
 {
     /// <summary>Metres a second: what is faster was put elsewhere.</summary>
     private const float FastestBall = 80;

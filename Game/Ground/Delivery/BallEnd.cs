@@ -82,7 +82,7 @@ public sealed class BallEnd(FieldOfPlay play, Umpiring umpiring)
 
     public bool IsHeldBack => heldBack is not null;
 
-    public bool IsReferred => ending is not null && Reviews.IsReferred;
+    public bool IsReferred => ending is not null && ThirdUmpire.IsReferred;
 
     /// <summary>The keeper has taken it and it brings nothing more, or it broke the stumps and nobody is out.</summary>
     public void OnTaken() => tookItAt = Clock.Now;

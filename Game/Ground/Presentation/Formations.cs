@@ -1,7 +1,9 @@
 namespace Game;
 
 /// <summary>Shows and hides the people on the ground for scenes, charts and replays.</summary>
-public sealed partial class Formations(FieldOfPlay play, BackingUp backingUp, Cameras cameras, ChartCamera chartCamera, Dressing dressing, Holding holding, Placement placement)
+public sealed partial class Formations(
+    FieldOfPlay play, BackingUp backingUp, Cameras cameras, ChartCamera chartCamera, Dressing dressing, Holding holding,
+    Placement placement)
 {
     /// <summary>Metres on either side of what a scene's camera sees.</summary>
     private const float RoomForSight = 2.4f;

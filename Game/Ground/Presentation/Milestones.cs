@@ -1,7 +1,9 @@
 namespace Game;
 
 /// <summary>A batsman raises his bat: fifty, a hundred or more.</summary>
-public sealed class Milestones(FieldOfPlay play, Bowling bowling, Cameras cameras, Formations formations, GroundCues groundCues, LiveView liveView, Placement placement)
+public sealed class Milestones(
+    FieldOfPlay play, Bowling bowling, Cameras cameras, Formations formations, GroundCues groundCues, LiveView liveView,
+    Placement placement)
 {
     /// <summary>Runs from a hundred balls.</summary>
     private const int FastScoring = 125;

@@ -38,7 +38,7 @@ public sealed partial class Umpiring
         {
             SendToThirdUmpire();
             yield return 1.85f;
-            yield return play.Run(play.Reviews.AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));
+            yield return play.Run(play.ThirdUmpire.AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));
             play.BallEnd.ReportBall(Verdict);
             yield break;
         }

@@ -743,7 +743,7 @@ public sealed class HearingTests
         new SceneObject("Sound").Add(new SoundController());
         (CONTROLLER.crowdSoundValue, CONTROLLER.ActionReplayToggle) = (0, 0);
         match.Bowl();
-        match.Ground.Run(match.Ground.Reviews.AskThirdUmpire(isOut: true, seconds: 2));
+        match.Ground.Run(match.Ground.ThirdUmpire.AskThirdUmpire(isOut: true, seconds: 2));
 
         Assert.True(Listen(6) > .01f);
         Assert.Equal(0, Listen(6, after: 6));

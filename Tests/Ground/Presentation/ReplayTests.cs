@@ -74,7 +74,7 @@ public sealed class ReplayTests
         using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
         match.Bowl();
         CONTROLLER.ActionReplayToggle = 0;
-        match.Ground.Run(match.Ground.Reviews.AskThirdUmpire(isOut: false, seconds: 0));
+        match.Ground.Run(match.Ground.ThirdUmpire.AskThirdUmpire(isOut: false, seconds: 0));
         match.Wait(.1f);
         Assert.False(match.Ground.replayModeValue);
     }

@@ -18,10 +18,12 @@ public sealed class ReplayedPlay(GroundPlay play) : FilmedPlay(play)
     /// <summary>One must see whether it touched the bat.</summary>
     public bool IsTouchInDoubt => play.Reviews.savedUltraEdgeAppeal || play.Umpiring.lbwAppeal;
 
-    public bool IsBallAtTheBat => play.Reviews.IsBallAtTheBat;
+    public bool IsBallAtTheBat => Tape.Contact >= 0
+        ? Tape.Now >= Tape.Contact
+        : play.ballTransform.Position.Z >= play.batSeen.Position.Z || (play.Umpiring.lbwAppeal && Tape.Now >= Tape.Outcome);
 
-    /// <summary>It was stopped by the pads before anything else, and one must see where it would have gone.</summary>
-    public bool IsWayInDoubt => play.Umpiring.lbwAppeal && !play.Reviews.IsBatInDoubt;
+    /// <summary>It was stopped by the pads before anything else, and one must see where it would have gone. A review asks first whether the bat was there.</summary>
+    public bool IsWayInDoubt => play.Umpiring.lbwAppeal && !(play.GameModelScript.Replays.askedForReview && play.Reviews.IsStroke);
 
     /// <summary>The stumps at which somebody may be out of his ground.</summary>
     public Vector3 AppealedWicket => (play.Umpiring.runOutMadeBy == "bowler" && !play.Keeping.isStumpingAppeal ? play.stump2Spot : play.stump1Spot).Position;
@@ -32,10 +34,10 @@ public sealed class ReplayedPlay(GroundPlay play) : FilmedPlay(play)
     // What play hears of the replay.
 
     /// <summary>The ball's way is shown in a picture of its own.</summary>
-    public void BeginBallPath() => play.Reviews.BeginBallPath();
+    public void BeginBallPath() => play.ReviewFilm.BeginBallPath();
 
     /// <summary>The same for bat and ball.</summary>
-    public void BeginEdgeView() => play.Reviews.BeginEdgeView();
+    public void BeginEdgeView() => play.ReviewFilm.BeginEdgeView(play.Reviews.isUltraEdgeOut, play.Reviews.isMildEdge);
 
     /// <summary>The striker is honoured, who is no part of the ball that was announced.</summary>
     public void OnStrikerShown() => play.GameModelScript.Caption.Show("");
