@@ -12,6 +12,12 @@ public abstract partial class FieldOfPlay
 
     public abstract void OnReported(BallReport ball);
 
+    public abstract void OnLanded();
+
+    public abstract void ReactToBoundary();
+
+    public abstract IEnumerator<Wait> SignalBoundary();
+
     public abstract int ChooseField();
 
     public abstract void PlaceFielders();

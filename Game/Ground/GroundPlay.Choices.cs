@@ -31,7 +31,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>A ball that was hit or missed has come down in the field, or behind the rope.</summary>
-    public virtual void OnLanded()
+    public override void OnLanded()
     {
     }
 
@@ -55,9 +55,9 @@ public abstract partial class GroundPlay
 
     public virtual BatHit ChooseHit(Vector3 place) => Batting.ChooseHit(place);
 
-    public virtual IEnumerator<Wait> SignalBoundary() => BallInPlay.SignalBoundary();
+    public override IEnumerator<Wait> SignalBoundary() => OverTheRope.SignalBoundary();
 
-    public virtual void ReactToBoundary() => BallInPlay.ReactToBoundary();
+    public override void ReactToBoundary() => OverTheRope.ReactToBoundary();
 
     public virtual SceneObject? ChooseContact() => Contact.ChooseContact();
 

@@ -54,6 +54,7 @@ public abstract partial class GroundPlay
         // Each class forgets what it alone remembers: their order does not matter.
         ResetSharedState();
         BallInPlay.ResetBallInPlay();
+        OverTheRope.Reset();
         Bowling.ResetDelivery();
         Contact.ResetContact();
         Batting.ResetBattingInput();

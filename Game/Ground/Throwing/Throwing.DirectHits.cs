@@ -196,7 +196,7 @@ public sealed partial class Throwing
         play.Cancel(BackUpAtStumps);
         isDirectHitDoneinThisDelivery = underArmThrow = false;
         isDirectHitDoneInThisBall = isDirectHitHitted = play.isDirectHitMissed = isFielderthrown = false;
-        throwingFirstBounceDistance = PrimaryDiveSelector = 0;
+        PrimaryDiveSelector = 0;
         throwToGO = play.wicketKeeperTransform;
     }
 }

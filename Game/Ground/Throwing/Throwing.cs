@@ -17,7 +17,6 @@ public sealed partial class Throwing(
     private const float FarthestToDuck = 6;
 
     public bool isFielderthrown { get; private set; }
-    public float throwingFirstBounceDistance { get; private set; }
     public SceneObject throwToGO { get; private set; } = play.wicketKeeperTransform;
 
     private readonly SceneObject
@@ -123,7 +122,7 @@ public sealed partial class Throwing(
         int? landings = play.isDirectHitMissed ? 1 : null;
         play.Ball.Launch(
             BallFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y), BallStatus.Throw, hand, landings);
-        throwingFirstBounceDistance = plan.Skid;
+        ballInPlay.OnThrown(plan.Skid);
         fielder.activeFielderAction = FielderAction.Throw;
         if (fielder.Take.IsFullLength && shy != Shy.Misses)
         {

@@ -125,7 +125,7 @@ public sealed class BattingInput(MatchPlay match)
 
     public void EnableCancelRun(bool enable)
     {
-        if (MayAct && !match.GroundControllerScript.BallInPlay.boundaryActionStatus())
+        if (MayAct && !match.GroundControllerScript.OverTheRope.boundaryActionStatus())
         {
             match.BattingControlsScript.EnableCancelRun(enable);
         }
