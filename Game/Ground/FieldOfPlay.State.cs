@@ -20,14 +20,8 @@ public abstract partial class FieldOfPlay
     /// <summary>What the bowler does once he has bowled; see <see cref="BowlerAction"/>.</summary>
     public string fielder10Action = BowlerAction.None;
 
-    /// <summary>What the keeper does, see <see cref="KeeperStatus"/>, and the clip with which he takes ball or throw.</summary>
-    public string wicketKeeperStatus = KeeperStatus.None, wicketKeeperAnimationClip = "";
-
-    /// <summary>He may still take the edge, so nobody else goes for it; or the ball has got past him.</summary>
-    public bool canKeeperCollectBall, isKeeperMissActionIntiated;
-
-    /// <summary>A throw at the stumps has gone wide: the ball is loose again.</summary>
-    public bool isDirectHitMissed;
+    /// <summary>What the keeper does; see <see cref="KeeperStatus"/>.</summary>
+    public string wicketKeeperStatus = KeeperStatus.None;
 
     // What the computer's side has learned of the player in this innings.
 
@@ -71,9 +65,6 @@ public abstract partial class FieldOfPlay
 
     public bool IsSpinner => currentBowlerType == "spin";
 
-    /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
-    public abstract bool replayModeValue { get; }
-
     /// <summary>The ball has touched the rope or is beyond it.</summary>
     public bool ballOnboundaryLine;
 
@@ -96,4 +87,21 @@ public abstract partial class FieldOfPlay
     public bool lineFreeHit;
 
     public bool IsCatchAllowed => !overStepBall && !lineFreeHit;
+
+    // What one of them keeps and all others see.
+
+    /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
+    public abstract bool replayModeValue { get; }
+
+    /// <summary>The clip with which the keeper takes ball or throw.</summary>
+    public abstract string wicketKeeperAnimationClip { get; }
+
+    /// <summary>He may still take the edge, so nobody else goes for it.</summary>
+    public abstract bool canKeeperCollectBall { get; }
+
+    /// <summary>The ball has got past him.</summary>
+    public abstract bool isKeeperMissActionIntiated { get; }
+
+    /// <summary>A throw at the stumps has gone wide: the ball is loose again.</summary>
+    public abstract bool isDirectHitMissed { get; }
 }

@@ -167,7 +167,7 @@ public sealed class KeeperTests
             CONTROLLER.BowlerType = ball % 3;
             match.Bowl(pace: 1 + ball % 10);
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
-            takes.Add(match.Ground.wicketKeeperAnimationClip);
+            takes.Add(match.Ground.Keeping.wicketKeeperAnimationClip);
         }
 
         Assert.InRange(takes.Count(take => take.Length > 0), 20, 30);
@@ -270,7 +270,7 @@ public sealed class KeeperTests
         match.PlayUntil(() => ground.report is not null, withinSeconds: 90);
 
         Assert.Equal(wicket, ground.report!.Wicket);
-        Assert.Equal(aside > 0, ground.isKeeperMissActionIntiated);
+        Assert.Equal(aside > 0, ground.Keeping.isKeeperMissActionIntiated);
         Assert.Equal(0, ground.report.Extras);
     }
 
@@ -338,7 +338,7 @@ public sealed class KeeperTests
         match.Ground.wicketKeeperTransform.Position += new Vector3(aside, 0, 0);
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 90);
 
-        Assert.True(match.Ground.isKeeperMissActionIntiated);
+        Assert.True(match.Ground.Keeping.isKeeperMissActionIntiated);
         Assert.Equal((true, 0, 4), (match.Ground.report!.IsLegal, match.Ground.report.Runs, match.Ground.report.Extras));
     }
 

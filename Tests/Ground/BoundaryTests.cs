@@ -48,7 +48,7 @@ public sealed class BoundaryTests
         using var match = new HeadlessMatch();
         match.Bowl(noBall: noBall);
         match.Hit(BallFlight.Arc(0, 20, 60, 12, contactHeight: .5f));
-        (match.Ground.isDirectHitMissed, match.Ground.ballHitTheBall) = (true, isHit);
+        (match.Ground.Throwing.isDirectHitMissed, match.Ground.ballHitTheBall) = (true, isHit);
         match.Ground.currentBallNoOfRuns = 2;
         match.Ground.Ball.Launch(match.Ground.Ball.Flight, "throw", new Vector3(0, .05f, 69));
         match.PlayUntil(() => match.Ground.ballOnboundaryLine);
@@ -65,7 +65,7 @@ public sealed class BoundaryTests
         match.Bowl();
         match.Hit(BallFlight.Arc(0, 20, 60, 12, contactHeight: .5f));
         ground.batsmanTransform.Position = new(1, 0, -10);
-        (ground.isDirectHitMissed, ground.Running.runnerDiveToAvoidRunout, ground.Umpiring.scanThePlayer) = (true, true, "batsman");
+        (ground.Throwing.isDirectHitMissed, ground.Running.runnerDiveToAvoidRunout, ground.Umpiring.scanThePlayer) = (true, true, "batsman");
         ground.Ball.Launch(ground.Ball.Flight, "throw", new Vector3(0, .05f, 69));
         match.PlayUntil(() => ground.ballOnboundaryLine);
 

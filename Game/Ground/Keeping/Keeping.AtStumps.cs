@@ -35,7 +35,7 @@ public sealed partial class Keeping
     private bool hasSteppedBack;
 
     /// <summary>He lies where he missed the ball.</summary>
-    private bool IsKeeperDown => play.isKeeperMissActionIntiated && play.wicketKeeperAnimation.isCurrentAnimCompleted() < .9f
+    private bool IsKeeperDown => isKeeperMissActionIntiated && play.wicketKeeperAnimation.isCurrentAnimCompleted() < .9f
         && Clock.Now < play.BallInPlay.ballConnectedTiming + 2 && !doesKeeperReachedTheStumps;
 
     /// <summary>Runs to the place from which he will break the wicket.</summary>
@@ -83,7 +83,7 @@ public sealed partial class Keeping
     private void EnableWicketKeeperToCollectBall()
     {
         WicketKeeperReachedToStump = true;
-        doesKeeperReachedTheStumps = play.isKeeperMissActionIntiated;
+        doesKeeperReachedTheStumps = isKeeperMissActionIntiated;
         play.wicketKeeperAnimation.updateSpeed(0);
         play.wicketKeeperAnimation.crossFadeCatch("AwaitThrow", .1f);
         FaceAsKeeper(play.Fielding.fielder10FocusGObjToCollectTheBall);
@@ -160,9 +160,9 @@ public sealed partial class Keeping
         play.Running.StopRunning();
         var breaksWicket = play.Umpiring.isBatsmanRunOut() || play.Running.IsAnybodyRunning;
         play.wicketKeeperStatus = breaksWicket ? KeeperStatus.CollectTheThrowAndStump : KeeperStatus.CollectTheThrow;
-        play.wicketKeeperAnimationClip = breaksWicket ? keeperStance.Stumps : keeperStance.Gathers;
+        wicketKeeperAnimationClip = breaksWicket ? keeperStance.Stumps : keeperStance.Gathers;
         play.wicketKeeperAnimation.setSpeed(breaksWicket && keeperStance.Dives ? 1.8f : 1);
-        play.wicketKeeperAnimation.crossFadeCatch(play.wicketKeeperAnimationClip, 0);
+        play.wicketKeeperAnimation.crossFadeCatch(wicketKeeperAnimationClip, 0);
     }
 
     private void CollectReturn()

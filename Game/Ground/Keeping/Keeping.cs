@@ -22,6 +22,10 @@ public sealed partial class Keeping(GroundPlay play)
 
     private KeeperReach keeperReach;
 
+    public bool canKeeperCollectBall { get; private set; }
+    public bool isKeeperMissActionIntiated { get; private set; }
+    public string wicketKeeperAnimationClip { get; private set; } = "";
+
     public bool holdsTheBall { get; private set; }
 
     /// <summary>He gets up after a miss and goes to the stumps.</summary>
@@ -48,14 +52,14 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>He waits for an edge, and goes to the stumps for anything else.</summary>
     public void OnHit()
     {
-        play.canKeeperCollectBall = play.edgeCatch && GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) <= FarthestEdge;
+        canKeeperCollectBall = play.edgeCatch && GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) <= FarthestEdge;
         if (play.edgeCatch)
         {
             play.wicketKeeperStatus = KeeperStatus.None;
             ActivateWicketKeeper();
             play.Running.disableRunCancelBtn();
         }
-        if (!play.canKeeperCollectBall)
+        if (!canKeeperCollectBall)
         {
             MoveWicketKeeperToStumps();
         }
@@ -103,9 +107,9 @@ public sealed partial class Keeping(GroundPlay play)
         }
         keeperReach = KeeperReach.Of(keeper, ball, play.Ball.Flight);
         holdsTheBall = play.ChooseHold(keeperReach);
-        play.wicketKeeperAnimationClip = play.ChooseKeepersTake(keeperReach);
+        wicketKeeperAnimationClip = play.ChooseKeepersTake(keeperReach);
         play.wicketKeeperAnimation.setSpeed(1);
-        var seen = holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(play.KeeperSeen.Place, ball, play.Ball.Flight)) : play.wicketKeeperAnimationClip;
+        var seen = holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(play.KeeperSeen.Place, ball, play.Ball.Flight)) : wicketKeeperAnimationClip;
         play.wicketKeeperAnimation.crossFadeCatch(seen, 0);
         play.wicketKeeperStatus = KeeperStatus.CatchAttempt;
     }
@@ -118,7 +122,7 @@ public sealed partial class Keeping(GroundPlay play)
 
     private void TakeBall()
     {
-        play.Ball.Hold(KeeperTake.IsLeft(play.wicketKeeperAnimationClip) ? play.KeeperLeftHand : play.KeeperRightHand);
+        play.Ball.Hold(KeeperTake.IsLeft(wicketKeeperAnimationClip) ? play.KeeperLeftHand : play.KeeperRightHand);
         play.wicketKeeperStatus = KeeperStatus.CatchEnd;
         GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
         if (play.Reviews.IsEdgeAppeal)
@@ -149,8 +153,8 @@ public sealed partial class Keeping(GroundPlay play)
     public void MissBall()
     {
         play.wicketKeeperStatus = KeeperStatus.CatchMissed;
-        play.isKeeperMissActionIntiated = true;
-        play.edgeCatch = play.canKeeperCollectBall = doesKeeperReachedTheStumps = false;
+        isKeeperMissActionIntiated = true;
+        play.edgeCatch = canKeeperCollectBall = doesKeeperReachedTheStumps = false;
         play.BallInPlay.PassTheKeeper();
         play.Running.OfferRuns(play.ballAngle);
         play.After(.05f, play.Throwing.fielderBackupForOverThrow);
@@ -161,7 +165,7 @@ public sealed partial class Keeping(GroundPlay play)
     private IEnumerator<Wait> EndTaken()
     {
         play.BallEnd.OnTaken();
-        yield return KeeperTake.IsDive(play.wicketKeeperAnimationClip) ? 1.75f : 1;
+        yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.75f : 1;
         play.Contact.OnTaken();
         yield return play.Run(play.BallEnd.EndBall());
     }
@@ -184,7 +188,7 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>The umpire makes them wait for his finger.</summary>
     private IEnumerator<Wait> EndCaughtBehind()
     {
-        yield return KeeperTake.IsDive(play.wicketKeeperAnimationClip) ? 2.5f : 1.75f;
+        yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 2.5f : 1.75f;
         play.Umpiring.showMainUmpireForNoBallAction();
         play.Celebrations.SignalOut(SpriteList.CaughtSprite);
         play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.wicketKeeperTransform);
@@ -198,8 +202,8 @@ public sealed partial class Keeping(GroundPlay play)
         play.wicketKeeperTransform.StopTweens();
         keeperMoves = "";
         wicketKeeperIsActive = false;
-        play.canKeeperCollectBall = play.isKeeperMissActionIntiated = false;
-        play.wicketKeeperAnimationClip = play.wicketKeeperStatus = "";
+        canKeeperCollectBall = isKeeperMissActionIntiated = false;
+        wicketKeeperAnimationClip = play.wicketKeeperStatus = "";
         ResetStumping();
         ResetKeeperAtStumps();
     }

@@ -11,6 +11,7 @@ public sealed partial class Throwing
     private const float NearestShy = 15;
     private const float FarthestShy = 40;
 
+    public bool isDirectHitMissed;
     public bool isDirectHitDoneInThisBall { get; private set; }
     public bool isDirectHitHitted { get; private set; }
 
@@ -84,7 +85,7 @@ public sealed partial class Throwing
     private void ThrowAtStumps(bool isBowlersEnd, Shy shy)
     {
         isDirectHitDoneInThisBall = isDirectHitDoneinThisDelivery = true;
-        (isDirectHitHitted, play.isDirectHitMissed) = (shy == Shy.Hits, shy == Shy.Misses);
+        (isDirectHitHitted, isDirectHitMissed) = (shy == Shy.Hits, shy == Shy.Misses);
         directhitBallNumber = Sides.BattingClub.currentMatchBalls;
         if (isDirectHitHitted)
         {
@@ -195,7 +196,7 @@ public sealed partial class Throwing
         play.Cancel(fielderBackupForOverThrow);
         play.Cancel(BackUpAtStumps);
         isDirectHitDoneinThisDelivery = underArmThrow = false;
-        isDirectHitDoneInThisBall = isDirectHitHitted = play.isDirectHitMissed = isFielderthrown = false;
+        isDirectHitDoneInThisBall = isDirectHitHitted = isDirectHitMissed = isFielderthrown = false;
         PrimaryDiveSelector = 0;
         throwToGO = play.wicketKeeperTransform;
     }

@@ -119,7 +119,7 @@ public sealed partial class Throwing(
             play.wicketKeeperStatus = KeeperStatus.WaitToCollect;
         }
         // What misses the stumps lands and rolls on like a hit, but nobody can be caught off it.
-        int? landings = play.isDirectHitMissed ? 1 : null;
+        int? landings = isDirectHitMissed ? 1 : null;
         play.Ball.Launch(
             BallFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y), BallStatus.Throw, hand, landings);
         ballInPlay.OnThrown(plan.Skid);

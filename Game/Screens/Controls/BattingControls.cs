@@ -77,7 +77,7 @@ public sealed class BattingControls : MatchPage
     public void EnableDive(bool on)
     {
         Offer(LoftBtn, false);
-        Offer(DiveBtn, on && !GameModelScript.GroundControllerScript.isDirectHitMissed);
+        Offer(DiveBtn, on && !GameModelScript.GroundControllerScript.Throwing.isDirectHitMissed);
     }
 
     /// <summary>Before every ball.</summary>

@@ -347,7 +347,7 @@ public sealed class RunningTests
         ground.Running.InitTakeDive();
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 2));
         match.Wait(1);
-        ground.isDirectHitMissed = true;
+        ground.Throwing.isDirectHitMissed = true;
         ground.Ball.Launch(BallFlight.Arc(0, 12, 10, 1, .5f), BallStatus.Throw, new Vector3(2, .5f, -9), 1);
         ground.Throwing.fielderBackupForOverThrow();
         match.PlayUntil(() => ground.report is not null, withinSeconds: 30);

@@ -228,7 +228,7 @@ public sealed class CameraTests
         match.Bowl(new Vector3(-.6f, 0, 4));
         match.Ground.wicketKeeperTransform.Position += new Vector3(3, 0, 0);
         match.PlayUntil(() => match.Ground.Director.Shot is LiveShot.Chase or LiveShot.Shoulder);
-        match.Ground.isDirectHitMissed = true;
+        match.Ground.Throwing.isDirectHitMissed = true;
         match.Ground.Ball.Launch(BallFlight.Arc(180, 24, 30, 2, 1.5f), BallStatus.Throw, new Vector3(30, 1.5f, 10), bounces: 1);
         match.PlayUntil(() => match.Ground.Director.Shot == LiveShot.Ball);
         match.PlayUntil(() => match.Ball.X < -18, eachStep: () => Assert.True(IsInPicture(match.Ball), $"At {match.Ball} it is at {Camera.Current!.OnScreen(match.Ball)}."));
