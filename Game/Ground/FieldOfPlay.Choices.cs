@@ -18,6 +18,12 @@ public abstract partial class FieldOfPlay
 
     public abstract IEnumerator<Wait> SignalBoundary();
 
+    public abstract (int Main, int Side) ChooseUmpires();
+
+    public abstract void FilmSignal();
+
+    public abstract bool ChooseWide(Vector3 ball);
+
     public abstract int ChooseField();
 
     public abstract void PlaceFielders();

@@ -102,6 +102,14 @@ public abstract partial class FieldOfPlay
     /// <summary>The ball has got past him.</summary>
     public abstract bool isKeeperMissActionIntiated { get; }
 
+    /// <summary>How the live ball went on: "connected", "onPads", "bowled", later "catch".</summary>
+    public abstract string savedSummary { get; }
+
+    /// <summary>The main umpire may still step out of the way.</summary>
+    public abstract bool moveMainUmpire { get; }
+
+    public abstract bool isRunOut { get; }
+
     /// <summary>A throw at the stumps has gone wide: the ball is loose again.</summary>
     public abstract bool isDirectHitMissed { get; }
 }

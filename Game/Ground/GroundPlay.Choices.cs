@@ -63,7 +63,7 @@ public abstract partial class GroundPlay
 
     public virtual BallFlight? ChooseGlance() => Contact.ChooseGlance();
 
-    public virtual bool ChooseLegBefore(float height, float across) => Umpiring.ChooseLegBefore(height, across);
+    public virtual bool ChooseLegBefore(float height, float across) => Appeals.ChooseLegBefore(height, across);
 
     public virtual BallFlight ChooseDeflection() => Contact.ChooseDeflection();
 
@@ -92,9 +92,9 @@ public abstract partial class GroundPlay
 
     public override ChosenThrow ChooseThrow(int slot, bool toBowlersEnd) => Throwing.ChooseThrow(slot, toBowlersEnd);
 
-    public virtual (int Main, int Side) ChooseUmpires() => Umpiring.ChooseUmpires();
+    public override (int Main, int Side) ChooseUmpires() => Umpiring.ChooseUmpires();
 
-    public virtual void FilmSignal() => Umpiring.FilmSignal();
+    public override void FilmSignal() => Umpiring.FilmSignal();
 
     /// <summary>The keeper has the ball, or goes for it and will hold it.</summary>
     public virtual bool IsTheKeepers => wicketKeeperStatus != KeeperStatus.None && Keeping.holdsTheBall;
@@ -107,9 +107,9 @@ public abstract partial class GroundPlay
 
     public override bool AreHatsWorn => replayModeValue ? Playback.WasFreeHit : lineFreeHit;
 
-    public virtual bool ChooseWide(Vector3 ball) => Umpiring.ChooseWide(ball);
+    public override bool ChooseWide(Vector3 ball) => Umpiring.ChooseWide(ball);
 
-    public virtual int? ChooseRunOut() => Umpiring.ChooseRunOut();
+    public virtual int? ChooseRunOut() => Appeals.ChooseRunOut();
 
     public virtual void LookPastKeeper() => Keeping.LookPastKeeper();
 

@@ -43,7 +43,7 @@ public abstract partial class GroundPlay : IMatchGround
         HasDirectHit = Throwing.isDirectHitDoneInThisBall,
         DirectHitRanOut = Throwing.isDirectHitHitted,
         Fielder = GameModelScript.LoadCharacterAssetScript.getFielderName(Holding.ballCollectedFielderIndex),
-        IsThrownToKeeper = Umpiring.runOutMadeBy == "keeper",
+        IsThrownToKeeper = Appeals.runOutMadeBy == "keeper",
         IsRightHanded = IsRightHander,
         Timing = Batting.TimingWord,
     };
@@ -60,7 +60,7 @@ public abstract partial class GroundPlay : IMatchGround
         }
         else if (App.Ends && BallEnd.IsReferred && report is null)
         {
-            BallEnd.ReportBall(CONTROLLER.stumpingAttempted ? Keeping.Verdict : Umpiring.Verdict);
+            BallEnd.ReportBall(CONTROLLER.stumpingAttempted ? Keeping.Verdict : Appeals.Verdict);
         }
     }
 

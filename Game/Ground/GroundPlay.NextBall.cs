@@ -70,6 +70,7 @@ public abstract partial class GroundPlay
         Bowling.ResetBowlerFielding();
         Keeping.ResetKeeper();
         Umpiring.ResetUmpiring();
+        Appeals.ResetRunOutAppeal();
         Reviews.ResetReviews();
         Dressing.ResetStumps();
         ResetFielderEyes();

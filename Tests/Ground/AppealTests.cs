@@ -197,7 +197,7 @@ public sealed class AppealTests
     {
         using var match = new HeadlessMatch(choose: static () => CONTROLLER.cameraType = 1);
         HitThePads(match, line: .6f);
-        Assert.Equal((false, LiveShot.Ball), (match.Ground.Umpiring.lbwAppeal, match.Ground.Director.Shot));
+        Assert.Equal((false, LiveShot.Ball), (match.Ground.Appeals.lbwAppeal, match.Ground.Director.Shot));
     }
 
     /// <summary>The pictures never call a ball in line that lands beside the strip.</summary>

@@ -65,7 +65,7 @@ public sealed class BoundaryTests
         match.Bowl();
         match.Hit(BallFlight.Arc(0, 20, 60, 12, contactHeight: .5f));
         ground.batsmanTransform.Position = new(1, 0, -10);
-        (ground.Throwing.isDirectHitMissed, ground.Running.runnerDiveToAvoidRunout, ground.Umpiring.scanThePlayer) = (true, true, "batsman");
+        (ground.Throwing.isDirectHitMissed, ground.Running.runnerDiveToAvoidRunout, ground.Appeals.scanThePlayer) = (true, true, "batsman");
         ground.Ball.Launch(ground.Ball.Flight, "throw", new Vector3(0, .05f, 69));
         match.PlayUntil(() => ground.ballOnboundaryLine);
 

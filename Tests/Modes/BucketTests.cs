@@ -145,8 +145,8 @@ public sealed class BucketTests
         using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
         var banner = ((BucketMatch)match.Ground.GameModelScript).CrispLivesTweenScript;
         match.Bowl();
-        match.Ground.Umpiring.LBW = isOut;
-        match.Ground.Umpiring.CanMadeLBWAppeal();
+        match.Ground.Appeals.LBW = isOut;
+        match.Ground.Appeals.CanMadeLBWAppeal();
         match.PlayUntil(() => banner.Owner.On);
         match.Wait(.5f);
 

@@ -141,10 +141,10 @@ public sealed class FollowedBallTests : IDisposable
         rooms[1].Step(rooms[0].Agreement.Number, 200);
         ground.StartBowling();
         host.RunSteps(20);
-        ground.Umpiring.BreakWicket(ground.stump1, "keeper");
+        ground.Appeals.BreakWicket(ground.stump1, "keeper");
 
-        Assert.True(ground.Umpiring.isRunOut);
-        Assert.Equal(CONTROLLER.StrikerIndex, ground.Umpiring.runOutScenario());
+        Assert.True(ground.Appeals.isRunOut);
+        Assert.Equal(CONTROLLER.StrikerIndex, ground.Appeals.runOutScenario());
     }
 
     /// <summary>Else his machine would make something else of the ball, such as a wicket, until it hears the score.</summary>

@@ -9,6 +9,8 @@ public sealed partial class Celebrations(FieldOfPlay play, Batting batting)
         "RelaxingHandsLegs", "CheckingFieldSet", "shoulder_rubbing", "waving",
     ];
 
+    private static readonly string[] wicketKeeperAppeal = ["FielderAppeal1", "FielderAppeal3", "FielderAppeal5"];
+
     /// <summary>Between two balls of the player's over.</summary>
     public void PlayFielderIdleAnimations()
     {
@@ -48,7 +50,7 @@ public sealed partial class Celebrations(FieldOfPlay play, Batting batting)
     private void AppealAsKeeper()
     {
         play.wicketKeeperTransform.StopTweens();
-        play.wicketKeeperAnimation.crossFadeCatch(Dice.ForShow.OneOf(Umpiring.wicketKeeperAppeal), .1f);
+        play.wicketKeeperAnimation.crossFadeCatch(Dice.ForShow.OneOf(wicketKeeperAppeal), .1f);
     }
 
     /// <summary>Some appeals are for those near a wicket only.</summary>

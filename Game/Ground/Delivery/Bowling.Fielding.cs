@@ -36,7 +36,7 @@ public sealed partial class Bowling
         }
         switch (play.fielder10Action)
         {
-            case BowlerAction.Idle when play.ballStatus == BallStatus.OnPads && !play.Umpiring.lbwAppeal: RunToDeadBall(); break;
+            case BowlerAction.Idle when play.ballStatus == BallStatus.OnPads && !play.Appeals.lbwAppeal: RunToDeadBall(); break;
             case BowlerAction.Run: ReachDeadBall(); break;
             case BowlerAction.PickupAttempt: PickUpDeadBall(); break;
             case BowlerAction.Idle when play.ballStatus == BallStatus.Hit && !play.Batting.defensePlayed: GoToStumps(); break;
@@ -160,7 +160,7 @@ public sealed partial class Bowling
             return;
         }
         play.Running.StopRunning();
-        play.fielder10Action = play.Umpiring.isBatsmanRunOut() || play.Running.IsAnybodyRunning
+        play.fielder10Action = play.Appeals.isBatsmanRunOut() || play.Running.IsAnybodyRunning
             ? BowlerAction.CollectTheThrowAndStump
             : BowlerAction.CollectTheThrow;
         bowler.Script.CustomCrossFadeAnimation(play.fielder10Action == BowlerAction.CollectTheThrowAndStump ? "CollectAndStump" : postBattingStumpFielderDirection switch
@@ -176,7 +176,7 @@ public sealed partial class Bowling
         var bowler = play.BowlerInField;
         if (play.Ball.Hand is null)
         {
-            if (!play.Umpiring.HasThrowArrived(bowler.Place))
+            if (!play.Appeals.HasThrowArrived(bowler.Place))
             {
                 return;
             }
@@ -193,7 +193,7 @@ public sealed partial class Bowling
         else if (bowler.Script.IsBowlerStumped())
         {
             play.fielder10Action = BowlerAction.RunOutAppeal;
-            play.Umpiring.BreakWicket(play.stump2, "bowler");
+            play.Appeals.BreakWicket(play.stump2, "bowler");
         }
     }
 

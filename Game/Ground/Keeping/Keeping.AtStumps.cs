@@ -158,7 +158,7 @@ public sealed partial class Keeping
             return;
         }
         play.Running.StopRunning();
-        var breaksWicket = play.Umpiring.isBatsmanRunOut() || play.Running.IsAnybodyRunning;
+        var breaksWicket = play.Appeals.isBatsmanRunOut() || play.Running.IsAnybodyRunning;
         play.wicketKeeperStatus = breaksWicket ? KeeperStatus.CollectTheThrowAndStump : KeeperStatus.CollectTheThrow;
         wicketKeeperAnimationClip = breaksWicket ? keeperStance.Stumps : keeperStance.Gathers;
         play.wicketKeeperAnimation.setSpeed(breaksWicket && keeperStance.Dives ? 1.8f : 1);
@@ -169,7 +169,7 @@ public sealed partial class Keeping
     {
         if (play.Ball.Hand is null)
         {
-            if (!play.Umpiring.HasThrowArrived(play.wicketKeeperTransform.Position))
+            if (!play.Appeals.HasThrowArrived(play.wicketKeeperTransform.Position))
             {
                 return;
             }
@@ -218,7 +218,7 @@ public sealed partial class Keeping
     private void BreakWicketAsKeeper()
     {
         play.wicketKeeperStatus = KeeperStatus.RunOutAppeal;
-        play.Umpiring.BreakWicket(play.stump1, "keeper");
+        play.Appeals.BreakWicket(play.stump1, "keeper");
     }
 
     private void FaceAsKeeper(Vector3 place) =>

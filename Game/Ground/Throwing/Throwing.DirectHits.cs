@@ -40,7 +40,7 @@ public sealed partial class Throwing
             return Shy.Hits;
         }
         if (isDirectHitDoneinThisDelivery || play.AreShiesUsedUp || running.CancelRun || umpiring.wideBall
-            || GroundPlan.FromCentre(fielder.Place) is < NearestShy or > FarthestShy || !umpiring.isBatsmanRunOut())
+            || GroundPlan.FromCentre(fielder.Place) is < NearestShy or > FarthestShy || !appeals.isBatsmanRunOut())
         {
             return Shy.None;
         }
@@ -128,11 +128,11 @@ public sealed partial class Throwing
             var seenIn = play.seenBall.FlyOn(left);
             play.After(seenIn, () =>
             {
-                umpiring.StumpAnimation(stumps, x);
+                appeals.StumpAnimation(stumps, x);
                 groundCues.CheerWicket(5);
             });
             play.Ball.Launch(play.Ball.Flight with { Speed = 3 }, BallStatus.OffTheStumps);
-            ballEnd.EndWith(umpiring.AppealForRunOut(seenIn));
+            ballEnd.EndWith(appeals.AppealForRunOut(seenIn));
         }
         else
         {

@@ -2,8 +2,8 @@ namespace Game;
 
 /// <summary>A fielder throws the ball to one of the ends.</summary>
 public sealed partial class Throwing(
-    FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Bowling bowling, Fielding fielding, GroundCues groundCues, Keeping keeping,
-    Running running, Umpiring umpiring)
+    FieldOfPlay play, Appeals appeals, BallEnd ballEnd, BallInPlay ballInPlay, Bowling bowling, Fielding fielding, GroundCues groundCues,
+    Keeping keeping, Running running, Umpiring umpiring)
 {
     /// <summary>After so long with the ball he throws, whether the keeper is at the stumps or not.</summary>
     public const float SecondsOfLongestGather = 8;
@@ -49,7 +49,7 @@ public sealed partial class Throwing(
 
     public bool MustThrow(Fielder fielder) => ThrowChoice.IsNeeded(
         GroundPlan.FromCentre(fielder.Place), play.ballNoOfBounce > 0, running.takingRun, play.isKeeperMissActionIntiated,
-        runOutOn: play.isKeeperMissActionIntiated && umpiring.isBatsmanRunOut());
+        runOutOn: play.isKeeperMissActionIntiated && appeals.isBatsmanRunOut());
 
     /// <param name="early">Seconds that he has more than the throw alone takes: he strides into it.</param>
     public void BeginThrow(Fielder fielder, float early)
@@ -105,6 +105,7 @@ public sealed partial class Throwing(
         GroundCues.CueThrow(fielder);
         FieldersDuckDown(fielder);
         umpiring.UmpiresPeer(hand, isBowlersEnd);
+        appeals.OnThrown(isBowlersEnd);
         var (target, plan, shy) = play.ChooseThrow(fielder.Slot, isBowlersEnd);
         if (shy != Shy.None)
         {

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>An appeal for leg before is shown again with nobody in the way: where the ball pitched, and where it would have gone.</summary>
 public sealed partial class ReviewFilm(
-    FieldOfPlay play, BallInPlay ballInPlay, Bowling bowling, Impacts impacts, ReplayDirector director, Umpiring umpiring)
+    FieldOfPlay play, Appeals appeals, BallInPlay ballInPlay, Bowling bowling, Impacts impacts, ReplayDirector director)
 {
     /// <summary>Seconds for which the ball is watched where it has come to the stumps, and then from behind them.</summary>
     private const float FrozenSeconds = 2;
@@ -105,7 +105,7 @@ public sealed partial class ReviewFilm(
             var pitched = ballInPlay.pitchedX;
             Tell("Pitching", pitched, LbwRule.IsInLine(pitched, play.currentBatsmanHand));
         }
-        Tell("Impact", play.ballTransform.Position.X, umpiring.ballInline);
+        Tell("Impact", play.ballTransform.Position.X, appeals.ballInline);
 
         // Outside the off stump a ball may pitch and still be out.
         void Tell(string asked, float x, bool canBeOut)

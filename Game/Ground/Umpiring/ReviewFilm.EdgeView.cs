@@ -91,7 +91,7 @@ public sealed partial class ReviewFilm
         Watch(ultraedgeSideCamera, aside * 1.5f);
         // His legs would fill it from right behind him.
         Watch(ultraedgeBackCamera, edge.Way * behind + aside * .5f);
-        play.replayCamera.Beside = umpiring.lbwAppeal ? [ultraedgeSideCamera] : [ultraedgeSideCamera, ultraedgeBackCamera];
+        play.replayCamera.Beside = appeals.lbwAppeal ? [ultraedgeSideCamera] : [ultraedgeSideCamera, ultraedgeBackCamera];
         soundTrace.Pictures = play.replayCamera.Beside.Count + 1;
         Clock.Scale = 1;
 
@@ -108,7 +108,7 @@ public sealed partial class ReviewFilm
     {
         var seconds = Math.Min(Clock.Now - edgeSince, steps[^1].Second);
         var isHeat = seconds > SoundSeconds;
-        if (isHeat && umpiring.lbwAppeal)
+        if (isHeat && appeals.lbwAppeal)
         {
             GoOnToBallPath();
             return;

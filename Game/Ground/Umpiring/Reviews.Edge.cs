@@ -29,18 +29,18 @@ public sealed partial class Reviews
             yield return 2;
             yield return play.Run(WatchReview());
             umpiring.showMainUmpireForNoBallAction();
-            umpiring.GiveEdge(isUltraEdgeOut);
+            appeals.GiveEdge(isUltraEdgeOut);
             yield return 2;
         }
         else
         {
-            umpiring.GiveEdge(Dice.Below(0, 3) == 0);
+            appeals.GiveEdge(Dice.Below(0, 3) == 0);
             yield return 3;
             if (CanReview && (Aggrieved == Sides.UserClub || Dice.Below(0, 50) > 25))
             {
                 yield return play.Run(ReviewDecision());
             }
         }
-        ballEnd.ReportBall(umpiring.LBW ? new BallReport(Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex) : new BallReport());
+        ballEnd.ReportBall(appeals.LBW ? new BallReport(Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex) : new BallReport());
     }
 }

@@ -2,13 +2,13 @@ namespace Game;
 
 /// <summary>The side against which a leg-before appeal was decided may have it looked at again.</summary>
 public sealed partial class Reviews(
-    FieldOfPlay play, BallEnd ballEnd, Batting batting, Bowling bowling, Celebrations celebrations, GroundCues groundCues,
+    FieldOfPlay play, Appeals appeals, BallEnd ballEnd, Batting batting, Bowling bowling, Celebrations celebrations, GroundCues groundCues,
     Playback playback, Umpiring umpiring)
 {
     private readonly ReviewOffer reviewOffer = FieldOfPlay.Driver<ReviewOffer>("ReviewOffer");
 
     /// <summary>The batting side when it was given out, else the bowling side.</summary>
-    private TeamInfo Aggrieved => umpiring.LBW ? Sides.BattingClub : CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex];
+    private TeamInfo Aggrieved => appeals.LBW ? Sides.BattingClub : CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex];
 
     /// <summary>The pictures of this ball tell whether it touched the bat, and whether it did.</summary>
     public bool savedUltraEdgeAppeal, isUltraEdgeOut;
@@ -20,34 +20,34 @@ public sealed partial class Reviews(
 
     public bool CanReview => Aggrieved.noofDRSLeft > 0 && play.Rules.HasReviews;
 
-    /// <summary>The computer always asks; the player is asked. <see cref="Umpiring.LBW"/> holds the decision that counts.</summary>
+    /// <summary>The computer always asks; the player is asked. <see cref="Appeals.LBW"/> holds the decision that counts.</summary>
     public IEnumerator<Wait> ReviewDecision()
     {
         var replays = play.GameModelScript.Replays;
         if (Aggrieved == Sides.UserClub)
         {
-            reviewOffer.ShowMe(umpiring.LBW ? "Given out" : "Given not out", Aggrieved.noofDRSLeft);
+            reviewOffer.ShowMe(appeals.LBW ? "Given out" : "Given not out", Aggrieved.noofDRSLeft);
             yield return new Wait(Until: () => reviewOffer.Answer is not null);
             if (reviewOffer.Answer == false)
             {
-                replays.noReviewSkip = umpiring.LBW ? -1 : 1;
+                replays.noReviewSkip = appeals.LBW ? -1 : 1;
                 yield break;
             }
         }
-        GroundCues.Say(new Cue(umpiring.LBW ? CueEvent.BatterAsksForReview : CueEvent.CaptainAsksForReview));
+        GroundCues.Say(new Cue(appeals.LBW ? CueEvent.BatterAsksForReview : CueEvent.CaptainAsksForReview));
         var isAsked = false;
         replays.noReviewSkip = -1;
-        (replays.drsAppealBy, replays.drsAppealTeam) = (umpiring.LBW ? "battingTeam" : "bowlingTeam", Aggrieved == Sides.UserClub ? "user" : "computer");
+        (replays.drsAppealBy, replays.drsAppealTeam) = (appeals.LBW ? "battingTeam" : "bowlingTeam", Aggrieved == Sides.UserClub ? "user" : "computer");
         play.GameModelScript.CutScenesScript.showBatsmanForDRS(() => isAsked = true);
         yield return new Wait(Until: () => isAsked);
         umpiring.UmpireCameraOn(new(new(0, 1.5f, -12), new(-2, 180, 0), 30));
         yield return play.Run(WatchReview());
 
-        var review = Review.Of(umpiring.LBW, savedUltraEdgeAppeal
+        var review = Review.Of(appeals.LBW, savedUltraEdgeAppeal
             ? isUltraEdgeOut
-            : LbwRule.IsOut(bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X, umpiring.ballInline, canBeReviewed: false));
+            : LbwRule.IsOut(bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X, appeals.ballInline, canBeReviewed: false));
         Aggrieved.noofDRSLeft -= review.IsUpheld ? 1 : 0;
-        umpiring.TellReview(review);
+        appeals.TellReview(review);
         if (!savedUltraEdgeAppeal)
         {
             TalkAbout(review);

@@ -411,8 +411,8 @@ public sealed class HearingTests
         var heard = Hear(recorder);
         match.Bowl();
         heard.Clear();
-        match.Ground.Umpiring.LBW = isOut;
-        match.Ground.Umpiring.CanMadeLBWAppeal();
+        match.Ground.Appeals.LBW = isOut;
+        match.Ground.Appeals.CanMadeLBWAppeal();
         match.PlayUntil(() => match.Ground.report is not null);
 
         Assert.Contains(heard, static sound => sound.Contains("Celebratory", StringComparison.Ordinal));

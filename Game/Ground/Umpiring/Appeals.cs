@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>A wicket is broken while somebody may be out of his ground.</summary>
-public sealed partial class Umpiring
+/// <summary>Somebody may be out: the side in the field shouts, and an umpire answers. Here a wicket is broken while they run.</summary>
+public sealed partial class Appeals(GroundPlay play)
 {
     public bool isRunOut;
 
@@ -44,7 +44,7 @@ public sealed partial class Umpiring
         }
         SignalRunOut();
         yield return isRunOut && !play.overStepBall ? .5f : 2;
-        yield return play.Run(SignalBall());
+        yield return play.Run(play.Umpiring.SignalBall());
         if (isRunOut || !isClose || !play.Rules.HasReplaysOfMoments)
         {
             play.BallEnd.ReportBall(Verdict);
@@ -87,7 +87,7 @@ public sealed partial class Umpiring
     private void SendToThirdUmpire()
     {
         CONTROLLER.runoutThirdUmpireAppeal = true;
-        FilmMainUmpire();
+        play.Umpiring.FilmMainUmpire();
         UmpireBoard.umpireAdGO(true);
         play.mainUmpireAnimation.play("3rd Umpire");
     }
@@ -97,12 +97,12 @@ public sealed partial class Umpiring
     {
         if (IsKeepersEnd)
         {
-            FilmSideUmpire();
+            play.Umpiring.FilmSideUmpire();
             play.sideUmpireAnimation.play(isRunOut ? "Out" : "NotOut");
         }
         else
         {
-            FilmMainUmpire();
+            play.Umpiring.FilmMainUmpire();
             play.mainUmpireAnimation.play(isRunOut ? "RunOut" : "RunNotOut");
         }
         play.GroundCues.CueUmpiresRunOut();
@@ -124,8 +124,9 @@ public sealed partial class Umpiring
         Out = whoIsRunOut,
     };
 
-    private void ResetRunOutAppeal()
+    public void ResetRunOutAppeal()
     {
+        lbwAppeal = LBW = CONTROLLER.runoutThirdUmpireAppeal = false;
         fielderAppealForRunOut = tightRunoutCall = veryTightRunoutCall = isRunOut = false;
         runOutType = 0;
     }

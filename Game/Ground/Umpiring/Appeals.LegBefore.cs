@@ -1,9 +1,11 @@
 namespace Game;
 
 /// <summary>The ball hit the pads in front of the stumps.</summary>
-public sealed partial class Umpiring
+public sealed partial class Appeals
 {
-    public static readonly string[] wicketKeeperAppeal = ["FielderAppeal1", "FielderAppeal3", "FielderAppeal5"];
+    /// <summary>What the umpire has answered, and that he was asked.</summary>
+    public bool LBW;
+    public bool lbwAppeal { get; private set; }
 
     /// <summary>As the ball pitched, and struck the striker, it can be out.</summary>
     public bool ballInline { get; private set; }
@@ -45,7 +47,7 @@ public sealed partial class Umpiring
         yield return .5f;
         GroundCues.Sound?.PlayInGroundSounds(LBW ? "Howzaat" : "HowzaatHalfHearted");
         yield return 1;
-        showMainUmpireForNoBallAction();
+        play.Umpiring.showMainUmpireForNoBallAction();
         if (LBW)
         {
             play.Celebrations.SignalOut(SpriteList.LBWSprite);
@@ -79,5 +81,28 @@ public sealed partial class Umpiring
         {
             play.BallEnd.ReportAfterReplay(new BallReport());
         }
+    }
+
+    /// <summary>He gives a catch behind the stumps, or does not.</summary>
+    public void GiveEdge(bool isOut)
+    {
+        LBW = isOut;
+        if (isOut)
+        {
+            play.Celebrations.SignalOut(SpriteList.CaughtSprite);
+            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.fielder10Transform);
+        }
+        else
+        {
+            play.Celebrations.SignalNotOut();
+        }
+    }
+
+    /// <summary>He keeps to his decision after a review, or takes it back.</summary>
+    public void TellReview(Review review)
+    {
+        LBW = review.IsOut;
+        play.Umpiring.UmpireCameraOn(new(new(-3.25f, 1.25f, -12.25f), new(-9.5f, 137.5f, 0), 40));
+        play.mainUmpireAnimation.play(review.Clip);
     }
 }
