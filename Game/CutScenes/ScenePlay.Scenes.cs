@@ -159,7 +159,7 @@ public abstract partial class ScenePlay
             Ground?.Formations.showAllPlayers(true);
             // It is still to be bowled.
             Ground?.Formations.ShowBall(true);
-            Ground?.Cameras.ShowPitch();
+            Ground?.LiveView.ShowPitch();
             GameModelScript.afterManualFieldCutScene();
             GameModelScript.Pause.resumeGame();
         });

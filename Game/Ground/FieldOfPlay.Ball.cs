@@ -24,6 +24,19 @@ public abstract partial class FieldOfPlay
 
     public bool pauseTheBall => Ball.IsHeld;
 
+    /// <summary>How this ball was scored; null while it is played.</summary>
+    public abstract BallReport? report { get; }
+
+    /// <summary>Its way, for the charts.</summary>
+    public BallTrace Trace { get; } = new();
+
+    /// <summary>This ball as it is recorded while it is played.</summary>
+    public BallTape Tape => field ??= new(
+    [
+        ballTransform, ballSeen, ballSkin, batsmanTransform, runnerTransform, wicketKeeperTransform, mainUmpireTransform, sideUmpireTransform,
+        stump1, stump2, .. fielderTransform.Skip(1),
+    ]);
+
     /// <summary>It was hit or is thrown, and nobody has caught it.</summary>
     public bool IsBallLive => ballStatus is BallStatus.Hit or BallStatus.Throw && ballResult != "wicket";
 }

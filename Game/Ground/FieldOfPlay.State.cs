@@ -17,6 +17,20 @@ public abstract partial class FieldOfPlay
     /// <summary>What play does in each step; see <see cref="GroundAction"/>.</summary>
     public int action = GroundAction.Parked;
 
+    /// <summary>What the bowler does once he has bowled; see <see cref="BowlerAction"/>.</summary>
+    public string fielder10Action = BowlerAction.None;
+
+    /// <summary>What the keeper does; see <see cref="KeeperStatus"/>.</summary>
+    public string wicketKeeperStatus = KeeperStatus.None;
+
+    // What the computer's side has learned of the player in this innings.
+
+    public LoftAnswer LoftAnswer { get; protected set; } = new(CONTROLLER.difficultyMode);
+
+    public GapAnswer GapAnswer { get; protected set; } = new();
+
+    public BallMemory BallMemory { get; protected set; } = new();
+
     public MatchRules Rules => GameModelScript.Rules;
 
     /// <summary>"user" or "computer".</summary>
@@ -73,4 +87,29 @@ public abstract partial class FieldOfPlay
     public bool lineFreeHit;
 
     public bool IsCatchAllowed => !overStepBall && !lineFreeHit;
+
+    // What one of them keeps and all others see.
+
+    /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
+    public abstract bool replayModeValue { get; }
+
+    /// <summary>The clip with which the keeper takes ball or throw.</summary>
+    public abstract string wicketKeeperAnimationClip { get; }
+
+    /// <summary>He may still take the edge, so nobody else goes for it.</summary>
+    public abstract bool canKeeperCollectBall { get; }
+
+    /// <summary>The ball has got past him.</summary>
+    public abstract bool isKeeperMissActionIntiated { get; }
+
+    /// <summary>How the live ball went on: "connected", "onPads", "bowled", later "catch".</summary>
+    public abstract string savedSummary { get; }
+
+    /// <summary>The main umpire may still step out of the way.</summary>
+    public abstract bool moveMainUmpire { get; }
+
+    public abstract bool isRunOut { get; }
+
+    /// <summary>A throw at the stumps has gone wide: the ball is loose again.</summary>
+    public abstract bool isDirectHitMissed { get; }
 }

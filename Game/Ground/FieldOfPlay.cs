@@ -32,7 +32,10 @@ public abstract partial class FieldOfPlay : Component
         runnerLeftLegEdge = At("Runner/FreeLeftFoot/LeftShoeEdge"),
         runnerRightLegEdge = At("Runner/FreeRightFoot/RightShoeEdge");
 
-    public readonly SceneObject wicketKeeperTransform = At("WicketKeeper");
+    public readonly SceneObject
+        wicketKeeperTransform = At("WicketKeeper"),
+        KeeperRightHand = At("WicketKeeper/FreeRightHand/Palm"),
+        KeeperLeftHand = At("WicketKeeper/FreeLeftHand/Palm");
 
     public readonly SceneObject mainUmpireTransform = At("MainUmpire"), sideUmpireTransform = At("SideUmpire");
 
@@ -89,7 +92,12 @@ public abstract partial class FieldOfPlay : Component
     public readonly MatchPlay GameModelScript = Driver<MatchPlay>("GameModelScript");
 
     /// <summary>The bowler, who fields once he has bowled.</summary>
+    public Fielder BowlerInField => Fielders[noOfFielders];
+
     public SceneObject fielder10Transform => fielderTransform[10];
+
+    /// <summary>Where the sun stands.</summary>
+    public Vector3 SunnySide => GameModelScript.ABDScript?.SunnySide ?? Climate.SunnySide;
 
     public static SceneObject At(string path) =>
         Scene.Current.Find(path) ?? throw new InvalidOperationException($"The ground has no \"{path}\".");

@@ -18,36 +18,36 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>How this ball will count, as soon as that is certain and until it is scored. It may be shown.</summary>
-    public virtual BallReport? CertainBall => BallEnd.CertainBall;
+    public override BallReport? CertainBall => BallEnd.CertainBall;
 
     public virtual string RunsWord => BallEnd.RunsWord;
 
     /// <summary>How the ball counts that has ended so; null where its end is yet to come.</summary>
-    public virtual BallReport? ChooseReport(BallReport ball) => ball;
+    public override BallReport? ChooseReport(BallReport ball) => ball;
 
     /// <summary>A ball is over, before it is scored.</summary>
-    public virtual void OnReported(BallReport ball)
+    public override void OnReported(BallReport ball)
     {
     }
 
     /// <summary>A ball that was hit or missed has come down in the field, or behind the rope.</summary>
-    public virtual void OnLanded()
+    public override void OnLanded()
     {
     }
 
-    public virtual void PlaceFielders() => Placement.PlaceFielders();
+    public override void PlaceFielders() => Placement.PlaceFielders();
 
-    public virtual int ChooseField() => Placement.ChooseField();
+    public override int ChooseField() => Placement.ChooseField();
 
     public virtual void setAIFieldChange() => Placement.setAIFieldChange();
 
-    public virtual Take ChooseTake(int slot, Take suits) => Taking.ChooseTake(slot, suits);
+    public override Take ChooseTake(int slot, Take suits) => Taking.ChooseTake(slot, suits);
 
-    public virtual bool ChooseVainDives() => Taking.ChooseVainDives();
+    public override bool ChooseVainDives() => Taking.ChooseVainDives();
 
-    public virtual bool MayMisfield => Taking.MayMisfield;
+    public override bool MayMisfield => Taking.MayMisfield;
 
-    public virtual float ChoosePace() => Fielding.ChoosePace();
+    public override float ChoosePace() => Fielding.ChoosePace();
 
     public virtual ChosenStroke? ChooseStroke() => Batting.ChooseStroke();
 
@@ -55,15 +55,15 @@ public abstract partial class GroundPlay
 
     public virtual BatHit ChooseHit(Vector3 place) => Batting.ChooseHit(place);
 
-    public virtual IEnumerator<Wait> SignalBoundary() => BallInPlay.SignalBoundary();
+    public override IEnumerator<Wait> SignalBoundary() => OverTheRope.SignalBoundary();
 
-    public virtual void ReactToBoundary() => BallInPlay.ReactToBoundary();
+    public override void ReactToBoundary() => OverTheRope.ReactToBoundary();
 
     public virtual SceneObject? ChooseContact() => Contact.ChooseContact();
 
     public virtual BallFlight? ChooseGlance() => Contact.ChooseGlance();
 
-    public virtual bool ChooseLegBefore(float height, float across) => Umpiring.ChooseLegBefore(height, across);
+    public virtual bool ChooseLegBefore(float height, float across) => Appeals.ChooseLegBefore(height, across);
 
     public virtual BallFlight ChooseDeflection() => Contact.ChooseDeflection();
 
@@ -82,22 +82,22 @@ public abstract partial class GroundPlay
 
     public virtual ChosenDelivery ChooseDelivery() => Bowling.ChooseDelivery();
 
-    public virtual bool AreShiesUsedUp => Throwing.AreShiesUsedUp;
+    public override bool AreShiesUsedUp => Throwing.AreShiesUsedUp;
 
-    public virtual Shy ChooseShy(ShyChance chance) => Throwing.ChooseShy(chance);
+    public override Shy ChooseShy(ShyChance chance) => Throwing.ChooseShy(chance);
 
-    public virtual ThrowClip ChooseThrowClip(int slot, float distance) => Throwing.ChooseThrowClip(slot, distance);
+    public override ThrowClip ChooseThrowClip(int slot, float distance) => Throwing.ChooseThrowClip(slot, distance);
 
-    public virtual bool ChooseBowlersEnd(int slot) => Throwing.ChooseBowlersEnd(slot);
+    public override bool ChooseBowlersEnd(int slot) => Throwing.ChooseBowlersEnd(slot);
 
-    public virtual ChosenThrow ChooseThrow(int slot, bool toBowlersEnd) => Throwing.ChooseThrow(slot, toBowlersEnd);
+    public override ChosenThrow ChooseThrow(int slot, bool toBowlersEnd) => Throwing.ChooseThrow(slot, toBowlersEnd);
 
-    public virtual (int Main, int Side) ChooseUmpires() => Umpiring.ChooseUmpires();
+    public override (int Main, int Side) ChooseUmpires() => Umpiring.ChooseUmpires();
 
-    public virtual void FilmSignal() => Umpiring.FilmSignal();
+    public override void FilmSignal() => Umpiring.FilmSignal();
 
     /// <summary>The keeper has the ball, or goes for it and will hold it.</summary>
-    public virtual bool IsTheKeepers => Keeping is { wicketKeeperStatus: not KeeperStatus.None, holdsTheBall: true };
+    public virtual bool IsTheKeepers => wicketKeeperStatus != KeeperStatus.None && Keeping.holdsTheBall;
 
     /// <summary>Where the crowd throws a six back to.</summary>
     public virtual Vector3? ThrownBackTo => null;
@@ -105,11 +105,11 @@ public abstract partial class GroundPlay
     /// <summary>Somebody goes for what is hit.</summary>
     public virtual bool HasFielders => true;
 
-    public virtual bool AreHatsWorn => replayModeValue ? Playback.WasFreeHit : lineFreeHit;
+    public override bool AreHatsWorn => replayModeValue ? Playback.WasFreeHit : lineFreeHit;
 
-    public virtual bool ChooseWide(Vector3 ball) => Umpiring.ChooseWide(ball);
+    public override bool ChooseWide(Vector3 ball) => Umpiring.ChooseWide(ball);
 
-    public virtual int? ChooseRunOut() => Umpiring.ChooseRunOut();
+    public virtual int? ChooseRunOut() => Appeals.ChooseRunOut();
 
     public virtual void LookPastKeeper() => Keeping.LookPastKeeper();
 

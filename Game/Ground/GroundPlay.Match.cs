@@ -3,16 +3,6 @@ namespace Game;
 /// <summary>The ground as the match sees it.</summary>
 public abstract partial class GroundPlay : IMatchGround
 {
-    public BallTrace Trace { get; } = new();
-
-    // What the computer's side has learned of the player in this innings.
-
-    public LoftAnswer LoftAnswer { get; private set; } = new(CONTROLLER.difficultyMode);
-
-    public GapAnswer GapAnswer { get; private set; } = new();
-
-    public BallMemory BallMemory { get; private set; } = new();
-
     int IMatchGround.action { set => action = value; }
 
     string IMatchGround.bowlerSide => bowlerSide;
@@ -46,17 +36,33 @@ public abstract partial class GroundPlay : IMatchGround
     /// <summary>What the match is told of a ball beside its report.</summary>
     protected virtual BallFacts ChooseFacts() => new()
     {
-        IsMissedByKeeper = Keeping.isKeeperMissActionIntiated,
+        IsMissedByKeeper = isKeeperMissActionIntiated,
         HasByes = Umpiring.isByesBall,
         IsBeaten = Contact.isBeaten,
         WentToSlips = Batting.slipShot,
         HasDirectHit = Throwing.isDirectHitDoneInThisBall,
         DirectHitRanOut = Throwing.isDirectHitHitted,
         Fielder = GameModelScript.LoadCharacterAssetScript.getFielderName(Holding.ballCollectedFielderIndex),
-        IsThrownToKeeper = Umpiring.runOutMadeBy == "keeper",
+        IsThrownToKeeper = Appeals.runOutMadeBy == "keeper",
         IsRightHanded = IsRightHander,
         Timing = Batting.TimingWord,
     };
+
+    /// <summary>
+    /// Scores a ball that is decided without the rest of its replay: the player may not come back. As the game ends, nobody waits
+    /// for the third umpire either.
+    /// </summary>
+    public void ScoreDecidedBall()
+    {
+        if (BallEnd.IsHeldBack)
+        {
+            Playback.SkipReplay();
+        }
+        else if (App.Ends && BallEnd.IsReferred && report is null)
+        {
+            BallEnd.ReportBall(CONTROLLER.stumpingAttempted ? Keeping.Verdict : Appeals.Verdict);
+        }
+    }
 
     public bool getOverStepBall() => overStepBall;
 

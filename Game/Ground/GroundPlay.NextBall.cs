@@ -6,6 +6,8 @@ public abstract partial class GroundPlay
     /// <summary>The ground, before a match introduces itself.</summary>
     private static readonly Shot overTheGround = WideLens.Over(250);
 
+    private readonly SceneObject sideUmpireCameraSpot = At("SideUmpireCameraSpot");
+
     /// <summary>The introduction of the match is still to be shown.</summary>
     private bool playIntro = true;
 
@@ -52,6 +54,7 @@ public abstract partial class GroundPlay
         // Each class forgets what it alone remembers: their order does not matter.
         ResetSharedState();
         BallInPlay.ResetBallInPlay();
+        OverTheRope.Reset();
         Bowling.ResetDelivery();
         Contact.ResetContact();
         Batting.ResetBattingInput();
@@ -68,24 +71,67 @@ public abstract partial class GroundPlay
         Bowling.ResetBowlerFielding();
         Keeping.ResetKeeper();
         Umpiring.ResetUmpiring();
+        Appeals.ResetRunOutAppeal();
         Reviews.ResetReviews();
         Dressing.ResetStumps();
         ResetFielderEyes();
         GroundCues.ResetCues();
         // After all others, for places and pictures follow from what is forgotten.
-        Formations.PutEverybodyInPlace();
+        PutEverybodyInPlace();
         if (!lineFreeHit)
         {
             // A free hit is told of the ball that comes now.
             AnimationManager.GiveWay();
         }
         action = playIntro ? GroundAction.Waiting : GroundAction.ZoomToBowler;
-        Cameras.ShowPitch();
+        LiveView.ShowPitch();
         if (playIntro)
         {
             overTheGround.Take(mainCamera);
         }
         Bowling.StartIdling();
+    }
+
+    /// <summary>Where everybody stands before a ball.</summary>
+    private void PutEverybodyInPlace()
+    {
+        Driver<LoadCharacterAssets>("LoadCharacterAssets").FollowPlay();
+        SettleEverybody();
+        var isRight = IsRightHander;
+        var mirror = new Vector3(isRight ? 1 : -1, 1, 1);
+        batsmanTransform.Position = strikerPlace * mirror;
+        batsmanTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
+        strikerScript.setMirror(!isRight);
+        Batting.SetStrikerIdleLoop();
+
+        Placement.ResetFielders();
+        fielder10Transform.Angles = default;
+        fielderScript[10].ResetFielderActionVariables();
+        fielderScript[10].setBowlerType(Sides.CurrentBowler.bowlAction);
+        fielderScript[10].PlayAnimation(UserBowls ? Bowling.Shines : "Locomotion");
+        Formations.resetUmpireAction();
+        Bowling.SetBowlerSide();
+        Bowling.ResetBall();
+        runnerScript._playAnimation(Bowling.RunnerClip("Idle"));
+
+        wicketKeeperTransform.Position = KeeperPlace();
+        wicketKeeperTransform.Angles = new Vector3(0, 180, 0);
+        wicketKeeperAnimation.reset();
+        wicketKeeperAnimation.play("Idle");
+        if (UserBowls)
+        {
+            Celebrations.PlayFielderIdleAnimations();
+        }
+
+        sideUmpireCameraSpot.Position = new Vector3(17, 0, 8.8f) * mirror;
+    }
+
+    private void SettleEverybody()
+    {
+        foreach (var figure in fielderTransform.Skip(1).Append(batsmanTransform).Append(runnerTransform).Append(wicketKeeperTransform))
+        {
+            (figure.Get<Motion>()?.Player as FigurePlayer)?.Settle();
+        }
     }
 
     private void ResetFielderEyes()
@@ -159,6 +205,6 @@ public abstract partial class GroundPlay
     {
         currentBatsmanHand = Sides.Striker.BattingHand == "L" ? "left" : "right";
         Dressing.ResetStumps();
-        Formations.PutEverybodyInPlace();
+        PutEverybodyInPlace();
     }
 }

@@ -190,7 +190,7 @@ public sealed class SceneTests : IDisposable
 
         void AssertStandsAgainIn(Action scene)
         {
-            ground.Umpiring.StumpAnimation(ground.stump1, 0);
+            ground.Appeals.StumpAnimation(ground.stump1, 0);
             scene();
             Assert.Equal(WicketClips.Upright, ground.stump1.Get<Motion>()!.State);
         }

@@ -111,10 +111,10 @@ public sealed class FieldingTests
             {
                 continue;
             }
-            var (nearest, end) = ground.Umpiring.runOutMadeBy == "keeper" ? (CONTROLLER.StrikerIndex, 0) : (CONTROLLER.NonStrikerIndex, 1);
+            var (nearest, end) = ground.Appeals.runOutMadeBy == "keeper" ? (CONTROLLER.StrikerIndex, 0) : (CONTROLLER.NonStrikerIndex, 1);
             var report = ground.report!;
             Assert.Equal(isOut ? (WicketType.RunOut, nearest, end, 1) : (WicketType.None, 0, 0, 1), (report.Wicket, report.Out, report.Catcher, report.Runs));
-            ends.Add(ground.Umpiring.runOutMadeBy);
+            ends.Add(ground.Appeals.runOutMadeBy);
         }
         Assert.Equal(["bowler", "keeper"], ends.Order());
     }

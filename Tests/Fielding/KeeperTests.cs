@@ -77,7 +77,7 @@ public sealed class KeeperTests
         match.Step();
         match.Ground.Formations.TurnOffSkins(true);
         match.Wait(.1f);
-        Assert.DoesNotContain(match.Ground.Formations.Everybody, static each => each.Get<Visual>()!.Enabled);
+        Assert.DoesNotContain(match.Ground.Everybody, static each => each.Get<Visual>()!.Enabled);
 
         match.Ground.Formations.TurnOffSkins(false);
         match.Ground.wicketKeeperTransform.Position = new Vector3(.3f, 0, 10.5f);
@@ -128,7 +128,7 @@ public sealed class KeeperTests
                 {
                     ground.Running.InitRun(true);
                 }
-                if (!isBroken && ground.Keeping.wicketKeeperStatus == KeeperStatus.RunOutAppeal && !ground.Keeping.keeperStance.IsInFront)
+                if (!isBroken && ground.wicketKeeperStatus == KeeperStatus.RunOutAppeal && !ground.Keeping.keeperStance.IsInFront)
                 {
                     isBroken = true;
                     apart.Add(GroundPlan.Distance(ground.seenBall.Place, ground.stump1.Position));
@@ -184,7 +184,7 @@ public sealed class KeeperTests
         do
         {
             match.Bowl();
-            match.PlayUntil(() => match.Ground.Keeping.wicketKeeperStatus == KeeperStatus.CatchMissed || match.Ground.report is not null, withinSeconds: 60);
+            match.PlayUntil(() => match.Ground.wicketKeeperStatus == KeeperStatus.CatchMissed || match.Ground.report is not null, withinSeconds: 60);
         }
         while (match.Ground.report is not null);
         match.Wait(seconds);
@@ -194,7 +194,7 @@ public sealed class KeeperTests
         match.Wait(3);
 
         Assert.Equal(place, match.Ground.wicketKeeperTransform.Position);
-        Assert.Equal(KeeperStatus.None, match.Ground.Keeping.wicketKeeperStatus);
+        Assert.Equal(KeeperStatus.None, match.Ground.wicketKeeperStatus);
     }
 
     [Theory]
@@ -253,7 +253,7 @@ public sealed class KeeperTests
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 90);
 
         Assert.Equal((legal == 1, 0, extras), (match.Ground.report!.IsLegal, match.Ground.report.Runs, match.Ground.report.Extras));
-        Assert.Equal(KeeperStatus.CatchEnd, match.Ground.Keeping.wicketKeeperStatus);
+        Assert.Equal(KeeperStatus.CatchEnd, match.Ground.wicketKeeperStatus);
     }
 
     /// <summary>A thin edge flies to him; on a free hit it counts for nothing, and past him it runs on.</summary>
@@ -350,7 +350,7 @@ public sealed class KeeperTests
         Edge(match, aside: 0, angle: 0);
         match.Wait(.3f);
 
-        Assert.InRange(match.Ground.Keeping.KeeperSeen.Place.X, -3, 3);
+        Assert.InRange(match.Ground.KeeperSeen.Place.X, -3, 3);
     }
 
     /// <summary>The ball flies off the edge to the keeper, or beside him.</summary>
@@ -361,7 +361,7 @@ public sealed class KeeperTests
         match.Hit(BallFlight.Arc(angle, 22, 19, 1.9f, .5f));
         ground.wicketKeeperTransform.StopTweens();
         ground.wicketKeeperTransform.Position = new Vector3(-.45f + aside, 0, 18.5f);
-        (ground.edgeCatch, ground.Keeping.wicketKeeperIsActive, ground.Keeping.wicketKeeperStatus) = (true, true, "");
+        (ground.edgeCatch, ground.Keeping.wicketKeeperIsActive, ground.wicketKeeperStatus) = (true, true, "");
         ground.Fielding.activeFielderNumber.Clear();
     }
 

@@ -71,11 +71,11 @@ public sealed class AppealTests
             ground.Umpiring.wideBall |= isWonByWide;
             ground.Batting.batsmanAnimation = stepsOut ? "StraightSlog" : "FrontFootDefense";
             ground.batsmanTransform.Position = ground.batsmanTransform.Position with { Z = strikerZ };
-            Assert.True(ground.seenBall.IsInHand || ground.Keeping.wicketKeeperStatus != KeeperStatus.LoopEnd, "The ball floats beside the gloves.");
+            Assert.True(ground.seenBall.IsInHand || ground.wicketKeeperStatus != KeeperStatus.LoopEnd, "The ball floats beside the gloves.");
         });
 
         Assert.Equal(wicket, ground.report!.Wicket);
-        Assert.Equal(stepsOut && !freeHit, ground.Keeping.wicketKeeperStatus == KeeperStatus.LoopEnd);
+        Assert.Equal(stepsOut && !freeHit, ground.wicketKeeperStatus == KeeperStatus.LoopEnd);
     }
 
     /// <summary>He would face that ball again.</summary>
@@ -197,7 +197,7 @@ public sealed class AppealTests
     {
         using var match = new HeadlessMatch(choose: static () => CONTROLLER.cameraType = 1);
         HitThePads(match, line: .6f);
-        Assert.Equal((false, LiveShot.Ball), (match.Ground.Umpiring.lbwAppeal, match.Ground.Director.Shot));
+        Assert.Equal((false, LiveShot.Ball), (match.Ground.Appeals.lbwAppeal, match.Ground.Director.Shot));
     }
 
     /// <summary>The pictures never call a ball in line that lands beside the strip.</summary>

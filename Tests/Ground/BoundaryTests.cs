@@ -65,7 +65,7 @@ public sealed class BoundaryTests
         match.Bowl();
         match.Hit(BallFlight.Arc(0, 20, 60, 12, contactHeight: .5f));
         ground.batsmanTransform.Position = new(1, 0, -10);
-        (ground.Throwing.isDirectHitMissed, ground.Running.runnerDiveToAvoidRunout, ground.Umpiring.scanThePlayer) = (true, true, "batsman");
+        (ground.Throwing.isDirectHitMissed, ground.Running.runnerDiveToAvoidRunout, ground.Appeals.scanThePlayer) = (true, true, "batsman");
         ground.Ball.Launch(ground.Ball.Flight, "throw", new Vector3(0, .05f, 69));
         match.PlayUntil(() => ground.ballOnboundaryLine);
 
@@ -98,7 +98,7 @@ public sealed class BoundaryTests
     {
         using var match = new HeadlessMatch(choose: () => CONTROLLER.StrikerHand = hand);
         var ground = match.Ground;
-        var bowler = ground.Bowling.BowlerInField;
+        var bowler = ground.BowlerInField;
         foreach (var (angle, speed) in new[] { (0, 20), (0, 28), (60, 24), (120, 24), (180, 20), (180, 28), (345, 24) })
         {
             match.Bowl();

@@ -113,7 +113,7 @@ public sealed class StadiumTests : IDisposable
         Play(() => CONTROLLER.weatherCondition = weather);
         var ground = match!.Ground;
         var (broken, whole) = strikersEnd ? (ground.stump1, ground.stump2) : (ground.stump2, ground.stump1);
-        ground.Umpiring.StumpAnimation(broken, 0);
+        ground.Appeals.StumpAnimation(broken, 0);
 
         var (count, wasOn, start) = (0, false, Clock.Now);
         match.PlayUntil(() => Clock.Now > start + 5, eachStep: () =>
@@ -146,7 +146,7 @@ public sealed class StadiumTests : IDisposable
             if (IsLit(ground.stump1))
             {
                 views.Add(ground.Playback.Director.View);
-                Assert.True(ground.Playback.Tape.Now >= ground.Playback.Tape.Bails, $"{ground.Playback.Director.View} shines {ground.Playback.Tape.Bails - ground.Playback.Tape.Now:0.00} s too soon.");
+                Assert.True(ground.Tape.Now >= ground.Tape.Bails, $"{ground.Playback.Director.View} shines {ground.Tape.Bails - ground.Tape.Now:0.00} s too soon.");
             }
         });
 
@@ -159,7 +159,7 @@ public sealed class StadiumTests : IDisposable
         Play();
         var ground = match!.Ground;
         Vector3 Stump() => Scene.Current.Find("Stump1/MiddleStump")!.Position;
-        ground.Umpiring.StumpAnimation(ground.stump1, 0);
+        ground.Appeals.StumpAnimation(ground.stump1, 0);
         match.PlayUntil(() => Stump().Z > 12);
         Assert.InRange(Stump().Y, 0, 2);
 

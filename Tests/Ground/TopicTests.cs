@@ -8,6 +8,18 @@ public sealed partial class TopicTests
 {
     private static readonly string game = Path.Combine(Here(), "../../Game");
 
+    /// <summary>Who was given another class of the ground calls it by its name in small letters.</summary>
+    [Fact]
+    public void Who_was_given_a_class_of_the_ground_changes_nothing_in_it()
+    {
+        var given = typeof(GroundPlay).GetProperties().Where(static part => part.Name == part.PropertyType.Name)
+            .Select(static part => char.ToLowerInvariant(part.Name[0]) + part.Name[1..]).ToArray();
+        Assert.Contains("fielding", given);
+
+        var changed = new Regex($@"\b(?:{string.Join('|', given)})\.\w+(?: [-+*/|&?]*= |\+\+|--|[^()]*\) = )");
+        Assert.DoesNotContain(Lines("Ground"), line => changed.IsMatch(line.Text));
+    }
+
     /// <summary>
     /// Between two machines a step may be decided by the other one, so whoever needs it asks <c>play</c>. A class that asked itself
     /// would play another ball than the friend sees.

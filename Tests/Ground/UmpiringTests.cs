@@ -50,7 +50,7 @@ public sealed class UmpiringTests
         using var match = new HeadlessMatch();
         var ground = match.Ground;
         Sides.BattingClub.currentMatchWickets = wickets;
-        (ground.overStepBall, ground.Umpiring.isRunOut) = (true, isRunOut);
+        (ground.overStepBall, ground.Appeals.isRunOut) = (true, isRunOut);
         ground.Umpiring.playUmpireAnimation();
         match.Wait(BannerPose.Length + .5f);
 
@@ -77,7 +77,7 @@ public sealed class UmpiringTests
         using var match = new HeadlessMatch();
         match.Bowl(new Vector3(-.2f, 0, 0), pace: 10);
         match.PlayUntil(() => match.Ground.Umpiring.bouncerBall);
-        (match.Ground.currentBallNoOfRuns, match.Ground.Umpiring.isRunOut) = (2, isRunOut);
+        (match.Ground.currentBallNoOfRuns, match.Ground.Appeals.isRunOut) = (2, isRunOut);
 
         List<string> words = [];
         match.PlayUntil(() => match.Ground.report is not null, eachStep: () => words.AddRange(AnimationManager.Take() is { } word ? [word] : []));
@@ -94,7 +94,7 @@ public sealed class UmpiringTests
     {
         using var match = new HeadlessMatch();
         var ground = match.Ground;
-        (ground.Umpiring.isRunOut, ground.Umpiring.wideBall, ground.overStepBall, ground.currentBallNoOfRuns) = (true, isWide, isNoBall, 1);
+        (ground.Appeals.isRunOut, ground.Umpiring.wideBall, ground.overStepBall, ground.currentBallNoOfRuns) = (true, isWide, isNoBall, 1);
         ground.Umpiring.playUmpireAnimation();
 
         Assert.Equal(word, AnimationManager.Take());

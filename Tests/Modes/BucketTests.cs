@@ -67,7 +67,7 @@ public sealed class BucketTests
         arc.On = true;
         match.Hit(BallFlight.Arc(GroundPlan.Bearing(new(.1f, 0, 8.8f), ground.fielder10Transform.Position), 12, 17, 5, contactHeight: .5f));
         match.PlayUntil(() => ground.report is not null, eachStep: () =>
-            Assert.All(ground.fielderTransform[1..10], man => Assert.True(GroundPlan.FromCentre(ground.BackingUp.SeenPlace(man)) > 100)));
+            Assert.All(ground.fielderTransform[1..10], man => Assert.True(GroundPlan.FromCentre(ground.SeenPlace(man)) > 100)));
 
         Assert.Equal("catch", ground.Contact.savedSummary);
         Assert.False(arc.On);
@@ -145,8 +145,8 @@ public sealed class BucketTests
         using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
         var banner = ((BucketMatch)match.Ground.GameModelScript).CrispLivesTweenScript;
         match.Bowl();
-        match.Ground.Umpiring.LBW = isOut;
-        match.Ground.Umpiring.CanMadeLBWAppeal();
+        match.Ground.Appeals.LBW = isOut;
+        match.Ground.Appeals.CanMadeLBWAppeal();
         match.PlayUntil(() => banner.Owner.On);
         match.Wait(.5f);
 

@@ -413,7 +413,7 @@ public sealed class EarlyEndTests
         ground.Cameras.LiveViewOnly(true);
         ground.GameModelScript.GameOverScreenScript.ShowMe();
         host.RunSteps(2);
-        Assert.DoesNotContain(ground.Formations.Everybody, static figure => figure.Get<Visual>()!.Enabled);
+        Assert.DoesNotContain(ground.Everybody, static figure => figure.Get<Visual>()!.Enabled);
     }
 
     /// <summary>On the ground behind them nobody would ever find a way out.</summary>

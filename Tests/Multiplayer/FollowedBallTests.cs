@@ -141,10 +141,10 @@ public sealed class FollowedBallTests : IDisposable
         rooms[1].Step(rooms[0].Agreement.Number, 200);
         ground.StartBowling();
         host.RunSteps(20);
-        ground.Umpiring.BreakWicket(ground.stump1, "keeper");
+        ground.Appeals.BreakWicket(ground.stump1, "keeper");
 
-        Assert.True(ground.Umpiring.isRunOut);
-        Assert.Equal(CONTROLLER.StrikerIndex, ground.Umpiring.runOutScenario());
+        Assert.True(ground.Appeals.isRunOut);
+        Assert.Equal(CONTROLLER.StrikerIndex, ground.Appeals.runOutScenario());
     }
 
     /// <summary>Else his machine would make something else of the ball, such as a wicket, until it hears the score.</summary>
@@ -215,7 +215,7 @@ public sealed class FollowedBallTests : IDisposable
         Assert.Equal(MatchAction.Bowling, ground.GameModelScript.action);
         Assert.All(places.Zip(Places()), static man => Assert.InRange(Vector3.Distance(man.First, man.Second), 0, .5f));
 
-        Vector3[] Places() => [.. ground.Formations.Everybody.Select(static man => man.ToWorld(Hips(man.Get<Motion>()!.Player)))];
+        Vector3[] Places() => [.. ground.Everybody.Select(static man => man.ToWorld(Hips(man.Get<Motion>()!.Player)))];
 
         static Vector3 Hips(IClipPlayer player) => player.PoseOf(player.FindBone("hips")).Place;
     }

@@ -180,7 +180,7 @@ public sealed class PauseTests
         Assert.Equal((0, 0), (CONTROLLER.cameraType, CONTROLLER.controllerType));
         Assert.Contains(Notice.Texts(match.PauseGameScreenScript.Tree), TellsOfIt);
 
-        match.GroundControllerScript.Cameras.ShowPitch();
+        match.GroundControllerScript.LiveView.ShowPitch();
         Assert.Equal((1, 1), (CONTROLLER.cameraType, CONTROLLER.controllerType));
 
         // The next pause does not begin with what the last one has told.

@@ -21,7 +21,7 @@ internal static class MatchViews
         }),
         InPlay("field", playerBats: false, ground => ground.ballStatus == BallStatus.Hit && ground.BallInPlay.ball2GroundMidDistance > 35),
         AtNight(InPlay("fountains", playerBats: true, ground => ground is { Umpiring.isUmpireInAction: true, ballOnboundaryLine: true }, 75)),
-        InPlay("not-out", playerBats: true, ground => ground is { Umpiring.isUmpireInAction: true, Umpiring.fielderAppealForRunOut: true, Umpiring.isRunOut: false }, 45),
+        InPlay("not-out", playerBats: true, ground => ground is { Umpiring.isUmpireInAction: true, Appeals.fielderAppealForRunOut: true, Appeals.isRunOut: false }, 45),
         InPlay("replay", playerBats: false, ground => ground.replayModeValue && ground.ballTransform.Position.Z > 6),
     ];
 

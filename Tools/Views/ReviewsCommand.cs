@@ -45,7 +45,7 @@ internal sealed class ReviewsCommand : Command
                 CONTROLLER.TeamList[0].noofDRSLeft = CONTROLLER.TeamList[1].noofDRSLeft = Number(words, "--reviews", 1);
                 PlayUntil(host, () => ground.replayModeValue || ground.report is not null);
             }
-            while (++tries < MostTries && ground is { Umpiring.lbwAppeal: false, Reviews.savedUltraEdgeAppeal: false });
+            while (++tries < MostTries && ground is { Appeals.lbwAppeal: false, Reviews.savedUltraEdgeAppeal: false });
             PlayUntil(host, () => ground.replayModeValue);
             ground.Next = null;
             for (var column = 0; column < Columns && (ground.replayModeValue || ground.report is null); column++)

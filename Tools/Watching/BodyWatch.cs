@@ -44,7 +44,7 @@ internal sealed class BodyWatch : IWatch
             hadItAt[holder] = time;
             _ = inside.RemoveAll(one => one.Man == holder && time - one.Time < AtHand);
         }
-        foreach (var man in isOn ? ground.Formations.Everybody : [])
+        foreach (var man in isOn ? ground.Everybody : [])
         {
             var player = man.Get<Motion>()!.Player;
             var now = parts.Select(part => (man.ToWorld(player.PoseOf((int)part.From).Place), man.ToWorld(player.PoseOf((int)part.To).Place))).ToArray();
@@ -99,7 +99,7 @@ internal sealed class BodyWatch : IWatch
 
     private static string Who(GroundPlay ground, SceneObject man) =>
         man == ground.batsmanTransform ? "striker" : man == ground.runnerTransform ? "runner" : man == ground.wicketKeeperTransform ? "keeper"
-        : man == ground.fielder10Transform ? "bowler" : ground.Formations.Umpires.Contains(man) ? "umpire" : "fielder";
+        : man == ground.fielder10Transform ? "bowler" : ground.Umpires.Contains(man) ? "umpire" : "fielder";
 
     private static float Apart(Vector3 place, Vector3 from, Vector3 to)
     {

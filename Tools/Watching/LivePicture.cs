@@ -31,7 +31,7 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
     /// <summary>How much of the picture's height a player fills, 0 while neither his belt nor his face is in it.</summary>
     public static float HeightOf(SceneObject person, GroundPlay ground, Camera camera)
     {
-        var place = ground.BackingUp.SeenPlace(person);
+        var place = ground.SeenPlace(person);
         var at = camera.OnScreen(place + Vector3.UnitY);
         var isInIt = IsSeen(at) || IsSeen(camera.OnScreen(place + Vector3.UnitY * Face));
         return isInIt && !camera.Without.Contains(person) ? HalfMan / (at.Z * MathF.Tan(camera.FieldOfView * MathF.PI / 360)) : 0;
@@ -41,8 +41,8 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
     public static bool IsHidden(SceneObject person, GroundPlay ground, Camera camera)
     {
         var eye = camera.Owner;
-        var at = eye.ToLocal(ground.BackingUp.SeenPlace(person));
-        return Anybody(ground).Except(camera.Without).Select(other => eye.ToLocal(ground.BackingUp.SeenPlace(other)))
+        var at = eye.ToLocal(ground.SeenPlace(person));
+        return Anybody(ground).Except(camera.Without).Select(other => eye.ToLocal(ground.SeenPlace(other)))
             .Any(other =>
                 other.Z > 0 && other.Z < at.Z - HalfMan && SightAt(other.Z / at.Z) < HalfMan * 2 && MathF.Abs(other.X - (at.X / at.Z * other.Z)) < Shoulders);
 
@@ -54,7 +54,7 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
     {
         var half = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
         var people = Everybody(ground).Except(camera.Without)
-            .Select(person => camera.OnScreen(ground.BackingUp.SeenPlace(person) + Vector3.UnitY)).Where(IsSeen);
+            .Select(person => camera.OnScreen(ground.SeenPlace(person) + Vector3.UnitY)).Where(IsSeen);
         return new LivePicture(
             1 - Lawn(camera.Owner, half), people.Select(at => HalfMan / (at.Z * half)).DefaultIfEmpty().Max(),
             IsSeen(camera.OnScreen(ground.ballTransform.Position)), TakerOf(ground) is { } taker && HeightOf(taker, ground, camera) > 0,

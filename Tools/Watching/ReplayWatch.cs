@@ -22,7 +22,7 @@ internal sealed class ReplayWatch : IWatch
             End();
             return;
         }
-        var (play, tape, view) = (ground.Playback.Filmed, ground.Playback.Tape, ground.Playback.Director.View);
+        var (play, tape, view) = (ground.Replayed, ground.Tape, ground.Playback.Director.View);
         if (view == ReplayView.Foot)
         {
             return;

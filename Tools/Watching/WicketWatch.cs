@@ -97,11 +97,11 @@ internal sealed class WicketWatch : IWatch
             return;
         }
         var (eye, taker) = (ground.mainCamera.Owner, ground.Filmed.Receiver);
-        var at = eye.ToLocal(ground.BackingUp.SeenPlace(taker));
+        var at = eye.ToLocal(ground.SeenPlace(taker));
         var (mate, batsman) = inLine ?? default;
         inLine = (mate + InLineFor([.. ground.fielderTransform.Skip(1), ground.wicketKeeperTransform]), batsman + InLineFor([ground.batsmanTransform, ground.runnerTransform]));
 
-        float InLineFor(SceneObject[] men) => men.Except(ground.mainCamera.Without).Except([taker]).Select(man => eye.ToLocal(ground.BackingUp.SeenPlace(man)))
+        float InLineFor(SceneObject[] men) => men.Except(ground.mainCamera.Without).Except([taker]).Select(man => eye.ToLocal(ground.SeenPlace(man)))
             .Any(man => man.Z > at.Z && man.Z < at.Z + Behind && MathF.Abs(man.X / man.Z * at.Z - at.X) < InLine) ? Clock.Step : 0;
     }
 

@@ -7,25 +7,19 @@ public sealed partial class BallInPlay
     private const float BoardsRadius = 70.2f;
     private const float BoardsHeight = 1.4f;
 
-    /// <summary>Seconds from the umpire's signal to the report.</summary>
-    private const float SecondsAfterFour = .85f;
-    private const float SecondsAfterSix = .25f;
-
     public bool ballOverTheFence { get; private set; }
-
-    private Routine? boundarySequence;
 
     /// <summary>It was hit over the rope and comes down behind it. As many runs may come of a throw.</summary>
     public bool IsSix => play.ballOnboundaryLine && canBe4or6 == 6;
 
-    /// <summary>True while a boundary is being signalled.</summary>
-    public bool boundaryActionStatus() => boundarySequence is { Running: true };
+    /// <summary>It has crossed the rope.</summary>
+    public event Action? IsOver;
 
-    public void ScanForBoundaryOrSix()
+    /// <param name="isCaught">Somebody holds it there, or will.</param>
+    public void ScanForBoundaryOrSix(bool isCaught)
     {
         ball2GroundMidDistance = GroundPlan.Distance(play.ballTransform.Position, groundCenterPointTransform.Position);
-        if (ball2GroundMidDistance > FieldOfPlay.groundRadius && !play.ballOnboundaryLine && play.ballStatus != BallStatus.Bowled
-            && !play.Holding.IsCatchOnTheRope())
+        if (ball2GroundMidDistance > FieldOfPlay.groundRadius && !play.ballOnboundaryLine && play.ballStatus != BallStatus.Bowled && !isCaught)
         {
             CrossTheRope();
         }
@@ -41,7 +35,7 @@ public sealed partial class BallInPlay
             }
         }
         // A six is caught, or hits a seat.
-        if (ballOverTheFence && play.Dressing.IsAmongSpectators(play.ballTransform.Position))
+        if (ballOverTheFence && dressing.IsAmongSpectators(play.ballTransform.Position))
         {
             play.Ball.Hold();
         }
@@ -52,74 +46,8 @@ public sealed partial class BallInPlay
         play.ballOnboundaryLine = true;
         ballBoundaryReflection = false;
         CheckForRopeLineBallPhysics();
-        play.Running.StopRunning();
-        ParticleRendererManager.StopRenderingAll();
-        var (isHit, isThrown) = (play.ballHitTheBall, play.Throwing.isDirectHitMissed);
-        canBe4or6 = isHit && !isThrown ? canBe4or6 : 4;
-        if (isThrown)
-        {
-            // A throw that is taken counts the run of a batsman who dived home; this one is not.
-            play.Running.CountDivedRun();
-        }
-        // What was run before a throw at the stumps went wide counts besides the four that it gives away.
-        play.currentBallNoOfRuns = canBe4or6 + (isThrown ? play.currentBallNoOfRuns : 0);
-        if (isHit && !isThrown)
-        {
-            MeasureSix();
-            play.ReactToBoundary();
-        }
-        else if (!isThrown)
-        {
-            play.GroundCues.CueByes();
-        }
-        boundarySequence = play.Run(isHit ? play.SignalBoundary() : SignalExtras());
-    }
-
-    /// <summary>It is told, the batsmen enjoy it, the bowler does not, and the keeper will get no throw any more.</summary>
-    public void ReactToBoundary()
-    {
-        play.GroundCues.PlayBoundaryCues();
-        play.strikerScript.Rejoice(IsSix ? "JoyOfSix" : "JoyOfFour", play.stump2Spot);
-        play.runnerScript.Rejoice("JoyForPartner", play.batsmanTransform);
-        play.Bowling.RueBoundary();
-        if (play.Keeping.WicketKeeperReachedToStump)
-        {
-            play.wicketKeeperAnimation.crossFadeCatch("Keeper_PreBowlingIdle02", .1f);
-        }
-    }
-
-    /// <summary>The strip tells how far a big one went.</summary>
-    private void MeasureSix()
-    {
-        if (IsSix)
-        {
-            CONTROLLER.SixDistance = (int)ballTimingFirstBounceDistance;
-            play.GameModelScript.ScoreBoardScript.UpdateStripText(0);
-        }
-    }
-
-    /// <summary>The ball was hit, and is over the rope.</summary>
-    public IEnumerator<Wait> SignalBoundary()
-    {
-        yield return play.lineFreeHit ? 1.5f : 2;
-        play.Umpiring.showUmpireBoundaryAction();
-        yield return play.overStepBall ? play.Umpiring.noBallActionWaitTime : IsSix ? SecondsAfterSix : SecondsAfterFour;
-        play.BallEnd.ReportBall(play.BallEnd.BallAsItStands);
-    }
-
-    /// <summary>Nobody hit the ball: four byes, or four more wides.</summary>
-    private IEnumerator<Wait> SignalExtras()
-    {
-        yield return .3f;
-        yield return play.Run(play.Umpiring.SignalBall());
-        if (play.overStepBall)
-        {
-            play.BallEnd.ReportAfterReplay(play.BallEnd.BallAsItStands);
-        }
-        else
-        {
-            play.BallEnd.ReportBall(play.BallEnd.BallAsItStands);
-        }
+        canBe4or6 = play.ballHitTheBall && !play.isDirectHitMissed ? canBe4or6 : 4;
+        IsOver?.Invoke();
     }
 
     /// <summary>A ball that rolls over the rope hops off it.</summary>

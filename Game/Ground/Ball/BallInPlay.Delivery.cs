@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class BallInPlay
 {
     /// <summary>Metres past the middle of the pitch: nobody meets the ball earlier.</summary>
-    private const float FirstContactZ = 2.5f;
+    public const float FirstContactZ = 2.5f;
 
     /// <summary>Degrees by which the ball turns over in each metre.</summary>
     private const float DegreesInAMetre = 80;
@@ -29,31 +29,24 @@ public sealed partial class BallInPlay
     private float swingPhase;
     private bool hideBowlingInterface;
 
+    /// <summary>As it was let go.</summary>
+    private DeliveryFlight? delivery;
+    private BallTurn turn;
+    private float bounceKept;
+
+    /// <summary>It comes off the pitch.</summary>
+    public event Action? HasPitched;
+
+    public void OnBowled(DeliveryFlight delivery, BallTurn turn, float bounceKept) => (this.delivery, this.turn, this.bounceKept) = (delivery, turn, bounceKept);
+
     public void BowlingBallMovement()
     {
-        if (play.pauseTheBall)
-        {
-            return;
-        }
         BallMovement();
         BallSwingMovement();
-        play.Batting.UpdateBattingTimingMeter();
-        if (play.ballTransform.Position.Z > FirstContactZ)
-        {
-            play.Contact.LookForContact();
-        }
         if (!hideBowlingInterface && play.ballTransform.Position.Z > hideBowlingInterfaceSpot.Position.Z)
         {
             hideBowlingInterface = true;
             play.GameModelScript.ShowBowlingInterface(false);
-        }
-        if (!play.Umpiring.wideBallChecked)
-        {
-            play.Umpiring.isWideBall();
-        }
-        if (play.Ball.Lands)
-        {
-            BounceOffThePitch();
         }
     }
 
@@ -69,37 +62,40 @@ public sealed partial class BallInPlay
     /// <summary>Up to the spot the ball bulges to one side and comes back.</summary>
     private void BallSwingMovement()
     {
-        if (play.ballNoOfBounce > 0 || play.Bowling.turn.Swing == 0 || play.Bowling.delivery is null)
+        if (play.ballNoOfBounce > 0 || turn.Swing == 0 || delivery is null)
         {
             return;
         }
-        play.Ball.Swing(-MathF.Cos(swingPhase * FieldOfPlay.DEG2RAD) * play.Bowling.turn.Swing * Clock.Delta);
-        swingPhase += 2 * play.Bowling.delivery.Rate * Clock.Delta;
+        play.Ball.Swing(-MathF.Cos(swingPhase * FieldOfPlay.DEG2RAD) * turn.Swing * Clock.Delta);
+        swingPhase += 2 * delivery.Rate * Clock.Delta;
     }
 
-    private void BounceOffThePitch()
+    public void BounceOffThePitch()
     {
+        if (!play.Ball.Lands)
+        {
+            return;
+        }
         var (isFirst, before) = (play.ballNoOfBounce == 0, play.ballAngle);
         play.Ball.Bounce(OffThePitch(isFirst));
         if (isFirst)
         {
-            play.Impacts.ShowPitching();
             GroundCues.Sound?.PlayNoise(FieldNoise.Pitch);
-            play.Playback.Tape.NotePitch();
+            play.Tape.NotePitch();
             (play.Trace.BAngle1, play.Trace.BAngle2, play.Trace.BHeight, play.Trace.BPitch) = (before, play.ballAngle, play.ballProjectileHeight, play.ballTransform.Position with { Y = .1f });
             // One that drops off the pads has already been judged.
             if (play.ballStatus == BallStatus.Bowling)
             {
                 pitchedX = play.ballTransform.Position.X;
             }
-            play.Keeping.ActivateWicketKeeper();
+            HasPitched?.Invoke();
         }
     }
 
     private BallFlight OffThePitch(bool isFirst)
     {
         var (spin, quicker, bounce, kept) = isFirst
-            ? (play.Bowling.turn.Spin, play.Bowling.delivery!.RateChange, play.Bowling.bounceKept, play.Bowling.delivery.HeightKept)
+            ? (turn.Spin, delivery!.RateChange, bounceKept, delivery.HeightKept)
             : (0, 1.3f, PitchBounce.Later, 1);
         var next = play.Ball.Flight;
         next = next with { Angle = next.Angle + spin, PhaseRate = next.PhaseRate * quicker, Height = next.Height * bounce * kept };
@@ -113,7 +109,7 @@ public sealed partial class BallInPlay
     {
         rolled = (rolled + play.horizontalSpeed * DegreesInAMetre * Clock.Delta) % 360;
         // A ball that is hit before it pitches keeps its turn.
-        var breaks = play.ballStatus == BallStatus.Bowling && play.ballNoOfBounce == 0 ? Math.Sign(play.Bowling.turn.Spin) : 0;
+        var breaks = play.ballStatus == BallStatus.Bowling && play.ballNoOfBounce == 0 ? Math.Sign(turn.Spin) : 0;
         var seam = -breaks * (play.IsSpinner ? SeamOfSpin : SeamOfPace);
         play.ballSkin.LocalAngles = new Vector3(rolled, 90 - play.ballAngle + seam, 0);
     }

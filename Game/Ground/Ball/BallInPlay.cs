@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The ball after the bat, in the field and in throws.</summary>
-public sealed partial class BallInPlay(GroundPlay play)
+public sealed partial class BallInPlay(FieldOfPlay play, Dressing dressing)
 {
     /// <summary>A ball that comes to the last metres before the rope still reaches it, at so many metres a second.</summary>
     private const float MetresBeforeTheRope = 4;
@@ -48,13 +48,27 @@ public sealed partial class BallInPlay(GroundPlay play)
 
     private bool ballBoundaryReflection;
 
+    private bool isTopEdge;
+
+    /// <summary>Metres that a throw skids on from where it lands.</summary>
+    private float throwingFirstBounceDistance;
+
+    /// <summary>It slows down: who runs for it meets it earlier.</summary>
+    public event Action? LosesPace;
+
     /// <summary>Each hop is over so much faster than the one before.</summary>
-    public float HopsShorten => play.Batting.topEdgeCatch ? 2 : 1.7f;
+    public float HopsShorten => isTopEdge ? 2 : 1.7f;
 
     public bool IsStruckHigh => play.ballStatus != BallStatus.Throw && play.ballTransform.Position.Y > HeightAboveHeads;
 
     /// <summary>It comes down in the stands, and nobody can get to it.</summary>
     public bool IsLeaving => IsStruckHigh && GroundPlan.FromCentre(play.ballCatchingSpotTransform.Position) > Boundary.Rope;
+
+    /// <summary>It was hit high, and all the people are behind it.</summary>
+    public bool IsHighUp => !play.replayModeValue && play.action == GroundAction.AfterContact && play.ballHitTheBall && IsStruckHigh;
+
+    /// <summary>Until it comes down.</summary>
+    public bool IsLofted => IsHighUp || ballOverTheFence || (play.ballStatus == BallStatus.Hit && play.ballNoOfBounce == 0);
 
     /// <summary>The hit ball as the fielders see it.</summary>
     public HitBall Hit => new()
@@ -71,8 +85,9 @@ public sealed partial class BallInPlay(GroundPlay play)
     };
 
     /// <summary>Off the bat.</summary>
-    public void SendOff(BallFlight flight, Vector3 place)
+    public void SendOff(BallFlight flight, Vector3 place, bool isTopEdge = false)
     {
+        this.isTopEdge = isTopEdge;
         play.Ball.Launch(flight, BallStatus.Hit, place, bounces: 0);
         (savedBallAngle, ballConnectedTiming) = (flight.Angle, Clock.Now);
         ballTimingOriginTransform.Position = place with { Y = 0 };
@@ -97,6 +112,9 @@ public sealed partial class BallInPlay(GroundPlay play)
             : 0;
         canApplyFriction = true;
     }
+
+    /// <param name="skid">Metres on from where it lands.</param>
+    public void OnThrown(float skid) => throwingFirstBounceDistance = skid;
 
     /// <summary>Hands are at it: it comes into them, or past them, as fast as they have reckoned with.</summary>
     public void KeepPace() => canApplyFriction = false;
@@ -135,7 +153,7 @@ public sealed partial class BallInPlay(GroundPlay play)
         if (!play.edgeCatch && !applyBallFriction)
         {
             nextPitchDistance += BallArc.Length(play.horizontalSpeed, play.ballProjectileAnglePerSecond);
-            play.Fielding.ReassignFielderChasePoint();
+            LosesPace?.Invoke();
         }
     }
 
@@ -157,7 +175,7 @@ public sealed partial class BallInPlay(GroundPlay play)
             var speed = play.horizontalSpeed - (canApplyFriction ? outFieldFriction * Clock.Delta : 0);
             var creeps = ball2GroundMidDistance > FieldOfPlay.groundRadius - MetresBeforeTheRope && !play.ballOnboundaryLine;
             play.Ball.Bend(play.Ball.Flight with { PhaseRate = 0, Speed = creeps ? Math.Max(speed, CreepingSpeed) : speed });
-            play.Fielding.ReassignFielderChasePoint();
+            LosesPace?.Invoke();
         }
         if (play.horizontalSpeed < SlowestBall)
         {
@@ -180,7 +198,7 @@ public sealed partial class BallInPlay(GroundPlay play)
         {
             LandInAThrow();
         }
-        if (play.ballStatus == BallStatus.Throw && play.Throwing.isDirectHitMissed)
+        if (play.ballStatus == BallStatus.Throw && play.isDirectHitMissed)
         {
             RollOn();
         }
@@ -194,7 +212,7 @@ public sealed partial class BallInPlay(GroundPlay play)
             case BallStatus.KeepersThrow:
                 play.Ball.Bend(flight with { Speed = speed * .3f, PhaseRate = speed * .3f * 450, Height = flight.Height * .25f });
                 break;
-            case BallStatus.Throw when play.Throwing.isDirectHitMissed:
+            case BallStatus.Throw when play.isDirectHitMissed:
                 play.Ball.Bounce(flight with
                 {
                     Speed = speed * (applyBallFriction ? .4f : .95f),
@@ -206,7 +224,7 @@ public sealed partial class BallInPlay(GroundPlay play)
                 play.Ball.Bend(flight with
                 {
                     Speed = speed * .8f,
-                    PhaseRate = BallArc.RateFromTop(speed * .8f, play.Throwing.throwingFirstBounceDistance),
+                    PhaseRate = BallArc.RateFromTop(speed * .8f, throwingFirstBounceDistance),
                     Height = .75f,
                 });
                 break;
@@ -226,10 +244,10 @@ public sealed partial class BallInPlay(GroundPlay play)
 
     public void ResetBallInPlay()
     {
-        boundarySequence?.Halt();
         nextPitchDistance = swingPhase = 0;
+        (delivery, turn) = (null, default);
         canApplyFriction = true;
-        hideBowlingInterface = ballOverTheFence = ballBoundaryReflection = false;
+        hideBowlingInterface = ballOverTheFence = ballBoundaryReflection = isTopEdge = false;
         canBe4or6 = 6;
     }
 }

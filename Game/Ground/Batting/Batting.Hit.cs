@@ -34,7 +34,7 @@ public sealed partial class Batting
             GroundCues.Cheer();
         }
         play.strikerScript.BringBatToBall(play.seenBall.Hit(batsmanMadeShot ? meeting : hit.Place, hit.Flight));
-        play.BallInPlay.SendOff(hit.Flight, hit.Place);
+        play.BallInPlay.SendOff(hit.Flight, hit.Place, topEdgeCatch);
         if (IsNoted)
         {
             play.GapAnswer.Note(hit.Flight.Angle);

@@ -70,7 +70,7 @@ public sealed partial class Batting(GroundPlay play)
 
     /// <summary>The delivery, measured from where the striker took guard.</summary>
     public FacedBall FaceTheBall() => new(
-        play.Running.StrikerAcross - play.Running.approached - play.Formations.strikerPlace.X - Mirror(play.ballSpotAtCreaseLine.Position.X),
+        play.Running.StrikerAcross - play.Running.approached - play.strikerPlace.X - Mirror(play.ballSpotAtCreaseLine.Position.X),
         play.Bowling.ballSpotHeight, play.currentBowlerType);
 
     /// <summary>The striker steps across the crease before the ball, and plays the stroke that is asked for.</summary>

@@ -51,6 +51,9 @@ public sealed partial class Celebrations
     public Vector3 heroesPlace { get; private set; }
     private bool isHeroFilmed;
 
+    /// <summary>Who is out.</summary>
+    private BatsmanPlay leaves = play.strikerScript;
+
     /// <summary>What he dances, and who claps; null where he does not.</summary>
     private HeroCrowd.Place[]? dance;
 
@@ -59,8 +62,13 @@ public sealed partial class Celebrations
     private Celebrant[] Celebrants => field ??=
     [
         .. play.Fielders.Skip(1).Select(static fielder => new Celebrant(fielder.Body, fielder.Bystander, fielder.Script, fielder.Slot)),
-        new Celebrant(play.wicketKeeperTransform, play.Keeping.KeeperSeen, play.wicketKeeperAnimation, FieldOfPlay.noOfFielders + 1),
+        new Celebrant(play.wicketKeeperTransform, play.KeeperSeen, play.wicketKeeperAnimation, FieldOfPlay.noOfFielders + 1),
     ];
+
+    /// <summary>He is to be seen, after so many seconds.</summary>
+    public event Action<float>? HeroIsDue;
+
+    public void ShowHero(float after) => HeroIsDue?.Invoke(after);
 
     public void CheerWicket() => Cheer(SecondsOfCheers, CONTROLLER.BattingTeamIndex);
 
@@ -69,30 +77,32 @@ public sealed partial class Celebrations
 
     public void ForgetHero() => (hero, isHeroFilmed) = (null, false);
 
-    /// <summary>After an appeal the wicket is the bowler's, or whose throw or gloves it was.</summary>
-    public void makeFieldersToCelebrateAfterUmpireDecision()
+    /// <summary>The umpire has given it.</summary>
+    /// <param name="man">Whose wicket it is, if nobody celebrates yet.</param>
+    /// <param name="isRunnersOut">The non-striker is out, else the striker.</param>
+    public void makeFieldersToCelebrateAfterUmpireDecision(SceneObject man, bool isRunnersOut = false)
     {
         if (hero is null)
         {
-            var isKeepers = play.Umpiring.fielderAppealForRunOut && play.Umpiring.runOutMadeBy == "keeper";
-            CelebrateWith(isKeepers ? play.wicketKeeperTransform : play.fielder10Transform);
+            CelebrateWith(man, isRunnersOut);
         }
         else if (!Celebrants.First(man => man.Body == hero).IsOn)
         {
             // The catcher has had his moment, and they come to where it has led him.
-            heroesPlace = play.BackingUp.SeenPlace(hero);
+            heroesPlace = play.SeenPlace(hero);
             Celebrants.First(man => man.Body == hero).Begin(default, 0, heroesJoys);
         }
     }
 
-    public void CelebrateWith(SceneObject man)
+    public void CelebrateWith(SceneObject man, bool isRunnersOut = false)
     {
         (hero, fallenAt, dance) = (man, Clock.Now, ChooseDance());
+        leaves = isRunnersOut ? play.runnerScript : play.strikerScript;
         CheerWicket();
-        play.Bowling.Finish();
+        play.fielder10Action = BowlerAction.Finish;
         play.wicketKeeperTransform.StopTweens();
-        var from = play.BackingUp.SeenPlace(man);
-        var side = play.Formations.Batsmen.Select(batsman => from.X - batsman.Position.X).MinBy(MathF.Abs) < 0 ? -1 : 1;
+        var from = play.SeenPlace(man);
+        var side = play.Batsmen.Select(batsman => from.X - batsman.Position.X).MinBy(MathF.Abs) < 0 ? -1 : 1;
         var run = man == play.fielder10Transform ? bowlersRun : man == play.wicketKeeperTransform ? keepersRun : default;
         heroesPlace = from + run with { X = run.X * side };
         // Each comes to the side from which he runs, so that no two ways cross.
@@ -116,7 +126,7 @@ public sealed partial class Celebrations
         }
 
         float DelayOf(Celebrant mate) =>
-            mate.Body == play.wicketKeeperTransform && KeeperTake.IsDive(play.Keeping.wicketKeeperAnimationClip) ? SecondsToGetUp : 0;
+            mate.Body == play.wicketKeeperTransform && KeeperTake.IsDive(play.wicketKeeperAnimationClip) ? SecondsToGetUp : 0;
     }
 
     /// <summary>The score decides: with more draws from <see cref="Dice.ForShow"/> other scenes would follow.</summary>
@@ -136,14 +146,14 @@ public sealed partial class Celebrations
         {
             var nearest = Celebrants.Where(other => other != mate).Select(static other => other.Place)
                 .MinBy(other => GroundPlan.Distance(other, mate.Place));
-            var middle = isRunning ? heroesPlace : play.BackingUp.SeenPlace(hero);
-            mate.Step(middle + mate.Beside, place => ClearWay(mate, place), hero, play.BackingUp.SeenPlace(hero), nearest);
+            var middle = isRunning ? heroesPlace : play.SeenPlace(hero);
+            mate.Step(middle + mate.Beside, place => ClearWay(mate, place), hero, play.SeenPlace(hero), nearest);
         }
 
         Vector3 ClearWay(Celebrant mate, Vector3 place)
         {
             var room = Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, RoomInTheRing, RoomToRun);
-            return AroundTheStumps(mate.Place, play.BackingUp.AroundOthers(mate.Body, place, room));
+            return AroundTheStumps(mate.Place, play.AroundOthers(mate.Body, place, room));
         }
     }
 
@@ -158,22 +168,21 @@ public sealed partial class Celebrations
         {
             return;
         }
-        play.Batting.StopPostAnim();
-        var man = play.Umpiring.fielderAppealForRunOut && play.Umpiring.scanThePlayer == "runner" ? play.runnerScript : play.strikerScript;
-        var from = man.Owner.Position;
+        batting.StopPostAnim();
+        var from = leaves.Owner.Position;
         var way = new Vector3(from.X < heroesPlace.X ? -10 : 10, 0, -4);
-        man.TakeLeave(play.ballStatus == BallStatus.Bowled ? "BowledDisappointed" : "Caught", from + way);
+        leaves.TakeLeave(play.ballStatus == BallStatus.Bowled ? "BowledDisappointed" : "Caught", from + way);
     }
 
-    /// <summary>The picture cuts to him, and nobody has seen how far the first of them had to run.</summary>
+    /// <summary>The picture comes close to him, and nobody has seen how far the first of them had to run.</summary>
     public void BringFirstComers()
     {
-        if (hero is null || isHeroFilmed || play.Director.Shot != LiveShot.Close || play.ballStatus == BallStatus.Bowled)
+        if (hero is null || isHeroFilmed || play.ballStatus == BallStatus.Bowled)
         {
             return;
         }
         isHeroFilmed = true;
-        var middle = play.BackingUp.SeenPlace(hero);
+        var middle = play.SeenPlace(hero);
         var aside = GroundPlan.Direction(GroundPlan.Bearing(play.mainCamera.Owner.Position, middle) + 90);
         var comers = Celebrants.Where(mate => mate.IsOn && mate.Body != hero)
             .OrderBy(mate => GroundPlan.Distance(mate.Place, middle)).Take(FirstComers).ToArray();
@@ -201,12 +210,12 @@ public sealed partial class Celebrations
     /// <param name="way">From him to the camera.</param>
     public void GatherRoundHim(Vector3 way)
     {
-        (isHeroFilmed, heroesPlace) = (true, play.BackingUp.SeenPlace(hero!));
+        (isHeroFilmed, heroesPlace) = (true, play.SeenPlace(hero!));
         if (play.Ball.Hand?.Parent?.Parent == hero)
         {
             // The right hand is for his mates.
             play.Ball.Hold(hero == play.wicketKeeperTransform
-                ? play.Keeping.KeeperLeftHand
+                ? play.KeeperLeftHand
                 : play.FielderBallLeftReleasePointGOTransform[Array.IndexOf(play.fielderTransform, hero)]);
         }
         var yaw = HeroCrowd.SeenFrom - GroundPlan.Bearing(default, way);

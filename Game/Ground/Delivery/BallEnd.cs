@@ -10,10 +10,16 @@ namespace Game;
 /// whatever the third umpire has looked at, and any other      score            ReportBall
 /// </code>
 /// </remarks>
-public sealed class BallEnd(GroundPlay play)
+public sealed class BallEnd(FieldOfPlay play, Umpiring umpiring)
 {
     /// <summary>Seconds after the release within which every ball has ended.</summary>
     private const float LongestBall = 60;
+
+    /// <summary>So long the word on the stroke can be read before that on its runs.</summary>
+    private const float SecondsOfStroke = .4f;
+
+    /// <summary>For which one looks at the keeper's gloves as the ball comes to them.</summary>
+    private const float SecondsOfTake = .17f;
 
     /// <summary>How it was scored; null while it is played.</summary>
     public BallReport? report { get; private set; }
@@ -29,14 +35,28 @@ public sealed class BallEnd(GroundPlay play)
     /// <summary>The ball is over the rope, or nobody plays it any more.</summary>
     public bool isDead => play.ballOnboundaryLine || hasEnded;
 
-    private bool IsSettled => isDead || play.Keeping.HasSettledBall;
+    /// <summary>When the keeper took a ball that brings nothing more, or one broke the stumps and is not out.</summary>
+    private float tookItAt;
+
+    /// <summary>One has seen the keeper take it.</summary>
+    public bool HasTakenBall => Clock.Now > tookItAt + SecondsOfTake;
+
+    /// <summary>The keeper has the ball, and nobody can run: what it counts may be told, though it ends a moment later.</summary>
+    public bool HasSettledBall => Clock.Now > tookItAt + SecondsOfStroke;
+
+    /// <summary>Nobody plays the ball any more, though it is not scored yet.</summary>
+    public event Action? BallIsDead;
+
+    public event Action? ReplayIsDue;
+
+    private bool IsSettled => isDead || HasSettledBall;
 
     /// <summary>How this ball will count, as soon as that is certain and until it is scored. It may be shown.</summary>
     public BallReport? CertainBall => report is not null ? null : heldBack ?? (IsSettled ? BallAsItStands : null);
 
     /// <summary>The same in a word, which the umpire's signal repeats; empty before it is certain.</summary>
     public string RunsWord => !IsSettled ? ""
-        : UmpireSignal.For(play.Umpiring.BallToSignal)?.Banner ?? BallAsItStands.Total switch { 0 => "NO RUN", 1 => "1 RUN", var runs => $"{runs} RUNS" };
+        : UmpireSignal.For(umpiring.BallToSignal)?.Banner ?? BallAsItStands.Total switch { 0 => "NO RUN", 1 => "1 RUN", var runs => $"{runs} RUNS" };
 
     /// <summary>The batting club's score with them.</summary>
     public string CertainScore =>
@@ -48,7 +68,7 @@ public sealed class BallEnd(GroundPlay play)
         get
         {
             var (runs, extras) = play.ballHitTheBall ? (play.currentBallNoOfRuns, 0) : (0, play.currentBallNoOfRuns);
-            return play.Umpiring.wideBall && !play.overStepBall
+            return umpiring.wideBall && !play.overStepBall
                 ? BallReport.Wide(extras)
                 : new BallReport(!play.overStepBall, Runs: runs, Extras: extras + (play.overStepBall ? 1 : 0), IsBoundary: play.ballHitTheBall && play.ballOnboundaryLine);
         }
@@ -57,11 +77,15 @@ public sealed class BallEnd(GroundPlay play)
     /// <summary>The winning run is made: nobody can be out any more.</summary>
     public bool IsWon => checkForMatchComplete(BallAsItStands.Total, 0);
 
-    /// <summary>The player can choose no other stroke, and what comes of this one is not known yet.</summary>
-    public bool IsOutOfHand => play.Batting.IsStrokeChosen && report is null && !IsDecided;
-
     /// <summary>Only its replay is missing, or the word of the third umpire.</summary>
-    private bool IsDecided => heldBack is not null || (ending is not null && Reviews.IsReferred);
+    public bool IsDecided => IsHeldBack || IsReferred;
+
+    public bool IsHeldBack => heldBack is not null;
+
+    public bool IsReferred => ending is not null && ThirdUmpire.IsReferred;
+
+    /// <summary>The keeper has taken it and it brings nothing more, or it broke the stumps and nobody is out.</summary>
+    public void OnTaken() => tookItAt = Clock.Now;
 
     public void EndWith(IEnumerator<Wait> routine) => ending ??= play.Run(routine);
 
@@ -69,9 +93,9 @@ public sealed class BallEnd(GroundPlay play)
     public IEnumerator<Wait> EndBall(float seconds = 0)
     {
         hasEnded = true;
-        play.Running.StrollToEachOther();
+        BallIsDead?.Invoke();
         yield return seconds;
-        yield return play.Run(play.Umpiring.SignalBall());
+        yield return play.Run(umpiring.SignalBall());
         if (play.overStepBall)
         {
             ReportAfterReplay(BallAsItStands);
@@ -115,7 +139,7 @@ public sealed class BallEnd(GroundPlay play)
         if (play.GameModelScript.Replays.HasReplays)
         {
             play.GameModelScript.Replays.GameIsOnReplay();
-            play.Playback.ShowReplay();
+            ReplayIsDue?.Invoke();
         }
         else
         {
@@ -133,28 +157,13 @@ public sealed class BallEnd(GroundPlay play)
         }
     }
 
-    /// <summary>
-    /// Scores a ball that is decided without the rest of its replay: the player may not come back. As the game ends, nobody waits
-    /// for the third umpire either.
-    /// </summary>
-    public void ScoreDecidedBall()
-    {
-        if (heldBack is not null)
-        {
-            play.Playback.SkipReplay();
-        }
-        else if (App.Ends && ending is not null && report is null && Reviews.IsReferred)
-        {
-            ReportBall(CONTROLLER.stumpingAttempted ? play.Keeping.Verdict : play.Umpiring.Verdict);
-        }
-    }
-
     /// <summary>A match never hangs: a ball that nobody ends is scored as it stands.</summary>
-    public void EndForgottenBall()
+    /// <param name="released">When the bowler let it go.</param>
+    public void EndForgottenBall(float released)
     {
-        if (report is null && play.ballStatus.Length > 0 && !play.replayModeValue && Clock.Now > play.Bowling.ballReleasedTime + LongestBall)
+        if (report is null && play.ballStatus.Length > 0 && !play.replayModeValue && Clock.Now > released + LongestBall)
         {
-            Log.Fault($"Nobody ended a ball: \"{play.ballStatus}\", keeper \"{play.Keeping.wicketKeeperStatus}\", bowler \"{play.Bowling.fielder10Action}\".");
+            Log.Fault($"Nobody ended a ball: \"{play.ballStatus}\", keeper \"{play.wicketKeeperStatus}\", bowler \"{play.fielder10Action}\".");
             ReportBall(BallAsItStands);
         }
     }
@@ -170,5 +179,6 @@ public sealed class BallEnd(GroundPlay play)
         ending = null;
         report = heldBack = null;
         hasEnded = false;
+        tookItAt = float.PositiveInfinity;
     }
 }

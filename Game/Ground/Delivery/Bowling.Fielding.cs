@@ -3,11 +3,7 @@ namespace Game;
 /// <summary>The bowler as a fielder, once he has bowled.</summary>
 public sealed partial class Bowling
 {
-    public string fielder10Action { get; private set; } = BowlerAction.None;
     private bool canActivateBowler;
-
-    /// <summary>He is one of those who go for the ball.</summary>
-    public bool bowlerCanField => play.Fielding.activeFielderNumber.Contains(FieldOfPlay.noOfFielders);
 
     /// <summary>"straightDown", "offSide" or "legSide": where he waits for a throw.</summary>
     public string postBattingStumpFielderDirection { get; private set; } = "";
@@ -31,18 +27,16 @@ public sealed partial class Bowling
 
     private float bowlerDelayStartTime;
 
-    public Fielder BowlerInField => play.Fielders[FieldOfPlay.noOfFielders];
-
     /// <summary>Nothing to do while he is one of those who chase the ball.</summary>
     public void ActivateBowler()
     {
-        if (!canActivateBowler || (bowlerCanField && !play.Throwing.isDirectHitMissed))
+        if (!canActivateBowler || (play.Fielding.bowlerCanField && !play.isDirectHitMissed))
         {
             return;
         }
-        switch (fielder10Action)
+        switch (play.fielder10Action)
         {
-            case BowlerAction.Idle when play.ballStatus == BallStatus.OnPads && !play.Umpiring.lbwAppeal: RunToDeadBall(); break;
+            case BowlerAction.Idle when play.ballStatus == BallStatus.OnPads && !play.Appeals.lbwAppeal: RunToDeadBall(); break;
             case BowlerAction.Run: ReachDeadBall(); break;
             case BowlerAction.PickupAttempt: PickUpDeadBall(); break;
             case BowlerAction.Idle when play.ballStatus == BallStatus.Hit && !play.Batting.defensePlayed: GoToStumps(); break;
@@ -56,13 +50,13 @@ public sealed partial class Bowling
     /// <summary>The ball lies at the striker's feet.</summary>
     private void RunToDeadBall()
     {
-        BowlerInField.StartRunning();
-        fielder10Action = BowlerAction.Run;
+        play.BowlerInField.StartRunning();
+        play.fielder10Action = BowlerAction.Run;
     }
 
     private void ReachDeadBall()
     {
-        var bowler = BowlerInField;
+        var bowler = play.BowlerInField;
         var ball = play.ballTransform.Position with { Y = 0 };
         bowler.RunTo(ball, PaceToStumps);
         if (GroundPlan.Distance(bowler.Place, ball) < 1)
@@ -70,16 +64,16 @@ public sealed partial class Bowling
             // He turns to where he takes it.
             bowler.ChasePoint = ball;
             play.Taking.Begin(bowler, new Take(TakeClip.Gather), TakeKind.Normal);
-            fielder10Action = BowlerAction.PickupAttempt;
+            play.fielder10Action = BowlerAction.PickupAttempt;
         }
     }
 
     private void PickUpDeadBall()
     {
-        if (BowlerInField.Script.IsPickedTheBall())
+        if (play.BowlerInField.Script.IsPickedTheBall())
         {
-            play.Ball.Hold(BowlerInField.BallHand);
-            fielder10Action = BowlerAction.PickedUp;
+            play.Ball.Hold(play.BowlerInField.BallHand);
+            play.fielder10Action = BowlerAction.PickedUp;
             play.BallEnd.EndWith(play.BallEnd.EndBall(.8f));
         }
     }
@@ -109,32 +103,29 @@ public sealed partial class Bowling
 
     public void ReturnToStumps()
     {
-        BowlerInField.StartRunning();
-        fielder10Action = BowlerAction.ReachedStumps;
+        play.BowlerInField.StartRunning();
+        play.fielder10Action = BowlerAction.ReachedStumps;
     }
 
     /// <summary>A throw comes to him.</summary>
     public void ExpectThrow(Vector3 from)
     {
-        BowlerInField.TurnTo(from, .2f);
-        fielder10Action = BowlerAction.WaitToCollect;
+        play.BowlerInField.TurnTo(from, .2f);
+        play.fielder10Action = BowlerAction.WaitToCollect;
     }
 
-    /// <summary>He shouts with the others, and fetches no ball.</summary>
-    public void Appeal() => fielder10Action = BowlerAction.LbwAppeal;
-
     /// <summary>He is needed no more on this ball.</summary>
-    public void Finish() => fielder10Action = BowlerAction.Finish;
+    private void Finish() => play.fielder10Action = BowlerAction.Finish;
 
     /// <summary>The ball is over the rope: he goes back to his mark, unless he has run after it.</summary>
     public void RueBoundary()
     {
-        if (bowlerCanField)
+        if (play.Fielding.bowlerCanField)
         {
             return;
         }
         Finish();
-        var bowler = BowlerInField;
+        var bowler = play.BowlerInField;
         Celebrations.React(bowler, $"RuesBoundary{1 + Sides.BattingClub.currentMatchBalls % RuefulWays}");
         // From beside his stumps he goes straight back, and from before them to the side where no striker comes running.
         var isBeside = MathF.Abs(bowler.Place.X) > BesideStumps;
@@ -144,7 +135,7 @@ public sealed partial class Bowling
 
     private void RunToMark()
     {
-        var (bowler, mark) = (BowlerInField, play.Throwing.BowlersMark());
+        var (bowler, mark) = (play.BowlerInField, play.Throwing.BowlersMark());
         var hasTime = play.Fielding.shortestBallPickupDistance > LatePickup || play.BallInPlay.ballTimingFirstBounceDistance > LongHit;
         bowler.RunTo(mark, hasTime ? PaceWithTime : PaceToStumps);
         if (GroundPlan.Distance(bowler.Place, mark) < .05f)
@@ -155,24 +146,24 @@ public sealed partial class Bowling
 
     private void EnableFielder10ToCollectBall()
     {
-        BowlerInField.SetPace(0);
-        BowlerInField.Script.CustomCrossFadeAnimation("AwaitThrow", .08f);
-        BowlerInField.TurnTo(play.Fielding.fielder10FocusGObjToCollectTheBall, .3f);
-        fielder10Action = BowlerAction.WaitForBall;
+        play.BowlerInField.SetPace(0);
+        play.BowlerInField.Script.CustomCrossFadeAnimation("AwaitThrow", .08f);
+        play.BowlerInField.TurnTo(play.Fielding.fielder10FocusGObjToCollectTheBall, .3f);
+        play.fielder10Action = BowlerAction.WaitForBall;
     }
 
     private void AwaitThrow()
     {
-        var bowler = BowlerInField;
+        var bowler = play.BowlerInField;
         if (play.Throwing.isDirectHitHitted || GroundPlan.Distance(bowler.Place, play.ballTransform.Position) >= play.BallInPlay.Hit.Travel(7))
         {
             return;
         }
         play.Running.StopRunning();
-        fielder10Action = play.Umpiring.isBatsmanRunOut() || play.Running.IsAnybodyRunning
+        play.fielder10Action = play.Appeals.isBatsmanRunOut() || play.Running.IsAnybodyRunning
             ? BowlerAction.CollectTheThrowAndStump
             : BowlerAction.CollectTheThrow;
-        bowler.Script.CustomCrossFadeAnimation(fielder10Action == BowlerAction.CollectTheThrowAndStump ? "CollectAndStump" : postBattingStumpFielderDirection switch
+        bowler.Script.CustomCrossFadeAnimation(play.fielder10Action == BowlerAction.CollectTheThrowAndStump ? "CollectAndStump" : postBattingStumpFielderDirection switch
         {
             "legSide" => "Stumps_BallCollect03",
             "offSide" => "Stumps_BallCollect02",
@@ -182,10 +173,10 @@ public sealed partial class Bowling
 
     private void CollectThrow()
     {
-        var bowler = BowlerInField;
+        var bowler = play.BowlerInField;
         if (play.Ball.Hand is null)
         {
-            if (!play.Umpiring.HasThrowArrived(bowler.Place))
+            if (!play.Appeals.HasThrowArrived(bowler.Place))
             {
                 return;
             }
@@ -193,23 +184,23 @@ public sealed partial class Bowling
             GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
             bowler.TurnTo(play.stump2Spot.Position, .1f);
         }
-        if (fielder10Action == BowlerAction.CollectTheThrow)
+        if (play.fielder10Action == BowlerAction.CollectTheThrow)
         {
-            fielder10Action = BowlerAction.End;
+            play.fielder10Action = BowlerAction.End;
             play.Running.CountDivedRun();
             play.BallEnd.EndWith(play.BallEnd.EndBall(1));
         }
         else if (bowler.Script.IsBowlerStumped())
         {
-            fielder10Action = BowlerAction.RunOutAppeal;
-            play.Umpiring.BreakWicket(play.stump2, "bowler");
+            play.fielder10Action = BowlerAction.RunOutAppeal;
+            play.Appeals.BreakWicket(play.stump2, "bowler");
         }
     }
 
     public void ResetBowlerFielding()
     {
         play.fielder10Transform.StopTweens();
-        fielder10Action = postBattingStumpFielderDirection = "";
+        play.fielder10Action = postBattingStumpFielderDirection = "";
         canActivateBowler = false;
         bowlerDelayStartTime = -1;
     }

@@ -49,10 +49,10 @@ public sealed partial class Bowling
     {
         CONTROLLER.BowlerSide = play.bowlerSide;
         var sign = play.bowlerSide == "left" ? 1 : -1;
-        play.runnerTransform.Position = play.Formations.runnerInitPosition with { X = play.Formations.runnerInitPosition.X * sign };
+        play.runnerTransform.Position = play.runnerInitPosition with { X = play.runnerInitPosition.X * sign };
         play.runnerTransform.Angles = default;
         play.runnerScript.setMirror(play.bowlerSide == "left");
-        play.mainUmpireTransform.Position = play.Formations.mainUmpirePlace + Vector3.UnitX * (UmpireAside * sign);
+        play.mainUmpireTransform.Position = play.mainUmpirePlace + Vector3.UnitX * (UmpireAside * sign);
         (play.mainUmpireTransform.Get<Motion>()?.Player as FigurePlayer)?.StandAnew();
         var (clip, action, size) = (RunUpClip(), Sides.CurrentBowler.bowlAction, play.fielder10Transform.LocalScale.Z);
         var hand = RunUpStates.Hand(clip, action);

@@ -158,7 +158,7 @@ public sealed partial class Bowling(GroundPlay play)
                 break;
             case 3 when bowler.CanBowlerDoFielding():
                 canActivateBowler = true;
-                fielder10Action = BowlerAction.Idle;
+                play.fielder10Action = BowlerAction.Idle;
                 break;
             default: return;
         }
@@ -214,6 +214,7 @@ public sealed partial class Bowling(GroundPlay play)
         (turn, bounceKept) = (chosen.Turn, chosen.Bounce);
         (bowlerHeelPosForNoBall, play.overStepBall) = (chosen.OverStep, chosen.OverStep > 0);
         delivery = chosen.Flight;
+        play.BallInPlay.OnBowled(delivery, turn, bounceKept);
         (play.Trace.currentBallOriginPos, play.Trace.BSpotPos, play.Trace.BSwing) = (hand with { Y = .1f }, spot with { Y = .1f }, turn.Swing);
         (play.ballSpotAtCreaseLine.Position, play.ballSpotAtStump.Position) = (delivery.AtCrease, delivery.AtStumps);
         (ballSpotHeight, ballHeightAtStump) = (delivery.HeightAtCrease, delivery.HeightAtStumps);

@@ -20,7 +20,7 @@ public sealed partial class Contact
         }
         else
         {
-            play.Bowling.BowlerInField.Script.CustomCrossFadeAnimation(Dice.ForShow.OneOf(regrets), .1f);
+            play.BowlerInField.Script.CustomCrossFadeAnimation(Dice.ForShow.OneOf(regrets), .1f);
             play.wicketKeeperAnimation.crossFadeCatch("Disappointed3", .2f);
         }
     }

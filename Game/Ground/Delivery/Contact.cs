@@ -124,7 +124,7 @@ public sealed partial class Contact(GroundPlay play)
         savedSummary = "bowled";
         var (x, way) = (play.ballTransform.Position.X, play.Ball.Flight);
         play.After(play.seenBall.FlyOn(WayTo(play.stump1) - BallArc.BallRadius),
-            () => play.Umpiring.StumpAnimation(play.stump1, x));
+            () => play.Appeals.StumpAnimation(play.stump1, x));
         play.Ball.Launch(way with { Angle = way.Angle - 200 * x, Speed = way.Speed * .3f, PhaseRate = way.PhaseRate * 1.5f }, BallStatus.Bowled);
         play.strikerScript.setAnimationSpeed(1);
         ReactToBowled(isOut: !play.lineFreeHit && !play.overStepBall);
@@ -140,7 +140,7 @@ public sealed partial class Contact(GroundPlay play)
         ReactToBlow(part, play.ballTransform.Position.Y);
         play.runnerScript._playAnimation(play.Bowling.RunnerClip("BacktoIdle"));
         play.Ball.Launch(play.ChooseDeflection(), BallStatus.OnPads);
-        if (!play.Umpiring.AppealForLegBefore() && part is not ("UpperBody" or "Head"))
+        if (!play.Appeals.AppealForLegBefore() && part is not ("UpperBody" or "Head"))
         {
             GroundCues.CueBlow(hurts: false);
             if (play.ChooseGlance() is { } glance)

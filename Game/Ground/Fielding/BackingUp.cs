@@ -1,7 +1,9 @@
 namespace Game;
 
 /// <summary>What those do whom play does not need while the ball lives: nobody stands and waits for the others.</summary>
-public sealed class BackingUp(GroundPlay play)
+public sealed class BackingUp(
+    FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Celebrations celebrations, Fielding fielding, Holding holding, SeenHands seenHands,
+    Throwing throwing)
 {
     // Metres.
     private const float PlaceBehindWicket = 7;
@@ -35,19 +37,18 @@ public sealed class BackingUp(GroundPlay play)
     {
         var ball = play.ballTransform.Position with { Y = 0 };
         ChooseBackUp(ball);
-        play.Throwing.MoveReceivers(ball);
         foreach (var fielder in play.OutFielders)
         {
             var awaitsBall = fielder.Is(FielderAction.GoForField, FielderAction.GoForQuickCatch)
                 || fielder.Is(FielderAction.WaitToPick) && play.ballNoOfBounce > 0;
-            fielder.Script.KeepOnToes(awaitsBall && play.IsBallLive && !play.Fielding.stopTheFielders && !play.ballOnboundaryLine);
+            fielder.Script.KeepOnToes(awaitsBall && play.IsBallLive && !fielding.stopTheFielders && !play.ballOnboundaryLine);
             if (fielder.Bystander.IsCelebrating)
             {
                 continue;
             }
-            else if (play.SeenHands.IsReaching(fielder))
+            else if (seenHands.IsReaching(fielder))
             {
-                play.SeenHands.LeadHands(fielder);
+                seenHands.LeadHands(fielder);
             }
             else if (!IsBystander(fielder))
             {
@@ -56,13 +57,13 @@ public sealed class BackingUp(GroundPlay play)
             else if (play.IsBallLive && (fielder.Script.IsAtEase || fielder.Script.FollowsHisThrow))
             {
                 var (place, pace) = Errand(fielder, ball);
-                var isOnHisWay = fielder.Bystander.Go(AroundOthers(fielder.Body, place), pace, ball);
-                fielder.Bystander.MakeWay(play.Formations.Everybody.Where(other => other != fielder.Body).Select(SeenPlace)
+                var isOnHisWay = fielder.Bystander.Go(play.AroundOthers(fielder.Body, place, Elbowroom), pace, ball);
+                fielder.Bystander.MakeWay(play.Everybody.Where(other => other != fielder.Body).Select(play.SeenPlace)
                     .MinBy(other => GroundPlan.Distance(other, fielder.Bystander.Place)));
                 if (!isOnHisWay && fielder.Script.speedValue == 0)
                 {
                     // Down for a ball that gets through, and up again when none does.
-                    fielder.Script.Await(play.BallEnd.isDead ? "Locomotion" : "GetReady1");
+                    fielder.Script.Await(ballEnd.isDead ? "Locomotion" : "GetReady1");
                 }
             }
             else
@@ -78,15 +79,15 @@ public sealed class BackingUp(GroundPlay play)
     /// </summary>
     public void BringBackWhoIsNeeded()
     {
-        foreach (var fielder in play.Fielding.ActiveFielders.Where(man => play.Throwing.isDirectHitMissed && !play.SeenHands.IsReaching(man)))
+        foreach (var fielder in fielding.ActiveFielders.Where(man => play.isDirectHitMissed && !seenHands.IsReaching(man)))
         {
             fielder.Bystander.BeBack();
         }
     }
 
     /// <summary>After a throw that misses play needs everybody where it has him.</summary>
-    private bool IsBystander(Fielder fielder) => !play.Throwing.isDirectHitMissed
-        && (!play.Fielding.activeFielderNumber.Contains(fielder.Slot) || HasGivenUp(fielder) || LeavesItToADiver(fielder));
+    private bool IsBystander(Fielder fielder) => !play.isDirectHitMissed
+        && (!fielding.activeFielderNumber.Contains(fielder.Slot) || HasGivenUp(fielder) || LeavesItToADiver(fielder));
 
     private static bool HasGivenUp(Fielder fielder) => fielder.Is(
         FielderAction.StopChasing, FielderAction.StopAndWatchOtherFielder, FielderAction.StopImmediately, FielderAction.SuddenStop,
@@ -94,9 +95,9 @@ public sealed class BackingUp(GroundPlay play)
 
     /// <summary>He cannot save it either, and would only run into the man on the ground.</summary>
     private bool LeavesItToADiver(Fielder fielder) => fielder.Is(FielderAction.GoForChase)
-        && play.Fielding.ActiveFielders.Any(other => other != fielder && other.Is(FielderAction.DiveToField, FielderAction.DiveEnd)
+        && fielding.ActiveFielders.Any(other => other != fielder && other.Is(FielderAction.DiveToField, FielderAction.DiveEnd)
             && GroundPlan.Distance(other.Place, fielder.Place) < DiverInSight)
-        && !play.Fielding.CouldCatchUp(fielder);
+        && !fielding.CouldCatchUp(fielder);
 
     private (Vector3 Place, float Pace) Errand(Fielder fielder, Vector3 ball)
     {
@@ -106,15 +107,15 @@ public sealed class BackingUp(GroundPlay play)
         }
         if (WicketToBackUp(fielder) is { } wicket)
         {
-            return play.BallEnd.isDead ? (fielder.Bystander.Place, 0) : BackUp(fielder, wicket);
+            return ballEnd.isDead ? (fielder.Bystander.Place, 0) : BackUp(fielder, wicket);
         }
         if (fielder.Script.FollowsHisThrow)
         {
             return (WalkedIn(followsUp[fielder.Slot % followsUp.Length]), SupportingPace);
         }
-        var isFree = !play.Holding.ballCollected && !play.ballOnboundaryLine;
-        var mayHelp = play.Fielding.activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !play.Throwing.isFielderthrown;
-        return mayHelp && !play.BallEnd.isDead
+        var isFree = !holding.ballCollected && !play.ballOnboundaryLine;
+        var mayHelp = fielding.activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !throwing.isFielderthrown;
+        return mayHelp && !ballEnd.isDead
             ? (BehindTheTaker(fielder, ball), isFree ? ChasingPace : SupportingPace)
             : (WalkedIn(WalkIn), WalkingInPace);
 
@@ -124,7 +125,7 @@ public sealed class BackingUp(GroundPlay play)
     /// <summary>He backs up who goes for the ball, or runs after it where nobody does.</summary>
     private Vector3 BehindTheTaker(Fielder fielder, Vector3 ball)
     {
-        var taker = play.Fielding.ActiveFielders.Where(other => other != fielder && !IsBystander(other)).MinBy(other => play.Ball.SecondsTo(other.ChasePoint));
+        var taker = fielding.ActiveFielders.Where(other => other != fielder && !IsBystander(other)).MinBy(other => play.Ball.SecondsTo(other.ChasePoint));
         if (taker is null)
         {
             return ball + GroundPlan.Direction(play.ballAngle);
@@ -134,32 +135,21 @@ public sealed class BackingUp(GroundPlay play)
         return ClearOfTheLens(Support.Place(bystander.Place, bystander.Side, taker.ChasePoint, play.ballAngle), taker.ChasePoint, bystander.Place);
     }
 
-    /// <summary>Where he has to head for, so that he walks through nobody.</summary>
-    public Vector3 AroundOthers(SceneObject man, Vector3 target, float room = Elbowroom)
-    {
-        var place = SeenPlace(man);
-        foreach (var other in play.Formations.Everybody.Where(other => other != man))
-        {
-            target = Bystander.Around(place, SeenPlace(other), target, room);
-        }
-        return target;
-    }
-
     /// <summary>At either end whoever is nearest to where the ball would go if nobody held it.</summary>
     public void ChooseBackUp(Vector3 ball)
     {
-        ThrownFrom = play.Throwing.isFielderthrown ? ThrownFrom
-            : play.Holding.ballCollected ? ball
-            : play.Fielding.fielder10FocusGObjToCollectTheBall;
+        ThrownFrom = throwing.isFielderthrown ? ThrownFrom
+            : holding.ballCollected ? ball
+            : fielding.fielder10FocusGObjToCollectTheBall;
         if (backUp == default && play.ballStatus == BallStatus.Hit && play.IsBallLive
-            && Clock.Now > play.BallInPlay.ballConnectedTiming + SecondsToSeeWhereItGoes)
+            && Clock.Now > ballInPlay.ballConnectedTiming + SecondsToSeeWhereItGoes)
         {
             var keepers = Nearest(Behind(play.stump1Spot), except: 0);
             backUp = (keepers, Nearest(Behind(play.stump2Spot), keepers));
         }
 
         int Nearest(Vector3 place, int except) => play.OutFielders
-            .Where(fielder => fielder.Slot != except && !play.Fielding.activeFielderNumber.Contains(fielder.Slot)
+            .Where(fielder => fielder.Slot != except && !fielding.activeFielderNumber.Contains(fielder.Slot)
                 && GroundPlan.Distance(fielder.Bystander.Place, place) < FarthestBackUp)
             .MinBy(fielder => GroundPlan.Distance(fielder.Bystander.Place, place))?.Slot ?? -1;
     }
@@ -173,7 +163,7 @@ public sealed class BackingUp(GroundPlay play)
         var from = fielder.Bystander.Place;
         var place = BackUpPlace(fielder, wicket);
         var seconds = GroundPlan.Distance(ThrownFrom, wicket.Position) / Throwing.UsualPace
-            + (play.Throwing.isFielderthrown ? 0 : Throwing.SecondsToThrow);
+            + (throwing.isFielderthrown ? 0 : Throwing.SecondsToThrow);
         return (place, Math.Clamp(GroundPlan.Distance(from, place) / Math.Max(seconds, .1f), SlowestBackUp, QuickestBackUp));
     }
 
@@ -210,17 +200,11 @@ public sealed class BackingUp(GroundPlay play)
     private Vector3 Behind(SceneObject wicket) =>
         wicket.Position with { Y = 0 } + GroundPlan.Direction(GroundPlan.Bearing(ThrownFrom, wicket.Position)) * PlaceBehindWicket;
 
-    /// <summary>Where somebody is in the picture.</summary>
-    public Vector3 SeenPlace(SceneObject person) => play.replayModeValue ? person.Position
-        : person == play.wicketKeeperTransform ? play.Keeping.KeeperSeen.Place
-        : Array.IndexOf(play.fielderTransform, person) is >= 1 and var slot ? play.Fielders[slot].Bystander.Place
-        : person.Position;
-
     public void ResetBystanders()
     {
         backUp = default;
-        play.Celebrations.ForgetHero();
-        foreach (var seen in play.Fielders[1..].Select(fielder => fielder.Bystander).Append(play.Keeping.KeeperSeen))
+        celebrations.ForgetHero();
+        foreach (var seen in play.Fielders[1..].Select(fielder => fielder.Bystander).Append(play.KeeperSeen))
         {
             seen.BeBack();
             seen.Reset();

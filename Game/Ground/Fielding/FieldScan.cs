@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Where the fielders stand, as seen from the bat: who chooses a stroke or a fielder reads it here.</summary>
-public sealed class FieldScan(GroundPlay play)
+public sealed class FieldScan(FieldOfPlay play, BallInPlay ballInPlay)
 {
     /// <summary>Metres from the middle.</summary>
     private const float InnerRing = 45;
@@ -19,7 +19,7 @@ public sealed class FieldScan(GroundPlay play)
     /// <summary>Notes in which direction from the bat everybody stands.</summary>
     public void GetFieldersAngle()
     {
-        var bat = play.BallInPlay.ballTimingOriginTransform.Position;
+        var bat = ballInPlay.ballTimingOriginTransform.Position;
         for (var slot = 1; slot <= FieldOfPlay.noOfFielders; slot++)
         {
             fielderAngle[slot] = GroundPlan.Bearing(bat, play.fielderTransform[slot].Position);
@@ -31,7 +31,7 @@ public sealed class FieldScan(GroundPlay play)
     {
         Array.Clear(innerCircleSegmentFielderAvailableStatus);
         Array.Clear(outerCircleSegmentFielderAvailableStatus);
-        var bat = play.BallInPlay.ballTimingOriginTransform.Position;
+        var bat = ballInPlay.ballTimingOriginTransform.Position;
         for (var slot = 1; slot <= FieldOfPlay.noOfFielders; slot++)
         {
             fielderDistance[slot] = GroundPlan.Distance(bat, play.fielderTransform[slot].Position);

@@ -9,6 +9,8 @@ public sealed partial class Holding
     /// <summary>His hands give with the ball before he lets his joy out.</summary>
     private const float SecondsToHoldIt = .32f;
 
+    public event Action? HasCaught;
+
     /// <summary>When the catcher let his joy out.</summary>
     private float stayStartTime;
 
@@ -17,7 +19,7 @@ public sealed partial class Holding
 
     /// <summary>A catch between two hands at the rope, or one already given, is no boundary.</summary>
     public bool IsCatchOnTheRope() =>
-        play.ballResult == "wicket" || play.Fielding.ActiveFielders.Any(fielder => fielder.Take.Clip == TakeClip.JuggleAtRope && fielder.Is(
+        play.ballResult == "wicket" || fielding.ActiveFielders.Any(fielder => fielder.Take.Clip == TakeClip.JuggleAtRope && fielder.Is(
             FielderAction.PickupAttempt, FielderAction.RopeLineCatchAttempt, FielderAction.CatchAttempt));
 
     /// <summary>Tosses the ball back before he steps over the rope, and catches it again.</summary>
@@ -50,14 +52,14 @@ public sealed partial class Holding
             return;
         }
         fielder.activeFielderAction = FielderAction.Catched;
-        play.Fielding.Halt();
+        fielding.Halt();
         play.ballResult = "wicket";
-        play.Contact.OnCaught();
+        HasCaught?.Invoke();
         zPosWhileCaught = play.batsmanTransform.Position.Z;
-        play.Running.StopRunning();
-        play.Celebrations.CelebrateWith(fielder.Body);
-        play.GroundCues.CueCatch(fielder);
-        play.BallEnd.ReportBall(new BallReport(Wicket: WicketType.Caught, Catcher: fielder.Slot, Out: CONTROLLER.StrikerIndex));
+        running.StopRunning();
+        celebrations.CelebrateWith(fielder.Body);
+        groundCues.CueCatch(fielder);
+        ballEnd.ReportBall(new BallReport(Wicket: WicketType.Caught, Catcher: fielder.Slot, Out: CONTROLLER.StrikerIndex));
     }
 
     /// <summary>He makes sure of the ball, or gets up with it, then he celebrates.</summary>
@@ -70,7 +72,7 @@ public sealed partial class Holding
             (fielder.activeFielderAction, stayStartTime) = (FielderAction.CelebrationRun, Clock.Now);
             return;
         }
-        var isOnHisFeet = fielder.activeFielderTypeOfCollection == TakeKind.Normal && Clock.Now >= play.Celebrations.fallenAt + SecondsToHoldIt;
+        var isOnHisFeet = fielder.activeFielderTypeOfCollection == TakeKind.Normal && Clock.Now >= celebrations.fallenAt + SecondsToHoldIt;
         if (!isOnHisFeet && !fielder.Script.IsEndOfBallCollectionClip())
         {
             return;
@@ -94,9 +96,9 @@ public sealed partial class Holding
             return;
         }
         fielder.activeFielderAction = FielderAction.None;
-        play.Umpiring.showMainUmpireForNoBallAction();
-        play.Celebrations.SignalOut(SpriteList.CaughtSprite);
-        play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
-        play.Cutaways.ShowWicket(Cutaways.FingerSeconds);
+        umpiring.showMainUmpireForNoBallAction();
+        celebrations.SignalOut(SpriteList.CaughtSprite);
+        celebrations.makeFieldersToCelebrateAfterUmpireDecision(fielder.Body);
+        celebrations.ShowHero(Cutaways.FingerSeconds);
     }
 }

@@ -1,7 +1,9 @@
 namespace Game;
 
 /// <summary>A fielder has the ball in his hands: it is a catch, or he keeps or throws it.</summary>
-public sealed partial class Holding(GroundPlay play)
+public sealed partial class Holding(
+    FieldOfPlay play, BallEnd ballEnd, Celebrations celebrations, Fielding fielding, GroundCues groundCues, Running running,
+    Throwing throwing, Umpiring umpiring)
 {
     /// <summary>Of the time that he would need to stand up, he takes so much to stride into his throw.</summary>
     private const float ShareOfStandingUp = .3f;
@@ -13,7 +15,7 @@ public sealed partial class Holding(GroundPlay play)
 
     /// <summary>The slot of the last fielder who had the ball in his hands; 0 for nobody but the keeper.</summary>
     public int ballCollectedFielderIndex { get; private set; }
-    public float ballPickedupTime { get; private set; }
+    private float ballPickedupTime;
 
     /// <summary>The fielder whom a scene after the ball shows.</summary>
     public SceneObject? CutSceneFielder { get; private set; }
@@ -77,18 +79,18 @@ public sealed partial class Holding(GroundPlay play)
             Fumble(fielder);
         }
         TurnDuringGather(fielder);
-        if (play.Throwing.hasThrowBegun)
+        if (throwing.hasThrowBegun)
         {
-            play.Throwing.GoOn(fielder);
+            throwing.GoOn(fielder, ballPickedupTime);
         }
         else if (script.IsEndOfBallCollectionClip() || Clock.Now > ballPickedupTime + Throwing.SecondsOfLongestGather)
         {
             ThrowOrKeep(fielder);
         }
-        else if (fielder.HasBallAtHip && !fielder.Take.IsNoCatch && play.Throwing.MustThrow(fielder))
+        else if (fielder.HasBallAtHip && !fielder.Take.IsNoCatch && throwing.MustThrow(fielder))
         {
             // He does not stand up first: the throw grows out of the pick-up.
-            play.Throwing.BeginThrow(fielder, script.SecondsOfTake * ShareOfStandingUp);
+            throwing.BeginThrow(fielder, script.SecondsOfTake * ShareOfStandingUp);
         }
     }
 
@@ -111,7 +113,7 @@ public sealed partial class Holding(GroundPlay play)
     /// <summary>Some clips end with his back to the pitch.</summary>
     private void TurnDuringGather(Fielder fielder)
     {
-        if (throwRotationAdjustmentDone || play.Throwing.hasThrowBegun || !fielder.Script.IsThrowRotationAdjustmentCurve())
+        if (throwRotationAdjustmentDone || throwing.hasThrowBegun || !fielder.Script.IsThrowRotationAdjustmentCurve())
         {
             return;
         }
@@ -121,9 +123,9 @@ public sealed partial class Holding(GroundPlay play)
 
     private void ThrowOrKeep(Fielder fielder)
     {
-        if (play.Throwing.MustThrow(fielder))
+        if (throwing.MustThrow(fielder))
         {
-            play.Throwing.BeginThrow(fielder, early: 0);
+            throwing.BeginThrow(fielder, early: 0);
         }
         else
         {
@@ -134,10 +136,10 @@ public sealed partial class Holding(GroundPlay play)
     /// <summary>Nobody runs: the ball is over.</summary>
     private void KeepBall(Fielder fielder)
     {
-        play.Running.StopRunning();
-        play.Running.CountDivedRun();
-        play.Keeping.ExpectNoThrow();
-        play.BallEnd.EndWith(play.BallEnd.EndBall(1));
+        running.StopRunning();
+        running.CountDivedRun();
+        play.wicketKeeperStatus = KeeperStatus.LoopEnd;
+        ballEnd.EndWith(ballEnd.EndBall(1));
         fielder.activeFielderAction = FielderAction.LoopEnd;
         fielder.Script.SetAnimationSpeedBy(1);
         var idle = FielderIdle.Draw();

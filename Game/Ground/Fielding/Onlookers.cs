@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Those whom the ball does not concern walk a few steps with it.</summary>
-public sealed class Onlookers(GroundPlay play)
+public sealed class Onlookers(FieldOfPlay play, Placement placement)
 {
     /// <summary>Metres a second with which they set off.</summary>
     private const float Pace = 2.5f;
@@ -24,7 +24,7 @@ public sealed class Onlookers(GroundPlay play)
     {
         inActiveFielderNumber.Add(fielder.Slot);
         inActiveFielderNumberSpeed.Add(Dice.Real(.8f, 1.3f));
-        inActiveFielderPace.Add(play.Placement.IsCloseCatcher(fielder) ? 0 : Pace);
+        inActiveFielderPace.Add(placement.IsCloseCatcher(fielder) ? 0 : Pace);
         fielder.StartRunning();
     }
 

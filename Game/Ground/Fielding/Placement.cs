@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The nine fielders take their places, as their captain wants them.</summary>
-public sealed class Placement(GroundPlay play)
+public sealed class Placement(FieldOfPlay play)
 {
     /// <summary>Metres from the striker: nearer a fielder catches close to the bat.</summary>
     public const float fielderDodgeDistance = 13;

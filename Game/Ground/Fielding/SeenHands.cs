@@ -5,7 +5,7 @@ namespace Game;
 /// it ends in them. A clip brings them to one place, and the ball comes to another: so a fielder who takes it or dives for it is seen
 /// a little beside where play has him (see <see cref="Bystander"/>), where his hand meets it, or where it just escapes his fingers.
 /// </summary>
-public sealed class SeenHands(GroundPlay play)
+public sealed class SeenHands(FieldOfPlay play, Fielding fielding, Holding holding, Keeping keeping)
 {
     // Metres.
     private const float FarthestReach = 1.6f; // between where play has him and where he is seen
@@ -46,13 +46,13 @@ public sealed class SeenHands(GroundPlay play)
         static FigurePlayer? FigureOf(SceneObject? person) => person?.Get<Motion>()?.Player as FigurePlayer;
     }
 
-    public bool IsReaching(Fielder fielder) => !play.Holding.ballCollected && !play.ballOnboundaryLine && play.Ball.IsMoving
+    public bool IsReaching(Fielder fielder) => !holding.ballCollected && !play.ballOnboundaryLine && play.Ball.IsMoving
         && fielder.Is(FielderAction.PickupAttempt, FielderAction.WaitToPickUp, FielderAction.DiveToField);
 
     public void LeadHands(Fielder fielder)
     {
         var isInVain = fielder.Is(FielderAction.DiveToField);
-        if (isInVain && play.Fielding.HasBallPassed(fielder))
+        if (isInVain && fielding.HasBallPassed(fielder))
         {
             fielder.Bystander.Stay();
             return;
@@ -76,22 +76,22 @@ public sealed class SeenHands(GroundPlay play)
 
     /// <summary>He has caught up with it, and before he bends his hand swings over it again and again.</summary>
     private bool RunsBesideIt(SceneObject man) =>
-        play.Fielding.ActiveFielders.Any(fielder => fielder is { Chases: true, Take.Clip: TakeClip.PickUpInStride } && fielder.Body == man);
+        fielding.ActiveFielders.Any(fielder => fielder is { Chases: true, Take.Clip: TakeClip.PickUpInStride } && fielder.Body == man);
 
     /// <summary>The man who is about to have the ball, if it will stay in his hands.</summary>
     private SceneObject? HandsForBall()
     {
-        if (play.Keeping.wicketKeeperStatus == KeeperStatus.CatchAttempt
-            ? play.Keeping.holdsTheBall && (play.edgeCatch || play.ballStatus == BallStatus.Bowling)
-            : play.Keeping.wicketKeeperStatus is KeeperStatus.CollectTheThrow or KeeperStatus.CollectTheThrowAndStump)
+        if (play.wicketKeeperStatus == KeeperStatus.CatchAttempt
+            ? keeping.holdsTheBall && (play.edgeCatch || play.ballStatus == BallStatus.Bowling)
+            : play.wicketKeeperStatus is KeeperStatus.CollectTheThrow or KeeperStatus.CollectTheThrowAndStump)
         {
             return play.wicketKeeperTransform;
         }
-        if (play.Bowling.fielder10Action is BowlerAction.CollectTheThrow or BowlerAction.CollectTheThrowAndStump or BowlerAction.PickupAttempt)
+        if (play.fielder10Action is BowlerAction.CollectTheThrow or BowlerAction.CollectTheThrowAndStump or BowlerAction.PickupAttempt)
         {
             return play.fielder10Transform;
         }
-        return play.Holding.ballCollected ? null : play.Fielding.ActiveFielders.FirstOrDefault(static fielder =>
+        return holding.ballCollected ? null : fielding.ActiveFielders.FirstOrDefault(static fielder =>
             fielder.Is(FielderAction.PickupAttempt, FielderAction.WaitToPickUp) && !fielder.Take.IsNoCatch)?.Body;
     }
 }

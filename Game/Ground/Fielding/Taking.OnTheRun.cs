@@ -94,7 +94,7 @@ public sealed partial class Taking
             return true;
         }
         if (unsuccessfulBoundaryDive && !oneUnsuccessfulBoundaryDiveTriggered && LateDive.IsTried(view)
-            && !play.Fielding.ActiveFielders.Any(play.Fielding.CouldCatchUp))
+            && !fielding.ActiveFielders.Any(fielding.CouldCatchUp))
         {
             oneUnsuccessfulBoundaryDiveTriggered = true;
             DiveInVain(fielder);
@@ -144,21 +144,21 @@ public sealed partial class Taking
 
     private ChaseView View(Fielder fielder) => new()
     {
-        Ball = play.BallInPlay.Hit,
+        Ball = ballInPlay.Hit,
         BallPlace = play.ballTransform.Position,
         Fielder = fielder.Place,
         ChasePoint = fielder.ChasePoint,
-        Pace = play.Fielding.fielderSpeed,
+        Pace = fielding.fielderSpeed,
         Aside = fielder.activeFielderPerpendicularDistance,
         Right = IsBallOnRight(fielder),
         IsBowler = fielder.IsBowler,
         FromBehind = fielder.activeFielderPickupDirection == PickupDirection.FromBehind,
-        BehindKeeper = play.Keeping.isKeeperMissActionIntiated,
-        Company = Company(fielder),
+        BehindKeeper = play.isKeeperMissActionIntiated,
+        Company = fielding.Company(fielder),
     };
 
     /// <summary>Whether another close by may still take the ball. Who has given way leaves it to him.</summary>
-    private bool HasRival(Fielder fielder) => play.Fielding.ActiveFielders.Any(other => other != fielder
+    private bool HasRival(Fielder fielder) => fielding.ActiveFielders.Any(other => other != fielder
         && !other.Is(FielderAction.StopAndWatchOtherFielder, FielderAction.SuddenStop) && GroundPlan.Distance(fielder.Place, other.Place) < RivalsReach);
 
     /// <summary>Another man stands ready where the ball comes first.</summary>
@@ -166,7 +166,7 @@ public sealed partial class Taking
     {
         var ball = play.ballTransform.Position;
         var toPoint = GroundPlan.Distance(ball, fielder.ChasePoint);
-        return play.Fielding.ActiveFielders.Any(other => other != fielder && !other.Chases && other.ToPoint < 1
+        return fielding.ActiveFielders.Any(other => other != fielder && !other.Chases && other.ToPoint < 1
             && other.Is(FielderAction.GoForChase, FielderAction.WaitToPick) && GroundPlan.Distance(ball, other.ChasePoint) < toPoint);
     }
 }

@@ -24,14 +24,14 @@ public sealed partial class Taking
             fielder.RunForIt();
             return;
         }
-        var ball = play.BallInPlay.Hit;
+        var ball = ballInPlay.Hit;
         if (GroundPlan.Distance(play.ballTransform.Position, fielder.ChasePoint) >= ball.Travel(20))
         {
             return;
         }
         var height = ball.HeightAt(fielder.ChasePoint);
         var take = ballPickedByFielder || IsSomebodyBefore(fielder) ? null : SavePickup.Choose(
-            fielder.activeFielderPerpendicularDistance, height, play.ballNoOfBounce > 0, IsBallOnRight(fielder), IsFielderNearBy(fielder, RoomToStop));
+            fielder.activeFielderPerpendicularDistance, height, play.ballNoOfBounce > 0, IsBallOnRight(fielder), fielding.IsFielderNearBy(fielder, RoomToStop));
         if (take is { } save)
         {
             Commit(fielder, save, TakeKind.Save);
@@ -48,11 +48,11 @@ public sealed partial class Taking
             fielder.RunForIt();
             return;
         }
-        var hit = play.BallInPlay.Hit;
-        var height = play.Keeping.isKeeperMissActionIntiated ? play.ballTransform.Position.Y : hit.HeightAt(fielder.ChasePoint);
+        var hit = ballInPlay.Hit;
+        var height = play.isKeeperMissActionIntiated ? play.ballTransform.Position.Y : hit.HeightAt(fielder.ChasePoint);
         var ball = new QuickTake(
             fielder.activeFielderPerpendicularDistance, height, IsBallOnRight(fielder),
-            play.FieldScan.fielderDistance[fielder.Slot] - hit.FirstBounce, play.Keeping.isKeeperMissActionIntiated);
+            fieldScan.fielderDistance[fielder.Slot] - hit.FirstBounce, play.isKeeperMissActionIntiated);
         if (GroundPlan.Distance(play.ballTransform.Position, fielder.ChasePoint) > hit.Travel(10) + (ball.Wide ? .5f : 0)
             || ball.Choose() is not { } take)
         {
@@ -75,7 +75,7 @@ public sealed partial class Taking
     public void WaitToPick(Fielder fielder)
     {
         var ball = play.ballTransform.Position;
-        if (play.Fielding.stopTheFielders)
+        if (fielding.stopTheFielders)
         {
             fielder.activeFielderAction = FielderAction.StopChasing;
             fielder.Script.Await("Locomotion");
@@ -95,7 +95,7 @@ public sealed partial class Taking
             fielder.Script.Await(play.ballNoOfBounce > 0 ? "GetReady1" : "AwaitThrow");
         }
         var away = GroundPlan.Distance(fielder.Place, ball);
-        if (away < Math.Max(play.Ball.IsDying ? 0 : play.BallInPlay.Hit.Travel(FramesOfTake) + HandsAhead, 1))
+        if (away < Math.Max(play.Ball.IsDying ? 0 : ballInPlay.Hit.Travel(FramesOfTake) + HandsAhead, 1))
         {
             TakeWaiting(fielder, away);
         }
@@ -116,9 +116,12 @@ public sealed partial class Taking
             return;
         }
         var tooFast = play.MayMisfield && play.horizontalSpeed > HardBall && !fielderCollectedTheBall
-            && (away < play.BallInPlay.Hit.Travel(.8f)
+            && (away < ballInPlay.Hit.Travel(.8f)
                 || height < .3f && play.ballNoOfBounce == 0 && GroundPlan.Distance(fielder.Place, play.ballCatchingSpotTransform.Position) < .6f);
-        underArmThrow |= take.Clip is TakeClip.PickUpToLobIt or TakeClip.GatherToLobIt;
+        if (take.Clip is TakeClip.PickUpToLobIt or TakeClip.GatherToLobIt)
+        {
+            throwing.LobIt();
+        }
         if (tooFast)
         {
             Begin(fielder, take, TakeKind.Normal);
@@ -134,22 +137,22 @@ public sealed partial class Taking
     /// <summary>What a fielder sees of the ball that comes to a place.</summary>
     private WaitingTake Sight(Fielder fielder, Vector3 place)
     {
-        var ball = play.BallInPlay.Hit;
+        var ball = ballInPlay.Hit;
         return new()
         {
             Height = ball.HeightAt(place),
             HeightBeyond = ball.HeightAt(place, beyond: 1.6f),
             Size = fielder.Body.LocalScale.Y,
             FromCentre = GroundPlan.FromCentre(place),
-            Company = Company(fielder),
+            Company = fielding.Company(fielder),
             Speed = play.horizontalSpeed,
             Bounces = play.ballNoOfBounce,
             ArcHeight = play.ballProjectileHeight,
             Right = IsBallOnRight(fielder),
             Chased = fielder.Chases,
             IsBowler = fielder.IsBowler,
-            BatsmenRun = play.Running.takingRun,
-            TopEdge = play.Batting.topEdgeCatch,
+            BatsmenRun = running.takingRun,
+            TopEdge = batting.topEdgeCatch,
             RopeCatchAllowed = play.IsCatchAllowed && GroundPlan.Distance(place, play.ballTransform.Position) > ball.Travel(5.5f),
         };
     }

@@ -1,7 +1,9 @@
 namespace Game;
 
 /// <summary>How a fielder gets the ball into his hands: what he reaches for it with, when he does, and whether he misses it.</summary>
-public sealed partial class Taking(GroundPlay play)
+public sealed partial class Taking(
+    FieldOfPlay play, BallInPlay ballInPlay, Batting batting, FieldScan fieldScan, Fielding fielding, Holding holding, Running running,
+    Throwing throwing)
 {
     /// <summary>So soon before he has the ball nobody dares another run.</summary>
     private const float SecondsTooLateToRun = .26f;
@@ -14,8 +16,6 @@ public sealed partial class Taking(GroundPlay play)
 
     public bool missFieldHappened { get; private set; }
 
-    public bool underArmThrow { get; private set; }
-
     /// <summary>One man has begun to take the ball.</summary>
     private bool fielderCollectedTheBall;
 
@@ -25,7 +25,7 @@ public sealed partial class Taking(GroundPlay play)
     public void ResetTakes()
     {
         ballPickedByFielder = fielderCollectedTheBall = missFieldHappened = false;
-        underArmThrow = oneUnsuccessfulBoundaryDiveTriggered = stoopsOnTheRun = false;
+        oneUnsuccessfulBoundaryDiveTriggered = stoopsOnTheRun = false;
         unsuccessfulBoundaryDive = play.ChooseVainDives();
     }
 
@@ -35,14 +35,14 @@ public sealed partial class Taking(GroundPlay play)
         Begin(fielder, take, kind, onTheRun);
         fielder.activeFielderAction = FielderAction.PickupAttempt;
         fielderCollectedTheBall = true;
-        play.Fielding.Halt();
+        fielding.Halt();
     }
 
     public void Begin(Fielder fielder, Take take, string kind, bool onTheRun = false)
     {
         fielder.activeFielderTypeOfCollection = kind;
         fielder.BeginTake(play.ChooseTake(fielder.Slot, take), onTheRun);
-        play.BallInPlay.KeepPace();
+        ballInPlay.KeepPace();
     }
 
     public static void WaitToPickUp(Fielder fielder)
@@ -64,13 +64,13 @@ public sealed partial class Taking(GroundPlay play)
         ballPickedByFielder = true;
         stopOtherFielders(fielder);
         var ball = play.ballTransform.Position;
-        if (ball.Y > 2.6f * fielder.Body.LocalScale.Y || play.ballOnboundaryLine || play.Holding.ballCollected)
+        if (ball.Y > 2.6f * fielder.Body.LocalScale.Y || play.ballOnboundaryLine || holding.ballCollected)
         {
             return;
         }
         var hands = new BallAtHand(fielder.activeFielderTypeOfCollection, fielder.Take.Clip)
         {
-            Ball = play.BallInPlay.Hit,
+            Ball = ballInPlay.Hit,
             BallPlace = ball,
             Fielder = fielder.Place,
             Hand = fielder.RightHand,
@@ -79,7 +79,7 @@ public sealed partial class Taking(GroundPlay play)
         };
         if (hands.Has())
         {
-            play.Holding.Gather(fielder);
+            holding.Gather(fielder);
         }
         else if (fielder.Script.IsEndOfBallCollectionClip())
         {
@@ -91,14 +91,14 @@ public sealed partial class Taking(GroundPlay play)
     private void TryAgain(Fielder fielder)
     {
         fielderCollectedTheBall = false;
-        play.Fielding.GoOn();
-        play.BallInPlay.LosePace();
+        fielding.GoOn();
+        ballInPlay.LosePace();
         fielder.RunForIt();
     }
 
     private void stopOtherFielders(Fielder fielder)
     {
-        foreach (var other in play.Fielding.ActiveFielders)
+        foreach (var other in fielding.ActiveFielders)
         {
             if (other != fielder && other.Is(FielderAction.GoForChase))
             {
@@ -111,7 +111,7 @@ public sealed partial class Taking(GroundPlay play)
     public void PickupAttemptButMissed(Fielder fielder)
     {
         missFieldHappened = play.GameModelScript.CutScenesScript.Occasions.showFielderFrustrationCutScene = true;
-        play.BallInPlay.KeepPace();
+        ballInPlay.KeepPace();
         fielder.StandUpright();
         if (!fielder.Script.IsPickedTheBall())
         {
@@ -131,12 +131,5 @@ public sealed partial class Taking(GroundPlay play)
     /// <summary>A hard ball may get through the hands of somebody who is there in time.</summary>
     public bool MayMisfield => true;
 
-    /// <summary>Whether another who goes for the ball stands nearer than a distance.</summary>
-    public bool IsFielderNearBy(Fielder fielder, float distance) => Company(fielder) < distance;
-
-    /// <summary>Distance to the next fielder who goes for the ball.</summary>
-    private float Company(Fielder fielder) => play.Fielding.ActiveFielders.Where(other => other != fielder)
-        .Select(other => GroundPlan.Distance(fielder.Place, other.Place)).DefaultIfEmpty(float.PositiveInfinity).Min();
-
-    private bool IsBallOnRight(Fielder fielder) => GroundPlan.IsRight(play.ballAngle, play.FieldScan.fielderAngle[fielder.Slot]);
+    private bool IsBallOnRight(Fielder fielder) => GroundPlan.IsRight(play.ballAngle, fieldScan.fielderAngle[fielder.Slot]);
 }

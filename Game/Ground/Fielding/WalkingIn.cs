@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The fielders come in with the bowler, each at his own moment, and sink down as he bowls.</summary>
-public sealed class WalkingIn(GroundPlay play)
+public sealed class WalkingIn(FieldOfPlay play, Bowling bowling, Celebrations celebrations)
 {
     // Metres.
     private const float InfieldRadius = 20; // who stands nearer to the middle of the pitch stays where he is
@@ -26,14 +26,14 @@ public sealed class WalkingIn(GroundPlay play)
 
     public void WalkInWithTheBowler()
     {
-        if (play.Celebrations.hero is not null
+        if (celebrations.hero is not null
             || play.action is not (GroundAction.ZoomToBowler or >= GroundAction.BatsmanWaiting and <= GroundAction.BeforeContact))
         {
             return;
         }
         foreach (var fielder in WhoWalkIn)
         {
-            var setsOff = play.Bowling.currentBallStartTime + Bowling.bowlerWaitSeconds + fielder.Slot * SecondsBetweenMen;
+            var setsOff = bowling.currentBallStartTime + Bowling.bowlerWaitSeconds + fielder.Slot * SecondsBetweenMen;
             if (play.action < GroundAction.RunUp || Clock.Now < setsOff)
             {
                 fielder.Bystander.StandBack(WalkIn);

@@ -88,9 +88,9 @@ public sealed partial class Keeping
         play.wicketKeeperAnimation.crossFadeCatch("AwaitThrow", .1f);
         FaceAsKeeper(play.Fielding.fielder10FocusGObjToCollectTheBall);
         SettleStance();
-        if (wicketKeeperStatus is KeeperStatus.None or KeeperStatus.CatchAttempt)
+        if (play.wicketKeeperStatus is KeeperStatus.None or KeeperStatus.CatchAttempt)
         {
-            wicketKeeperStatus = KeeperStatus.WaitToCollect;
+            play.wicketKeeperStatus = KeeperStatus.WaitToCollect;
         }
     }
 
@@ -135,14 +135,14 @@ public sealed partial class Keeping
 
     public void WicketKeeperPostBattingActions()
     {
-        switch (wicketKeeperStatus)
+        switch (play.wicketKeeperStatus)
         {
             case KeeperStatus.WaitToCollect when IsThrownToKeeper && keeperStance.Dives && !hasSteppedBack: moveWicketKeeperBack(); break;
             case KeeperStatus.WaitToCollect when IsThrownToKeeper: AwaitReturn(); break;
             case KeeperStatus.CollectTheThrow or KeeperStatus.CollectTheThrowAndStump: CollectReturn(); break;
             case KeeperStatus.StandAtFront: FlickAtStumps(); break;
             case KeeperStatus.End:
-                wicketKeeperStatus = KeeperStatus.LoopEnd;
+                play.wicketKeeperStatus = KeeperStatus.LoopEnd;
                 play.BallEnd.EndWith(play.BallEnd.EndBall(1));
                 break;
         }
@@ -151,11 +151,6 @@ public sealed partial class Keeping
     private bool IsThrownToKeeper =>
         play.ballStatus == BallStatus.Throw && play.Throwing.savedThrowTo == "WicketKeeper" && !play.Throwing.isDirectHitHitted;
 
-    public void ExpectThrow() => wicketKeeperStatus = KeeperStatus.WaitToCollect;
-
-    /// <summary>A fielder keeps the ball, for nobody runs.</summary>
-    public void ExpectNoThrow() => wicketKeeperStatus = KeeperStatus.LoopEnd;
-
     private void AwaitReturn()
     {
         if (GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) >= play.BallInPlay.Hit.Travel(6))
@@ -163,8 +158,8 @@ public sealed partial class Keeping
             return;
         }
         play.Running.StopRunning();
-        var breaksWicket = play.Umpiring.isBatsmanRunOut() || play.Running.IsAnybodyRunning;
-        wicketKeeperStatus = breaksWicket ? KeeperStatus.CollectTheThrowAndStump : KeeperStatus.CollectTheThrow;
+        var breaksWicket = play.Appeals.isBatsmanRunOut() || play.Running.IsAnybodyRunning;
+        play.wicketKeeperStatus = breaksWicket ? KeeperStatus.CollectTheThrowAndStump : KeeperStatus.CollectTheThrow;
         wicketKeeperAnimationClip = breaksWicket ? keeperStance.Stumps : keeperStance.Gathers;
         play.wicketKeeperAnimation.setSpeed(breaksWicket && keeperStance.Dives ? 1.8f : 1);
         play.wicketKeeperAnimation.crossFadeCatch(wicketKeeperAnimationClip, 0);
@@ -174,22 +169,22 @@ public sealed partial class Keeping
     {
         if (play.Ball.Hand is null)
         {
-            if (!play.Umpiring.HasThrowArrived(play.wicketKeeperTransform.Position))
+            if (!play.Appeals.HasThrowArrived(play.wicketKeeperTransform.Position))
             {
                 return;
             }
-            play.Ball.Hold(KeeperRightHand);
+            play.Ball.Hold(play.KeeperRightHand);
             GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
             FaceAsKeeper(play.stump1Spot.Position);
         }
-        if (wicketKeeperStatus == KeeperStatus.CollectTheThrow)
+        if (play.wicketKeeperStatus == KeeperStatus.CollectTheThrow)
         {
             play.Running.CountDivedRun();
-            wicketKeeperStatus = KeeperStatus.End;
+            play.wicketKeeperStatus = KeeperStatus.End;
         }
         else if (keeperStance.IsInFront)
         {
-            wicketKeeperStatus = KeeperStatus.StandAtFront;
+            play.wicketKeeperStatus = KeeperStatus.StandAtFront;
         }
         else if (play.wicketKeeperAnimation.IsWicketKeeperStumping() || IsKeeperClipOver)
         {
@@ -222,8 +217,8 @@ public sealed partial class Keeping
 
     private void BreakWicketAsKeeper()
     {
-        wicketKeeperStatus = KeeperStatus.RunOutAppeal;
-        play.Umpiring.BreakWicket(play.stump1, "keeper");
+        play.wicketKeeperStatus = KeeperStatus.RunOutAppeal;
+        play.Appeals.BreakWicket(play.stump1, "keeper");
     }
 
     private void FaceAsKeeper(Vector3 place) =>

@@ -21,33 +21,30 @@ public sealed partial class Keeping
     /// <summary>Metres: a ball from here on he meets standing.</summary>
     private const float HighBall = 1.2f;
 
-    /// <summary>How he is seen while play has him elsewhere.</summary>
-    public Bystander KeeperSeen => field ??= new Bystander(play.wicketKeeperTransform, play.wicketKeeperAnimation);
-
     private string keeperMoves = "";
 
     private bool IsShuffling => keeperMoves.StartsWith("Shuffle", StringComparison.Ordinal);
 
     /// <summary>The ball comes to him, off the pitch or off an edge.</summary>
-    public bool IsKeepersBall => wicketKeeperStatus is KeeperStatus.None or KeeperStatus.CatchAttempt or KeeperStatus.CatchEnd
+    public bool IsKeepersBall => play.wicketKeeperStatus is KeeperStatus.None or KeeperStatus.CatchAttempt or KeeperStatus.CatchEnd
         && (play.edgeCatch || play.ballStatus == BallStatus.Bowling && play.action == GroundAction.BeforeContact);
 
     public void MoveKeeperToBall()
     {
-        if (wicketKeeperStatus == KeeperStatus.StumpingAttempt)
+        if (play.wicketKeeperStatus == KeeperStatus.StumpingAttempt)
         {
-            KeeperSeen.ComeBack();
+            play.KeeperSeen.ComeBack();
         }
-        if (!IsKeepersBall || KeeperSeen.IsCelebrating)
+        if (!IsKeepersBall || play.KeeperSeen.IsCelebrating)
         {
             return;
         }
         var seconds = (play.wicketKeeperTransform.Position.Z - AtHisHands - play.ballTransform.Position.Z) / Math.Max(play.horizontalSpeed, 1);
         if (play.Ball.Hand is not null || seconds <= 0 || Clock.Now < play.Bowling.ballReleasedTime + Running.SeesTheLine)
         {
-            KeeperSeen.Stay();
+            play.KeeperSeen.Stay();
         }
-        else if (wicketKeeperStatus == KeeperStatus.CatchAttempt)
+        else if (play.wicketKeeperStatus == KeeperStatus.CatchAttempt)
         {
             BringGloves(seconds);
         }
@@ -62,7 +59,7 @@ public sealed partial class Keeping
     {
         var place = play.ballTransform.Position + GroundPlan.Direction(play.ballAngle) * play.horizontalSpeed * seconds;
         var missing = play.wicketKeeperAnimation.Misses(place with { Y = keeperReach.Height }, seconds).X;
-        KeeperSeen.Reach(new Vector3(holdsTheBall ? missing : missing - Math.Sign(missing) * SeenHands.BeyondFingers, 0, 0), seconds);
+        play.KeeperSeen.Reach(new Vector3(holdsTheBall ? missing : missing - Math.Sign(missing) * SeenHands.BeyondFingers, 0, 0), seconds);
     }
 
     private void StepBehindTheLine(float seconds)
@@ -71,9 +68,9 @@ public sealed partial class Keeping
         var line = play.edgeCatch
             ? Math.Clamp(ball.X + (keeper.Z - ball.Z) / MathF.Tan(play.ballAngle * FieldOfPlay.DEG2RAD), keeper.X - WidestEdge, keeper.X + WidestEdge)
             : PlaceFor(LineAt(play.Bowling.delivery!, keeper.Z), keeper);
-        var way = line - KeeperSeen.Place.X;
+        var way = line - play.KeeperSeen.Place.X;
         var pace = Math.Min(Math.Abs(way) / seconds, QuickestSteps);
-        KeeperSeen.Reach(new Vector3(line - keeper.X, 0, 0), Math.Abs(way) / Math.Max(pace, .01f));
+        play.KeeperSeen.Reach(new Vector3(line - keeper.X, 0, 0), Math.Abs(way) / Math.Max(pace, .01f));
         var moves = MoveFor(way, pace, seconds);
         if (moves != keeperMoves)
         {

@@ -20,7 +20,7 @@ public sealed partial class Keeping
         }
         var keeper = play.wicketKeeperTransform.Position;
         var way = PlaceFor(LineAt(ball, keeper.Z), keeper) - keeper.X;
-        var steps = Math.Abs(way) > InLine && Math.Abs(keeper.X + Math.Sign(way) * StepPace * Clock.Delta - play.Formations.KeeperPlace().X) < FarthestStep;
+        var steps = Math.Abs(way) > InLine && Math.Abs(keeper.X + Math.Sign(way) * StepPace * Clock.Delta - play.KeeperPlace().X) < FarthestStep;
         if (steps)
         {
             play.wicketKeeperTransform.Position = keeper with { X = keeper.X + Math.Sign(way) * StepPace * Clock.Delta };
@@ -31,7 +31,7 @@ public sealed partial class Keeping
     private float PlaceFor(float line, Vector3 keeper)
     {
         var batsman = play.batsmanTransform.Position;
-        var side = Math.Sign(play.Formations.KeeperPlace().X - batsman.X);
+        var side = Math.Sign(play.KeeperPlace().X - batsman.X);
         var isFree = keeper.Z - batsman.Z > UpToTheStumps || (line - batsman.X) * side < -BehindHisLegs;
         return isFree ? line : batsman.X + side * Math.Max((line - batsman.X) * side, BesideTheBatsman);
     }

@@ -17,7 +17,7 @@ public sealed partial class Keeping
     /// <summary>The striker turns back and the keeper steps up: who is first?</summary>
     private void GoForStumps()
     {
-        wicketKeeperStatus = KeeperStatus.StumpingAttempt;
+        play.wicketKeeperStatus = KeeperStatus.StumpingAttempt;
         play.fielderScript[10].CustomCrossFadeAnimation("FielderCelebration_3", .1f);
         var keeper = play.wicketKeeperTransform;
         keeper.StopTweens();
@@ -45,7 +45,7 @@ public sealed partial class Keeping
         {
             return;
         }
-        wicketKeeperStatus = KeeperStatus.LoopEnd;
+        play.wicketKeeperStatus = KeeperStatus.LoopEnd;
         play.Dressing.BreakApart(play.stump1, StumpsRule.BailsOff);
         play.BallEnd.EndWith(play.overStepBall ? EndTaken() : AppealForStumping());
     }
@@ -56,7 +56,7 @@ public sealed partial class Keeping
         isStumpingAppeal = true;
         isStumped = play.ChooseStumped();
         var isBatUp = play.batEdgeGO.Position.Y > .12f;
-        play.Celebrations.makeFieldersToAppeal();
+        play.Celebrations.makeFieldersToAppeal(play.sideUmpireTransform);
         GroundCues.PlayFielderAppealSound(isStumped);
         GroundCues.Cheer();
         if (play.Umpiring.wideBall)
@@ -72,7 +72,7 @@ public sealed partial class Keeping
             play.sideUmpireAnimation.play("3rd Umpire");
             GroundCues.Say(new Cue(CueEvent.StumpingAppeal));
             yield return 2.75f;
-            yield return play.Run(play.Reviews.AskThirdUmpire(isStumped, 3));
+            yield return play.Run(play.ThirdUmpire.AskThirdUmpire(isStumped, 3));
         }
         else
         {

@@ -17,48 +17,22 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>Of a hundred balls that nobody hits, so many go through his gloves.</summary>
     private const float LetThrough = 7;
 
-    /// <summary>So long the word on the stroke can be read before that on its runs.</summary>
-    private const float SecondsOfStroke = .4f;
-
-    /// <summary>For which one looks at his gloves as the ball comes to them.</summary>
-    private const float SecondsOfTake = .17f;
-
-    public string wicketKeeperStatus = "";
-    public bool canKeeperCollectBall { get; private set; }
-    public bool isKeeperMissActionIntiated { get; private set; }
-
     /// <summary>The ball has pitched or left the edge: it is on its way to him.</summary>
     public bool wicketKeeperIsActive;
 
-    public string wicketKeeperAnimationClip { get; private set; } = "";
-
     private KeeperReach keeperReach;
 
+    public bool canKeeperCollectBall { get; private set; }
+    public bool isKeeperMissActionIntiated { get; private set; }
+    public string wicketKeeperAnimationClip { get; private set; } = "";
+
     public bool holdsTheBall { get; private set; }
-
-    /// <summary>When he took a ball that brings nothing more, or one broke the stumps and is not out.</summary>
-    private float tookItAt;
-
-    /// <summary>One has seen him take it.</summary>
-    public bool HasTakenBall => Clock.Now > tookItAt + SecondsOfTake;
-
-    /// <summary>He has the ball, and nobody can run: what it counts may be told, though it ends a moment later.</summary>
-    public bool HasSettledBall => Clock.Now > tookItAt + SecondsOfStroke;
 
     /// <summary>He gets up after a miss and goes to the stumps.</summary>
     private Routine? recovery;
 
-    private FigureView KeeperView => field ??= play.wicketKeeperTransform.Get<FigureView>()!;
-
-    private SceneObject KeeperRightHand => field ??= FieldOfPlay.At("WicketKeeper/FreeRightHand/Palm");
-
-    public SceneObject KeeperLeftHand => field ??= FieldOfPlay.At("WicketKeeper/FreeLeftHand/Palm");
-
     private bool HasBallReachedKeeper =>
         play.ballTransform.Position.Z > play.wicketKeeperTransform.Position.Z - AtHisHands;
-
-    /// <summary>Leaves him out of the picture, or shows him again.</summary>
-    public void AlphaBlendWicketKeeper(bool seeThrough) => KeeperView.Enabled = !seeThrough;
 
     /// <summary>
     /// From behind the batsman he would hide him and the stumps, and the camera must not bump into him. Scenes and charts tell
@@ -68,7 +42,7 @@ public sealed partial class Keeping(GroundPlay play)
     {
         if (play.mainCamera.Enabled && !CONTROLLER.gameCompleted)
         {
-            AlphaBlendWicketKeeper(
+            play.AlphaBlendWicketKeeper(
                 play.IsBattingView && GroundPlan.Distance(play.wicketKeeperTransform.Position, play.mainCamera.Owner.Position) < RoomForKeeper);
         }
     }
@@ -81,7 +55,7 @@ public sealed partial class Keeping(GroundPlay play)
         canKeeperCollectBall = play.edgeCatch && GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) <= FarthestEdge;
         if (play.edgeCatch)
         {
-            wicketKeeperStatus = KeeperStatus.None;
+            play.wicketKeeperStatus = KeeperStatus.None;
             ActivateWicketKeeper();
             play.Running.disableRunCancelBtn();
         }
@@ -98,14 +72,14 @@ public sealed partial class Keeping(GroundPlay play)
             // It never gets to him, though he may run past it for joy in the middle of his take.
             return;
         }
-        if (wicketKeeperStatus == KeeperStatus.None && play.ballStatus == BallStatus.Bowling)
+        if (play.wicketKeeperStatus == KeeperStatus.None && play.ballStatus == BallStatus.Bowling)
         {
             StepIntoLine();
         }
-        switch (wicketKeeperStatus)
+        switch (play.wicketKeeperStatus)
         {
             case KeeperStatus.None or KeeperStatus.CatchAttempt when play.ballStatus == BallStatus.Bowled:
-                wicketKeeperStatus = KeeperStatus.BowledEnd;
+                play.wicketKeeperStatus = KeeperStatus.BowledEnd;
                 play.BallEnd.EndWith(EndBowled());
                 break;
             case KeeperStatus.None when wicketKeeperIsActive:
@@ -135,9 +109,9 @@ public sealed partial class Keeping(GroundPlay play)
         holdsTheBall = play.ChooseHold(keeperReach);
         wicketKeeperAnimationClip = play.ChooseKeepersTake(keeperReach);
         play.wicketKeeperAnimation.setSpeed(1);
-        var seen = holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(KeeperSeen.Place, ball, play.Ball.Flight)) : wicketKeeperAnimationClip;
+        var seen = holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(play.KeeperSeen.Place, ball, play.Ball.Flight)) : wicketKeeperAnimationClip;
         play.wicketKeeperAnimation.crossFadeCatch(seen, 0);
-        wicketKeeperStatus = KeeperStatus.CatchAttempt;
+        play.wicketKeeperStatus = KeeperStatus.CatchAttempt;
     }
 
     /// <summary>Whether the ball stays in his gloves.</summary>
@@ -148,8 +122,8 @@ public sealed partial class Keeping(GroundPlay play)
 
     private void TakeBall()
     {
-        play.Ball.Hold(KeeperTake.IsLeft(wicketKeeperAnimationClip) ? KeeperLeftHand : KeeperRightHand);
-        wicketKeeperStatus = KeeperStatus.CatchEnd;
+        play.Ball.Hold(KeeperTake.IsLeft(wicketKeeperAnimationClip) ? play.KeeperLeftHand : play.KeeperRightHand);
+        play.wicketKeeperStatus = KeeperStatus.CatchEnd;
         GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
         if (play.Reviews.IsEdgeAppeal)
         {
@@ -178,7 +152,7 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>The ball runs on: the batsmen may run, and somebody must fetch it.</summary>
     public void MissBall()
     {
-        wicketKeeperStatus = KeeperStatus.CatchMissed;
+        play.wicketKeeperStatus = KeeperStatus.CatchMissed;
         isKeeperMissActionIntiated = true;
         play.edgeCatch = canKeeperCollectBall = doesKeeperReachedTheStumps = false;
         play.BallInPlay.PassTheKeeper();
@@ -190,7 +164,7 @@ public sealed partial class Keeping(GroundPlay play)
 
     private IEnumerator<Wait> EndTaken()
     {
-        tookItAt = Clock.Now;
+        play.BallEnd.OnTaken();
         yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.75f : 1;
         play.Contact.OnTaken();
         yield return play.Run(play.BallEnd.EndBall());
@@ -202,11 +176,11 @@ public sealed partial class Keeping(GroundPlay play)
         if (play.IsCatchAllowed)
         {
             AnimationManager.ChangeAndPlayAnimation(SpriteList.BowledSprite);
-            play.Cutaways.ShowWicket(Cutaways.StumpsSeconds);
+            play.Celebrations.ShowHero(Cutaways.StumpsSeconds);
             play.BallEnd.ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
             yield break;
         }
-        tookItAt = Clock.Now;
+        play.BallEnd.OnTaken();
         yield return 1.4f;
         yield return play.Run(play.BallEnd.EndBall());
     }
@@ -217,8 +191,8 @@ public sealed partial class Keeping(GroundPlay play)
         yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 2.5f : 1.75f;
         play.Umpiring.showMainUmpireForNoBallAction();
         play.Celebrations.SignalOut(SpriteList.CaughtSprite);
-        play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
-        play.Cutaways.ShowWicket(Cutaways.FingerSeconds);
+        play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.wicketKeeperTransform);
+        play.Celebrations.ShowHero(Cutaways.FingerSeconds);
         play.BallEnd.ReportBall(new BallReport(Runs: play.currentBallNoOfRuns, Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
     }
 
@@ -227,10 +201,9 @@ public sealed partial class Keeping(GroundPlay play)
         recovery?.Halt();
         play.wicketKeeperTransform.StopTweens();
         keeperMoves = "";
-        tookItAt = float.PositiveInfinity;
         wicketKeeperIsActive = false;
         canKeeperCollectBall = isKeeperMissActionIntiated = false;
-        wicketKeeperAnimationClip = wicketKeeperStatus = "";
+        wicketKeeperAnimationClip = play.wicketKeeperStatus = "";
         ResetStumping();
         ResetKeeperAtStumps();
     }

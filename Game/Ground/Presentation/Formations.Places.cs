@@ -22,10 +22,10 @@ public sealed partial class Formations
     /// </summary>
     public SceneObject getRandomFielder()
     {
-        play.Placement.ResetFielders();
+        placement.ResetFielders();
         Show([play.fielder10Transform], true);
-        var last = play.Holding.CutSceneFielder;
-        play.Holding.OnShown();
+        var last = holding.CutSceneFielder;
+        holding.OnShown();
         return last is null || last == play.fielder10Transform ? play.fielderTransform[Dice.ForShow.Below(1, FieldOfPlay.noOfFielders)] : last;
     }
 
@@ -58,6 +58,19 @@ public sealed partial class Formations
         play.fielderScript[10].PlayAnimation("Idle");
         play.Run(setSpeedToFielders());
     }
+
+    /// <summary>Both umpires are back at their places.</summary>
+    public void resetUmpireAction()
+    {
+        var isRight = play.IsRightHander;
+        resetUmpirePosAfterToss();
+        play.mainUmpireAnimation.reset();
+        play.sideUmpireTransform.Position = new Vector3(isRight ? 24 : -24, 0, 9);
+        play.sideUmpireTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
+        play.sideUmpireAnimation.reset();
+    }
+
+    public void resetUmpirePosAfterToss() => (play.mainUmpireTransform.Position, play.mainUmpireTransform.Angles) = (play.mainUmpirePlace, default);
 
     /// <summary>Turns a fielder towards a wicket, 0 the bowler's and 2 the striker's, or towards the side of the pitch, 1.</summary>
     /// <returns>Where that is, in degrees as strokes are counted.</returns>
@@ -105,7 +118,7 @@ public sealed partial class Formations
     }
 
     /// <summary>The batsmen talk in the middle while a chart is shown beside them.</summary>
-    public void positionTheBatsmen()
+    private void positionTheBatsmen()
     {
         play.mainUmpireAnimation.reset();
         play.sideUmpireAnimation.reset();
@@ -116,5 +129,22 @@ public sealed partial class Formations
         Placement.Face(play.runnerTransform, play.batsmanTransform.Position);
         play.strikerScript._playAnimation("Idle5");
         play.runnerScript._playAnimation("Idle5");
+    }
+
+    /// <summary>Only the main camera stays on, for the chart of all overs.</summary>
+    public void hideAllCamera()
+    {
+        cameras.LiveViewOnly(true);
+        positionTheBatsmen();
+        // At once, or the batsmen would hop there in the view of the last ball.
+        positionMainCameraForBarChart();
+    }
+
+    public void positionMainCameraForBarChart()
+    {
+        play.mainCamera.Enabled = true;
+        play.mainCamera.FieldOfView = 46;
+        play.mainCamera.Owner.Position = new Vector3(0, 30, -78);
+        play.mainCamera.Owner.LookAt(new Vector3(0, 3, 6));
     }
 }

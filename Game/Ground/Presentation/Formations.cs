@@ -1,29 +1,25 @@
 namespace Game;
 
 /// <summary>Shows and hides the people on the ground for scenes, charts and replays.</summary>
-public sealed partial class Formations(GroundPlay play)
+public sealed partial class Formations(
+    FieldOfPlay play, BackingUp backingUp, Cameras cameras, ChartCamera chartCamera, Dressing dressing, Holding holding,
+    Placement placement)
 {
     /// <summary>Metres on either side of what a scene's camera sees.</summary>
     private const float RoomForSight = 2.4f;
 
     private readonly SceneObject fielder11 = FieldOfPlay.At("Fielders/Fielder11");
 
-    public SceneObject[] Batsmen => [play.batsmanTransform, play.runnerTransform];
-
-    public SceneObject[] Umpires => [play.mainUmpireTransform, play.sideUmpireTransform];
-
-    public IEnumerable<SceneObject> Everybody => [.. play.fielderTransform[1..], play.wicketKeeperTransform, .. Batsmen, .. Umpires];
-
-    public void showAllPlayers(bool shown) => Show(Everybody, shown);
+    public void showAllPlayers(bool shown) => Show(play.Everybody, shown);
 
     public void showPlayers(bool shown) => showAllPlayers(shown);
 
-    public void hideBatsmen() => Show(Batsmen, false);
+    public void hideBatsmen() => Show(play.Batsmen, false);
 
-    public void hideBatsmenAndUmpires(bool shown) => Show([play.fielder10Transform, play.wicketKeeperTransform, .. Batsmen, .. Umpires], shown);
+    public void hideBatsmenAndUmpires(bool shown) => Show([play.fielder10Transform, play.wicketKeeperTransform, .. play.Batsmen, .. play.Umpires], shown);
 
     /// <summary>Three fielders stay to celebrate, without the ball.</summary>
-    public void hideFieldersForCelebration() => Show([.. play.fielderTransform[4..], .. Umpires], false);
+    public void hideFieldersForCelebration() => Show([.. play.fielderTransform[4..], .. play.Umpires], false);
 
     /// <summary>
     /// Whoever does not play in a scene keeps out of its picture; in the background he stays. Nobody is on an errand of
@@ -33,14 +29,14 @@ public sealed partial class Formations(GroundPlay play)
     /// <param name="room">Metres round it.</param>
     public void ClearStage(Vector3 place, float room)
     {
-        play.BackingUp.ResetBystanders();
+        backingUp.ResetBystanders();
         showAllPlayers(true);
-        Show(Everybody.Where(figure => GroundPlan.Distance(play.BackingUp.SeenPlace(figure), place) < room), false);
+        Show(play.Everybody.Where(figure => GroundPlan.Distance(play.SeenPlace(figure), place) < room), false);
     }
 
     /// <summary>Nobody stands so near to a scene's camera, or before it, that he hides what it films.</summary>
     public void ClearSight(Vector3 eye, Vector3 seen) =>
-        Show(Everybody.Where(figure => DistanceToLine(play.BackingUp.SeenPlace(figure), eye, seen) < RoomForSight), false);
+        Show(play.Everybody.Where(figure => DistanceToLine(play.SeenPlace(figure), eye, seen) < RoomForSight), false);
 
     private static float DistanceToLine(Vector3 place, Vector3 from, Vector3 to)
     {
@@ -55,17 +51,17 @@ public sealed partial class Formations(GroundPlay play)
     /// <summary>Charts of an over are drawn on an empty ground, which the introduction's camera shows.</summary>
     public void TurnOffSkins(bool hide)
     {
-        play.Dressing.ResetStumps();
+        dressing.ResetStumps();
         play.introCamera.Owner.StopTweens();
-        play.ChartCamera.Leave();
-        play.Cameras.LiveViewOnly(!hide);
+        chartCamera.Leave();
+        cameras.LiveViewOnly(!hide);
         play.introCamera.Enabled = hide;
         ShowBall(!hide);
         showAllPlayers(!hide);
         // Who has left the ground stays away.
         if (play.GameModelScript.inningsCompleted && CONTROLLER.currentInnings == 0)
         {
-            Show(Batsmen, false);
+            Show(play.Batsmen, false);
         }
         else if (play.GameModelScript.inningsCompleted)
         {
@@ -87,14 +83,6 @@ public sealed partial class Formations(GroundPlay play)
         {
             play.fielderScript[slot].speedValue = 0;
             play.fielderScript[slot].UpdateSpeed();
-        }
-    }
-
-    public void ShowUmpires(bool seen)
-    {
-        foreach (var umpire in Umpires)
-        {
-            umpire.Get<FigureView>()!.Enabled = seen;
         }
     }
 

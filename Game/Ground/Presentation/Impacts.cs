@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What flies up: dust where the ball pitches, grass where somebody slides, and the effects that the player has chosen.</summary>
-public sealed class Impacts(GroundPlay play)
+public sealed class Impacts(FieldOfPlay play, Batting batting, Dressing dressing, Fielding fielding, SeenHands seenHands)
 {
     private readonly SceneObject pitchDust = FieldOfPlay.At("PitchDust");
     private readonly Skid skid = new(FieldOfPlay.At("Skid"));
@@ -9,7 +9,7 @@ public sealed class Impacts(GroundPlay play)
     /// <summary>The ball has taken its last step: it is seen where it is, and what it meets shows.</summary>
     public void ShowTheBall()
     {
-        play.seenBall.Step(play.SeenHands.BringHandsToBall(), play.Ball.Hand is not null);
+        play.seenBall.Step(seenHands.BringHandsToBall(), play.Ball.Hand is not null);
         if (play.seenBall.Turns)
         {
             // One that has not pitched yet would take the bowler's trail along.
@@ -17,7 +17,7 @@ public sealed class Impacts(GroundPlay play)
         }
         if (play.seenBall.IsHit)
         {
-            play.Playback.Tape.NoteContact();
+            play.Tape.NoteContact();
             ShowPowerShot();
         }
     }
@@ -32,11 +32,12 @@ public sealed class Impacts(GroundPlay play)
 
     /// <summary>Only those who go for the ball, run or keep wicket ever throw themselves down.</summary>
     public void ShowSkids() =>
-        skid.Step([.. play.Fielding.ActiveFielders.Select(static fielder => fielder.Body), play.wicketKeeperTransform, play.batsmanTransform, play.runnerTransform]);
+        skid.Step([.. fielding.ActiveFielders.Select(static fielder => fielder.Body), play.wicketKeeperTransform, play.batsmanTransform, play.runnerTransform]);
 
     /// <summary>A replay shows all of it at its moments.</summary>
-    public void ShowAgain(BallTape tape)
+    public void ShowAgain()
     {
+        var tape = play.Tape;
         if (tape.Passes(tape.Release))
         {
             ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BallTrail, play.ballTransform.Position);
@@ -52,7 +53,7 @@ public sealed class Impacts(GroundPlay play)
         }
         if (tape.Passes(tape.Bails))
         {
-            play.Dressing.LightUp(play.Dressing.brokenWicket!);
+            dressing.LightUp(dressing.brokenWicket!);
         }
         if (tape.Passes(tape.Outcome))
         {
@@ -63,7 +64,7 @@ public sealed class Impacts(GroundPlay play)
     /// <summary>He goes after the ball.</summary>
     private void ShowPowerShot()
     {
-        if (play.Batting.HasLofted && play.UserBats)
+        if (batting.HasLofted && play.UserBats)
         {
             ParticleRendererManager.StopRenderingAll();
             ParticleRendererManager.RenderParticle(ParticleTriggerTypes.ImpactHit, play.seenBall.Place);

@@ -1,7 +1,9 @@
 namespace Game;
 
 /// <summary>A batsman raises his bat: fifty, a hundred or more.</summary>
-public sealed class Milestones(GroundPlay play)
+public sealed class Milestones(
+    FieldOfPlay play, Bowling bowling, Cameras cameras, Formations formations, GroundCues groundCues, LiveView liveView,
+    Placement placement)
 {
     /// <summary>Runs from a hundred balls.</summary>
     private const int FastScoring = 125;
@@ -29,16 +31,16 @@ public sealed class Milestones(GroundPlay play)
         play.strikerScript.setAnimationSpeed(1);
         play.strikerScript._playAnimation(clip);
         celebration_time = SecondsAlone + SecondsWithPartner;
-        play.Cameras.turnOffAllCameraForCutScenes();
+        cameras.turnOffAllCameraForCutScenes();
         (play.ultraMotionCamera.Enabled, play.ultraMotionCamera.FieldOfView) = (true, 14);
         play.cameraAnimationScript.anim = play.ultraMotionCamera;
         play.cameraAnimationScript._playAnimation((name == "century" ? "BtCeleb100_Cam" : "BtCeleb50_Cam") + take, SecondsAlone);
         play.Cancel(PartnersMeet);
         play.After(SecondsAlone, PartnersMeet);
-        if (name == "halfcentury" && play.GroundCues.CanRemarkOnMilestone)
+        if (name == "halfcentury" && groundCues.CanRemarkOnMilestone)
         {
             GroundCues.Cheer();
-            play.GroundCues.RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickFifty : CueEvent.Fifty);
+            groundCues.RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickFifty : CueEvent.Fifty);
         }
         play.action = GroundAction.BatsmanCelebrates;
     }
@@ -46,24 +48,24 @@ public sealed class Milestones(GroundPlay play)
     /// <summary>Seconds that the celebration takes.</summary>
     public float setcelebration_time() => celebration_time;
 
-    public void PlayCenturyCommentary(int batsman) => play.GroundCues.RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickHundred : CueEvent.Hundred);
+    public void PlayCenturyCommentary(int batsman) => groundCues.RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickHundred : CueEvent.Hundred);
 
-    public void PlayHundredFiftyCommentary(int batsman) => play.GroundCues.RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickHundredFifty : CueEvent.HundredFifty);
+    public void PlayHundredFiftyCommentary(int batsman) => groundCues.RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickHundredFifty : CueEvent.HundredFifty);
 
-    public void PlayTwoHundredCommentary(int batsman) => play.GroundCues.RemarkOnMilestone(CueEvent.TwoHundred);
+    public void PlayTwoHundredCommentary(int batsman) => groundCues.RemarkOnMilestone(CueEvent.TwoHundred);
 
-    public void PlayTripleHundredCommentary(int batsman) => play.GroundCues.RemarkOnMilestone(CueEvent.TripleHundred);
+    public void PlayTripleHundredCommentary(int batsman) => groundCues.RemarkOnMilestone(CueEvent.TripleHundred);
 
-    public void PlayGenericCenturyCommentary(int batsman) => play.GroundCues.RemarkOnMilestone(CueEvent.FurtherHundred);
+    public void PlayGenericCenturyCommentary(int batsman) => groundCues.RemarkOnMilestone(CueEvent.FurtherHundred);
 
     /// <summary>The game goes on.</summary>
     public void destroyCelebrationBatsman()
     {
         play.Cancel(PartnersMeet);
         play.cameraAnimationScript._playAnimation("Idle", 0);
-        play.Formations.showAllPlayers(true);
-        play.Placement.ResetFielders();
-        play.Cameras.ShowPitch();
+        formations.showAllPlayers(true);
+        placement.ResetFielders();
+        liveView.ShowPitch();
     }
 
     /// <summary>
@@ -98,11 +100,11 @@ public sealed class Milestones(GroundPlay play)
             script.resetBatsmanAction();
             script.resetLayerVal();
         }
-        play.runnerTransform.Position = play.Formations.runnerInitPosition;
-        play.runnerScript._playAnimation(play.Bowling.RunnerClip("Idle"));
-        play.wicketKeeperTransform.Position = play.Formations.KeeperPlace();
+        play.runnerTransform.Position = play.runnerInitPosition;
+        play.runnerScript._playAnimation(bowling.RunnerClip("Idle"));
+        play.wicketKeeperTransform.Position = play.KeeperPlace();
         play.wicketKeeperAnimation.play("Idle");
-        play.Formations.resetUmpireAction();
+        formations.resetUmpireAction();
         (play.batsmanTransform.Position, play.batsmanTransform.Angles) = (default, new Vector3(0, 200, 0));
         Formations.Show(play.OutFielders.Select(fielder => fielder.Body).Where(body => GroundPlan.FromCentre(body.Position) < RoomForHim), false);
     }

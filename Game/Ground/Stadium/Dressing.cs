@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What play changes on the ground itself: the big screen, the lights in the stumps and the signs of a free hit.</summary>
-public sealed class Dressing(GroundPlay play)
+public sealed class Dressing(FieldOfPlay play)
 {
     /// <summary>The picture on the big screen while nothing else is shown.</summary>
     private const string defaultDisplayContent = "DisplayContent/Bravalogo";
@@ -100,7 +100,7 @@ public sealed class Dressing(GroundPlay play)
     /// <summary>Both umpires wear a yellow hat from the signal of a no-ball until the free hit is bowled.</summary>
     public void makeUmpireBucketVisible(bool shown)
     {
-        foreach (var umpire in play.Formations.Umpires)
+        foreach (var umpire in play.Umpires)
         {
             umpire.Get<UmpireBucket>()!.Show(shown);
         }
@@ -110,7 +110,7 @@ public sealed class Dressing(GroundPlay play)
     public void BreakApart(SceneObject stumps, string clip)
     {
         (wicketBrokenAt, brokenWicket) = (Clock.Now, stumps);
-        play.Playback.Tape.NoteBails();
+        play.Tape.NoteBails();
         stumps.Get<Motion>()!.Play(clip);
         GroundCues.Sound?.PlayOnFieldSoundFx(play.ballStatus == BallStatus.Bowled && !play.IsSpinner ? StumpsRule.LoudBreak : StumpsRule.Break);
         LightUp(stumps);

@@ -24,6 +24,9 @@ public sealed partial class Throwing
     /// <summary>A throw at the stumps was made on this ball.</summary>
     private bool isDirectHitDoneinThisDelivery;
 
+    /// <summary>Somebody took the ball so that he can only lob it.</summary>
+    private bool underArmThrow;
+
     private Routine? directhitCoroutine;
 
     /// <summary>The innings' balls at its last throw at the stumps.</summary>
@@ -32,12 +35,12 @@ public sealed partial class Throwing
     /// <summary>Whether a fielder who could run somebody out throws at the stumps himself.</summary>
     private Shy DrawShy(Fielder fielder, bool isBowlersEnd)
     {
-        if (play.Keeping.isKeeperMissActionIntiated && !isBowlersEnd && !play.Keeping.doesKeeperReachedTheStumps)
+        if (play.isKeeperMissActionIntiated && !isBowlersEnd && !keeping.doesKeeperReachedTheStumps)
         {
             return Shy.Hits;
         }
-        if (isDirectHitDoneinThisDelivery || play.AreShiesUsedUp || play.Running.CancelRun || play.Umpiring.wideBall
-            || GroundPlan.FromCentre(fielder.Place) is < NearestShy or > FarthestShy || !play.Umpiring.isBatsmanRunOut())
+        if (isDirectHitDoneinThisDelivery || play.AreShiesUsedUp || running.CancelRun || umpiring.wideBall
+            || GroundPlan.FromCentre(fielder.Place) is < NearestShy or > FarthestShy || !appeals.isBatsmanRunOut())
         {
             return Shy.None;
         }
@@ -76,8 +79,7 @@ public sealed partial class Throwing
         };
         var hand = fielder.BallHand.Position;
         var distance = GroundPlan.Distance(hand, target.Position);
-        var isUnderArm = play.Taking.underArmThrow;
-        return new(target.Position, ThrowPlan.AtStumps(distance, hand.Y, isUnderArm, soft: isUnderArm || fielder.IsBowler), shy);
+        return new(target.Position, ThrowPlan.AtStumps(distance, hand.Y, underArmThrow, soft: underArmThrow || fielder.IsBowler), shy);
     }
 
     private void ThrowAtStumps(bool isBowlersEnd, Shy shy)
@@ -126,11 +128,11 @@ public sealed partial class Throwing
             var seenIn = play.seenBall.FlyOn(left);
             play.After(seenIn, () =>
             {
-                play.Umpiring.StumpAnimation(stumps, x);
-                play.GroundCues.CheerWicket(5);
+                appeals.StumpAnimation(stumps, x);
+                groundCues.CheerWicket(5);
             });
             play.Ball.Launch(play.Ball.Flight with { Speed = 3 }, BallStatus.OffTheStumps);
-            play.BallEnd.EndWith(play.Umpiring.AppealForRunOut(seenIn));
+            ballEnd.EndWith(appeals.AppealForRunOut(seenIn));
         }
         else
         {
@@ -145,7 +147,7 @@ public sealed partial class Throwing
     {
         if (isAtBowlersEnd)
         {
-            play.Bowling.BowlerInField.Script.CrossFadeAnimation(clip);
+            play.BowlerInField.Script.CrossFadeAnimation(clip);
         }
         else
         {
@@ -156,8 +158,8 @@ public sealed partial class Throwing
     /// <summary>Keeper and bowler go back to their wickets for the next throw.</summary>
     private void BackUpAtStumps()
     {
-        play.Bowling.ReturnToStumps();
-        play.Keeping.MoveWicketKeeperToStumps();
+        bowling.ReturnToStumps();
+        keeping.MoveWicketKeeperToStumps();
     }
 
     /// <summary>The throw will miss: the man behind the wicket runs for the ball, and the batsmen may run again.</summary>
@@ -165,8 +167,8 @@ public sealed partial class Throwing
     {
         isFielderthrown = false;
         ResetThrows();
-        play.BallInPlay.RunOnFromHere();
-        play.Fielding.GoForTheBall();
+        ballInPlay.RunOnFromHere();
+        fielding.GoForTheBall();
     }
 
     /// <summary>Those who stand about applaud a fine stop.</summary>
@@ -175,12 +177,14 @@ public sealed partial class Throwing
         foreach (var fielder in play.Fielders.AsSpan(1))
         {
             if (fielder != thrower && fielder.Script.speedValue <= 0
-                && (!fielder.IsBowler || play.Bowling.fielder10Action == BowlerAction.WaitForBall))
+                && (!fielder.IsBowler || play.fielder10Action == BowlerAction.WaitForBall))
             {
                 fielder.Script.CrossFadeAnimation("Clapping");
             }
         }
     }
+
+    public void LobIt() => underArmThrow = true;
 
     public void NewInnings() => directhitBallNumber = null;
 
@@ -191,9 +195,9 @@ public sealed partial class Throwing
         directhitCoroutine = null;
         play.Cancel(fielderBackupForOverThrow);
         play.Cancel(BackUpAtStumps);
-        isDirectHitDoneinThisDelivery = false;
+        isDirectHitDoneinThisDelivery = underArmThrow = false;
         isDirectHitDoneInThisBall = isDirectHitHitted = isDirectHitMissed = isFielderthrown = false;
-        throwingFirstBounceDistance = PrimaryDiveSelector = 0;
+        PrimaryDiveSelector = 0;
         throwToGO = play.wicketKeeperTransform;
     }
 }

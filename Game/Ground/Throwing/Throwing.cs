@@ -1,7 +1,9 @@
 namespace Game;
 
 /// <summary>A fielder throws the ball to one of the ends.</summary>
-public sealed partial class Throwing(GroundPlay play)
+public sealed partial class Throwing(
+    FieldOfPlay play, Appeals appeals, BallEnd ballEnd, BallInPlay ballInPlay, Bowling bowling, Fielding fielding, GroundCues groundCues,
+    Keeping keeping, Running running, Umpiring umpiring)
 {
     /// <summary>After so long with the ball he throws, whether the keeper is at the stumps or not.</summary>
     public const float SecondsOfLongestGather = 8;
@@ -15,7 +17,6 @@ public sealed partial class Throwing(GroundPlay play)
     private const float FarthestToDuck = 6;
 
     public bool isFielderthrown { get; private set; }
-    public float throwingFirstBounceDistance { get; private set; }
     public SceneObject throwToGO { get; private set; } = play.wicketKeeperTransform;
 
     private readonly SceneObject
@@ -36,19 +37,19 @@ public sealed partial class Throwing(GroundPlay play)
 
     /// <summary>How he swings his arm, which decides when the ball leaves his hand.</summary>
     public ThrowClip ChooseThrowClip(int slot, float distance) =>
-        ThrowChoice.Choose(distance, play.Fielders[slot].Take.Clip, crowded: play.Taking.IsFielderNearBy(play.Fielders[slot], 7));
+        ThrowChoice.Choose(distance, play.Fielders[slot].Take.Clip, crowded: fielding.IsFielderNearBy(play.Fielders[slot], 7));
 
     /// <summary>Whether he throws to the bowler's end: the nearer one, if somebody waits there.</summary>
     public bool ChooseBowlersEnd(int slot)
     {
         var place = play.fielderTransform[slot].Position;
-        return slot != FieldOfPlay.noOfFielders && play.Bowling.fielder10Action == BowlerAction.WaitForBall
+        return slot != FieldOfPlay.noOfFielders && play.fielder10Action == BowlerAction.WaitForBall
             && GroundPlan.Distance(place, play.fielder10Transform.Position) < GroundPlan.Distance(place, play.wicketKeeperTransform.Position);
     }
 
     public bool MustThrow(Fielder fielder) => ThrowChoice.IsNeeded(
-        GroundPlan.FromCentre(fielder.Place), play.ballNoOfBounce > 0, play.Running.takingRun, play.Keeping.isKeeperMissActionIntiated,
-        runOutOn: play.Keeping.isKeeperMissActionIntiated && play.Umpiring.isBatsmanRunOut());
+        GroundPlan.FromCentre(fielder.Place), play.ballNoOfBounce > 0, running.takingRun, play.isKeeperMissActionIntiated,
+        runOutOn: play.isKeeperMissActionIntiated && appeals.isBatsmanRunOut());
 
     /// <param name="early">Seconds that he has more than the throw alone takes: he strides into it.</param>
     public void BeginThrow(Fielder fielder, float early)
@@ -61,11 +62,12 @@ public sealed partial class Throwing(GroundPlay play)
         {
             fielder.TurnTo(default, .2f + early * .3f);
         }
-        play.GroundCues.CueRunning();
+        groundCues.CueRunning();
     }
 
     /// <summary>In his first steps he faces the pitch, and only then sees who waits at which end.</summary>
-    public void GoOn(Fielder fielder)
+    /// <param name="since">When he had picked the ball up.</param>
+    public void GoOn(Fielder fielder, float since)
     {
         if (Clock.Now >= choosesEndAt)
         {
@@ -74,7 +76,7 @@ public sealed partial class Throwing(GroundPlay play)
         }
         if (fielder.Script.IsReleasedTheBall())
         {
-            ReleaseThrow(fielder);
+            ReleaseThrow(fielder, since);
         }
     }
 
@@ -85,14 +87,14 @@ public sealed partial class Throwing(GroundPlay play)
             ? ("Fielder10", play.fielder10Transform, 2)
             : ("WicketKeeper", play.wicketKeeperTransform, 1);
         fielder.TurnTo(throwToGO.Position, .2f);
-        play.GroundCues.CueEnd(fielder, isBowlersEnd);
+        groundCues.CueEnd(fielder, isBowlersEnd);
     }
 
-    private void ReleaseThrow(Fielder fielder)
+    private void ReleaseThrow(Fielder fielder, float since)
     {
         var isBowlersEnd = savedThrowTo == "Fielder10";
-        var isKeeperReady = play.Keeping.WicketKeeperReachedToStump || play.Keeping.isKeeperMissActionIntiated
-            || Clock.Now > play.Holding.ballPickedupTime + SecondsOfLongestGather;
+        var isKeeperReady = keeping.WicketKeeperReachedToStump || play.isKeeperMissActionIntiated
+            || Clock.Now > since + SecondsOfLongestGather;
         if (!isBowlersEnd && !isKeeperReady)
         {
             return;
@@ -102,7 +104,8 @@ public sealed partial class Throwing(GroundPlay play)
         isFielderthrown = true;
         GroundCues.CueThrow(fielder);
         FieldersDuckDown(fielder);
-        play.Umpiring.UmpiresPeer(hand, isBowlersEnd);
+        umpiring.UmpiresPeer(hand, isBowlersEnd);
+        appeals.OnThrown(isBowlersEnd);
         var (target, plan, shy) = play.ChooseThrow(fielder.Slot, isBowlersEnd);
         if (shy != Shy.None)
         {
@@ -110,17 +113,17 @@ public sealed partial class Throwing(GroundPlay play)
         }
         else if (isBowlersEnd)
         {
-            play.Bowling.ExpectThrow(fielder.Place);
+            bowling.ExpectThrow(fielder.Place);
         }
         else
         {
-            play.Keeping.ExpectThrow();
+            play.wicketKeeperStatus = KeeperStatus.WaitToCollect;
         }
         // What misses the stumps lands and rolls on like a hit, but nobody can be caught off it.
         int? landings = isDirectHitMissed ? 1 : null;
         play.Ball.Launch(
             BallFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y), BallStatus.Throw, hand, landings);
-        throwingFirstBounceDistance = plan.Skid;
+        ballInPlay.OnThrown(plan.Skid);
         fielder.activeFielderAction = FielderAction.Throw;
         if (fielder.Take.IsFullLength && shy != Shy.Misses)
         {
@@ -139,7 +142,7 @@ public sealed partial class Throwing(GroundPlay play)
         return shy == Shy.None ? new(target, plan, shy) : AtStumps(fielder, toBowlersEnd, shy);
     }
 
-    public Vector3 BowlersMark() => play.Bowling.postBattingStumpFielderDirection switch
+    public Vector3 BowlersMark() => bowling.postBattingStumpFielderDirection switch
     {
         "offSide" => fielderOffSideBallStumping.Position,
         "legSide" => fielderLegSideBallStumping.Position,
@@ -151,7 +154,7 @@ public sealed partial class Throwing(GroundPlay play)
     {
         var target = throwToGO.Position;
         var length = GroundPlan.Distance(thrower.Place, target);
-        foreach (var fielder in play.Fielding.ActiveFielders)
+        foreach (var fielder in fielding.ActiveFielders)
         {
             var left = GroundPlan.Distance(fielder.Place, target);
             if (fielder != thrower && length > ShortestToDuckUnder && length - left is > 0 and < FarthestToDuck

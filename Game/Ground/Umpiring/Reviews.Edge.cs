@@ -6,14 +6,14 @@ public sealed partial class Reviews
     /// <summary>Everybody shouts for a catch: off a real edge, and now and then where the ball only passed the bat closely.</summary>
     public bool IsEdgeAppeal =>
         play.Rules.HasReviews && CONTROLLER.TeamList.Any(static club => club.noofDRSLeft > 0) && play.IsCatchAllowed
-            && !play.Umpiring.wideBall
+            && !umpiring.wideBall
         && (play.edgeCatch ? play.ballNoOfBounce == 0 : play.ballStatus == BallStatus.Bowling && IsStroke && Dice.Below(0, 3) == 0);
 
     public void AppealForEdge()
     {
         (savedUltraEdgeAppeal, isUltraEdgeOut, isMildEdge) = (true, play.edgeCatch, Dice.ForShow.Below(0, 2) == 0);
-        play.Celebrations.makeFieldersToAppeal();
-        play.BallEnd.EndWith(AnswerEdge());
+        celebrations.makeFieldersToAppeal(play.mainUmpireTransform);
+        ballEnd.EndWith(AnswerEdge());
     }
 
     /// <summary>The umpire sends many of them upstairs himself; of the others he gives one in three.</summary>
@@ -22,25 +22,25 @@ public sealed partial class Reviews
         yield return .5f;
         GroundCues.Sound?.PlayInGroundSounds("Howzaat");
         yield return 1;
-        play.Umpiring.showMainUmpireForNoBallAction();
+        umpiring.showMainUmpireForNoBallAction();
         if (Dice.Below(0, 25) > 10)
         {
             play.mainUmpireAnimation.play("Drs_3rdUmpire");
             yield return 2;
             yield return play.Run(WatchReview());
-            play.Umpiring.showMainUmpireForNoBallAction();
-            play.Umpiring.GiveEdge(isUltraEdgeOut);
+            umpiring.showMainUmpireForNoBallAction();
+            appeals.GiveEdge(isUltraEdgeOut);
             yield return 2;
         }
         else
         {
-            play.Umpiring.GiveEdge(Dice.Below(0, 3) == 0);
+            appeals.GiveEdge(Dice.Below(0, 3) == 0);
             yield return 3;
             if (CanReview && (Aggrieved == Sides.UserClub || Dice.Below(0, 50) > 25))
             {
                 yield return play.Run(ReviewDecision());
             }
         }
-        play.BallEnd.ReportBall(play.Umpiring.LBW ? new BallReport(Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex) : new BallReport());
+        ballEnd.ReportBall(appeals.LBW ? new BallReport(Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex) : new BallReport());
     }
 }

@@ -1,52 +1,53 @@
 namespace Game;
 
 /// <summary>The side against which a leg-before appeal was decided may have it looked at again.</summary>
-public sealed partial class Reviews(GroundPlay play)
+public sealed partial class Reviews(
+    FieldOfPlay play, Appeals appeals, BallEnd ballEnd, Batting batting, Bowling bowling, Celebrations celebrations, GroundCues groundCues,
+    Playback playback, Umpiring umpiring)
 {
     private readonly ReviewOffer reviewOffer = FieldOfPlay.Driver<ReviewOffer>("ReviewOffer");
 
-    private BallTape Tape => play.Playback.Tape;
-
     /// <summary>The batting side when it was given out, else the bowling side.</summary>
-    private TeamInfo Aggrieved => play.Umpiring.LBW ? Sides.BattingClub : CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex];
+    private TeamInfo Aggrieved => appeals.LBW ? Sides.BattingClub : CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex];
 
-    /// <summary>The pictures are those of a review and not of an ordinary replay.</summary>
-    private bool IsReviewed
-    {
-        get => play.GameModelScript.Replays.askedForReview;
-        set => play.GameModelScript.Replays.OnReview(value);
-    }
+    /// <summary>The pictures of this ball tell whether it touched the bat, and whether it did.</summary>
+    public bool savedUltraEdgeAppeal, isUltraEdgeOut;
+
+    /// <summary>It was the faintest of touches.</summary>
+    public bool isMildEdge { get; private set; }
+
+    public bool IsStroke => batting.shotPlayed.Length > 0 && !Batting.IsLeave(batting.shotPlayed);
 
     public bool CanReview => Aggrieved.noofDRSLeft > 0 && play.Rules.HasReviews;
 
-    /// <summary>The computer always asks; the player is asked. <see cref="Umpiring.LBW"/> holds the decision that counts.</summary>
+    /// <summary>The computer always asks; the player is asked. <see cref="Appeals.LBW"/> holds the decision that counts.</summary>
     public IEnumerator<Wait> ReviewDecision()
     {
         var replays = play.GameModelScript.Replays;
         if (Aggrieved == Sides.UserClub)
         {
-            reviewOffer.ShowMe(play.Umpiring.LBW ? "Given out" : "Given not out", Aggrieved.noofDRSLeft);
+            reviewOffer.ShowMe(appeals.LBW ? "Given out" : "Given not out", Aggrieved.noofDRSLeft);
             yield return new Wait(Until: () => reviewOffer.Answer is not null);
             if (reviewOffer.Answer == false)
             {
-                replays.noReviewSkip = play.Umpiring.LBW ? -1 : 1;
+                replays.noReviewSkip = appeals.LBW ? -1 : 1;
                 yield break;
             }
         }
-        GroundCues.Say(new Cue(play.Umpiring.LBW ? CueEvent.BatterAsksForReview : CueEvent.CaptainAsksForReview));
+        GroundCues.Say(new Cue(appeals.LBW ? CueEvent.BatterAsksForReview : CueEvent.CaptainAsksForReview));
         var isAsked = false;
         replays.noReviewSkip = -1;
-        (replays.drsAppealBy, replays.drsAppealTeam) = (play.Umpiring.LBW ? "battingTeam" : "bowlingTeam", Aggrieved == Sides.UserClub ? "user" : "computer");
+        (replays.drsAppealBy, replays.drsAppealTeam) = (appeals.LBW ? "battingTeam" : "bowlingTeam", Aggrieved == Sides.UserClub ? "user" : "computer");
         play.GameModelScript.CutScenesScript.showBatsmanForDRS(() => isAsked = true);
         yield return new Wait(Until: () => isAsked);
-        play.Umpiring.UmpireCameraOn(new(new(0, 1.5f, -12), new(-2, 180, 0), 30));
+        umpiring.UmpireCameraOn(new(new(0, 1.5f, -12), new(-2, 180, 0), 30));
         yield return play.Run(WatchReview());
 
-        var review = Review.Of(play.Umpiring.LBW, savedUltraEdgeAppeal
+        var review = Review.Of(appeals.LBW, savedUltraEdgeAppeal
             ? isUltraEdgeOut
-            : LbwRule.IsOut(play.Bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X, play.Umpiring.ballInline, canBeReviewed: false));
+            : LbwRule.IsOut(bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X, appeals.ballInline, canBeReviewed: false));
         Aggrieved.noofDRSLeft -= review.IsUpheld ? 1 : 0;
-        play.Umpiring.TellReview(review);
+        appeals.TellReview(review);
         if (!savedUltraEdgeAppeal)
         {
             TalkAbout(review);
@@ -60,15 +61,16 @@ public sealed partial class Reviews(GroundPlay play)
         GroundCues.Say(new Cue(review.Remark));
         if (!review.IsUpheld)
         {
-            play.GroundCues.CheerWicket(5);
+            groundCues.CheerWicket(5);
         }
     }
 
     private IEnumerator<Wait> WatchReview()
     {
-        IsReviewed = true;
-        yield return play.Run(play.Playback.WatchReplay());
-        IsReviewed = false;
+        // The pictures are those of a review and not of an ordinary replay.
+        play.GameModelScript.Replays.OnReview(true);
+        yield return play.Run(playback.WatchReplay());
+        play.GameModelScript.Replays.OnReview(false);
     }
 
     public void ResetReviews() => savedUltraEdgeAppeal = isUltraEdgeOut = false;

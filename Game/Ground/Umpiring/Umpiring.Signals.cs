@@ -79,11 +79,11 @@ public sealed partial class Umpiring
             }
             if (ball is { IsNoBall: true, BringsFreeHit: true })
             {
-                play.Dressing.makeUmpireBucketVisible(true);
+                dressing.makeUmpireBucketVisible(true);
                 play.After(BannerPose.Leaves, TellFreeHit);
-                if (!ball.IsBoundary && play.GroundCues.ThisOver.NoBalls == 0)
+                if (!ball.IsBoundary && groundCues.ThisOver.NoBalls == 0)
                 {
-                    play.After(GroundCues.FreeHitDelay, play.GroundCues.CueFreeHit);
+                    play.After(GroundCues.FreeHitDelay, groundCues.CueFreeHit);
                 }
             }
             noBallActionWaitTime = Math.Max(0, play.mainUmpireAnimation.isAnimationIsPlaying(signal.Clip) - signal.Early);
@@ -100,12 +100,12 @@ public sealed partial class Umpiring
     {
         Runs = play.currentBallNoOfRuns,
         IsBoundary = play.ballOnboundaryLine,
-        IsSix = play.BallInPlay.IsSix,
+        IsSix = ballInPlay.IsSix,
         IsNoBall = play.overStepBall,
-        BringsFreeHit = CONTROLLER.matchType == "oneday" && !BallEnd.checkForMatchComplete(play.currentBallNoOfRuns + 1, isRunOut ? 1 : 0),
+        BringsFreeHit = CONTROLLER.matchType == "oneday" && !BallEnd.checkForMatchComplete(play.currentBallNoOfRuns + 1, play.isRunOut ? 1 : 0),
         IsWide = wideBall,
         Bouncers = bouncerBall ? CONTROLLER.bouncerNo : 0,
-        IsRunOut = isRunOut,
+        IsRunOut = play.isRunOut,
         IsExtra = !play.ballHitTheBall,
     };
 
@@ -113,36 +113,13 @@ public sealed partial class Umpiring
     /// He stands behind the stumps, or where he ran clear of the batsmen, and turns to the scorers, who have the sun at
     /// their backs.
     /// </summary>
-    private void FilmMainUmpire()
+    public void FilmMainUmpire()
     {
         play.mainUmpireAnimation.reset();
         var spot = play.mainUmpireTransform.Position.X < 0 ? umpireLeftSideSpot : umpireRightSideSpot;
-        play.mainUmpireTransform.Position = play.Running.moveMainUmpire ? play.Formations.mainUmpirePlace : spot.Position;
-        play.mainUmpireTransform.Angles = new Vector3(0, 90 - GroundPlan.Bearing(default, play.Filmed.SunnySide), 0);
+        play.mainUmpireTransform.Position = play.moveMainUmpire ? play.mainUmpirePlace : spot.Position;
+        play.mainUmpireTransform.Angles = new Vector3(0, 90 - GroundPlan.Bearing(default, play.SunnySide), 0);
         FilmUmpire(play.mainUmpireTransform);
-    }
-
-    /// <summary>He gives a catch behind the stumps, or does not.</summary>
-    public void GiveEdge(bool isOut)
-    {
-        LBW = isOut;
-        if (isOut)
-        {
-            play.Celebrations.SignalOut(SpriteList.CaughtSprite);
-            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
-        }
-        else
-        {
-            play.Celebrations.SignalNotOut();
-        }
-    }
-
-    /// <summary>He keeps to his decision after a review, or takes it back.</summary>
-    public void TellReview(Review review)
-    {
-        LBW = review.IsOut;
-        UmpireCameraOn(new(new(-3.25f, 1.25f, -12.25f), new(-9.5f, 137.5f, 0), 40));
-        play.mainUmpireAnimation.play(review.Clip);
     }
 
     /// <summary>At the keeper's end it is the side umpire who decides.</summary>
@@ -150,7 +127,7 @@ public sealed partial class Umpiring
     {
         FilmUmpire(play.sideUmpireTransform);
         UmpireBoard.umpireAdGO(true);
-        play.Celebrations.distanceBetweenUmpireAndFielder(false);
+        celebrations.distanceBetweenUmpireAndFielder(false);
     }
 
     private void FilmUmpire(SceneObject umpire)
@@ -170,24 +147,22 @@ public sealed partial class Umpiring
         isUmpireInAction = CONTROLLER.CanBlinkEye = true;
         play.GameModelScript.HideAll();
         UmpireBoard.umpireAdGO(false);
-        play.Cameras.LiveViewOnly(false);
+        cameras.LiveViewOnly(false);
         shot.Take(play.umpireCamera);
         play.umpireCamera.Enabled = true;
         // Only the top of a stump would show beside him.
-        play.umpireCamera.Without = [play.stump1, play.stump2, .. play.Formations.Everybody.Except(play.Formations.Umpires).Where(man => GroundPlan.Distance(play.BackingUp.SeenPlace(man), play.umpireCamera.Owner.Position) < clear)];
+        play.umpireCamera.Without = [play.stump1, play.stump2, .. play.Everybody.Except(play.Umpires).Where(man => GroundPlan.Distance(play.SeenPlace(man), play.umpireCamera.Owner.Position) < clear)];
     }
 
     /// <summary>
-    /// A throw comes in to a wicket, at which somebody may be run out from now on: the umpire there steps to where he sees the
-    /// crease, and bends down to it.
+    /// A throw comes in to a wicket: the umpire there steps to where he sees the crease, and bends down to it.
     /// </summary>
     public void UmpiresPeer(Vector3 thrownFrom, bool isBowlersEnd)
     {
-        runOutMadeBy = isBowlersEnd ? "bowler" : "keeper";
         var (umpire, driver) = isBowlersEnd
             ? (play.mainUmpireTransform, play.mainUmpireAnimation)
             : (play.sideUmpireTransform, play.sideUmpireAnimation);
-        if (isBowlersEnd ? play.Running.moveMainUmpire : !sideUmpireMovedAway)
+        if (isBowlersEnd ? play.moveMainUmpire : !sideUmpireMovedAway)
         {
             driver.play(umpire.ToLocal(thrownFrom).X > 0 ? "PeerLeft" : "PeerRight");
         }
@@ -196,7 +171,7 @@ public sealed partial class Umpiring
     /// <summary>He has bent down to watch a run that is not needed after a boundary.</summary>
     public void MainUmpireRisesUnseen()
     {
-        if (play.Director.Shot == LiveShot.Close && play.ballOnboundaryLine)
+        if (play.ballOnboundaryLine)
         {
             play.mainUmpireAnimation.play("Idle");
         }

@@ -1,23 +1,23 @@
 namespace Game;
 
 /// <summary>The umpire judges the ball as it passes the striker.</summary>
-public sealed partial class Umpiring(GroundPlay play)
+public sealed partial class Umpiring(
+    FieldOfPlay play, BallInPlay ballInPlay, Cameras cameras, Celebrations celebrations, Dressing dressing, GroundCues groundCues)
 {
     // Metres.
     public const float BehindCrease = .2f; // from there on a ball has passed the striker
     private const float WidestMiss = .32f; // from the middle stump: such a ball just misses the stumps
     private const float HighestMiss = .9f;
 
-    public bool wideBall, wideBallChecked, LBW;
+    public bool wideBall, wideBallChecked;
     public bool bouncerBall { get; private set; }
-    public bool lbwAppeal { get; private set; }
 
     private readonly SceneObject RHBMinWideLimit = FieldOfPlay.At("RHBMinWideLimit"), LHBMaxWideLimit = FieldOfPlay.At("LHBMaxWideLimit");
 
     public bool justMissesTheStump { get; private set; }
 
     /// <summary>Also where no signal tells of the byes, as after a third umpire's decision.</summary>
-    public bool isByesBall => play.BallEnd.BallAsItStands is { IsLegal: true, Extras: > 0 };
+    public bool isByesBall => !wideBall && !play.overStepBall && !play.ballHitTheBall && play.currentBallNoOfRuns > 0;
 
     /// <summary>Measured towards the striker's leg side.</summary>
     public float ToLeg(float x) => play.IsRightHander ? x : -x;
@@ -31,18 +31,18 @@ public sealed partial class Umpiring(GroundPlay play)
             return;
         }
         wideBallChecked = true;
-        play.Bowling.HideBowlingSpot();
-        justMissesTheStump = Math.Abs(ball.X) <= WidestMiss && ball.Y < HighestMiss && play.Contact.savedSummary.Length == 0;
+        play.bowlingSpotTransform.On = false;
+        justMissesTheStump = Math.Abs(ball.X) <= WidestMiss && ball.Y < HighestMiss && play.savedSummary.Length == 0;
         wideBall = play.Rules.HasWides && play.ChooseWide(ball);
         if (wideBall)
         {
-            play.After(GroundCues.SecondsToBeSure, play.GroundCues.CueWide);
+            play.After(GroundCues.SecondsToBeSure, groundCues.CueWide);
         }
         if (play.Rules.HasWides && !wideBall && !play.overStepBall && ball.Y > WideRule.BouncerHeight)
         {
             CountBouncer();
         }
-        play.GroundCues.ReactToPassingBall(Math.Abs(ball.X));
+        groundCues.ReactToPassingBall(Math.Abs(ball.X));
     }
 
     /// <summary>Asks <see cref="WideRule"/> about a ball that passes the striker there.</summary>
@@ -57,7 +57,7 @@ public sealed partial class Umpiring(GroundPlay play)
     public void OnHit()
     {
         (wideBallChecked, wideBall, bouncerBall) = (true, false, false);
-        var umpire = GroundPlan.Bearing(play.BallInPlay.ballTimingOriginTransform.Position, play.sideUmpireTransform.Position);
+        var umpire = GroundPlan.Bearing(ballInPlay.ballTimingOriginTransform.Position, play.sideUmpireTransform.Position);
         if (GroundPlan.Between(umpire, play.ballAngle) < 2)
         {
             sideUmpireMovedAway = true;
@@ -77,10 +77,9 @@ public sealed partial class Umpiring(GroundPlay play)
 
     public void ResetUmpiring()
     {
-        wideBall = wideBallChecked = bouncerBall = justMissesTheStump = lbwAppeal = LBW = false;
-        isUmpireInAction = sideUmpireMovedAway = CONTROLLER.runoutThirdUmpireAppeal = false;
+        wideBall = wideBallChecked = bouncerBall = justMissesTheStump = false;
+        isUmpireInAction = sideUmpireMovedAway = false;
         noBallActionWaitTime = 0;
         UmpireBoard.umpireAdGO(false);
-        ResetRunOutAppeal();
     }
 }

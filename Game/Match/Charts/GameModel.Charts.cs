@@ -64,7 +64,7 @@ public partial class GameModel
     public void generateBarChart()
     {
         HideAll();
-        Play?.Cameras.hideAllCamera();
+        Play?.Formations.hideAllCamera();
         Ground.action = GroundAction.BarChart;
         Replays.Offer(SkipStatus.DrawingBarChart, null);
         Charts.InitChart(InningsText.Overs(CONTROLLER.overData));

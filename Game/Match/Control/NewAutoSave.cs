@@ -18,7 +18,7 @@ public sealed class NewAutoSave : Component
         {
             return;
         }
-        GroundPlay.Live?.BallEnd.ScoreDecidedBall();
+        GroundPlay.Live?.ScoreDecidedBall();
         CONTROLLER.TriggerSaveAchievementAction();
         if (CONTROLLER.canAutoSave)
         {

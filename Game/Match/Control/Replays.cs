@@ -225,7 +225,7 @@ public sealed class Replays(MatchPlay match)
         match.ScoreBoardScript.HideMe();
         match.PreviewScreenScript.HideMe();
         match.Caption.Show(ThirdUmpire);
-        Offer(SkipStatus.StumpingReplay, match.GroundControllerScript.Reviews.SkipStumpingReplay);
+        Offer(SkipStatus.StumpingReplay, match.GroundControllerScript.ThirdUmpire.SkipStumpingReplay);
         replayBegan = Clock.Real;
     }
 
@@ -233,7 +233,7 @@ public sealed class Replays(MatchPlay match)
     {
         if (HasReplays)
         {
-            ShowOnlyReplay(ThirdUmpire, SkipStatus.RunOutReplay, match.GroundControllerScript.Reviews.SkipThirdUmpireRunoutReplay);
+            ShowOnlyReplay(ThirdUmpire, SkipStatus.RunOutReplay, match.GroundControllerScript.ThirdUmpire.SkipThirdUmpireRunoutReplay);
         }
     }
 

@@ -37,7 +37,7 @@ public abstract partial class MatchPlay
             After(.01f, showMatchEndCelebration);
             return;
         }
-        Play?.Keeping.AlphaBlendWicketKeeper(false);
+        Play?.AlphaBlendWicketKeeper(false);
         action = MatchAction.Celebration;
         Play?.Formations.ShowBall(false);
         Play?.Formations.hideFieldersForCelebration();

@@ -32,7 +32,7 @@ public abstract partial class MatchPlay
     {
         if (Sides.UserBats)
         {
-            Play?.Cameras.ShowPitch();
+            Play?.LiveView.ShowPitch();
             BatsmanSelectionScript.ShowMe();
         }
         else

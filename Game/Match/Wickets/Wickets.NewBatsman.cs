@@ -17,7 +17,7 @@ public partial class Wickets
     {
         match.BatsmanInfoScript.ShowMe();
         match.Play?.Formations.resetUmpireAction();
-        match.Play?.Cameras.ShowPitch();
+        match.Play?.LiveView.ShowPitch();
         match.action = MatchAction.BatsmanInfo;
         match.IntroScript.initBatsmanExit();
     }

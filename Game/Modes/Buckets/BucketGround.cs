@@ -62,7 +62,7 @@ public sealed class BucketGround : GroundController
     }
 
     /// <summary>The picture belongs to batsman, ball and crowd.</summary>
-    public override void LookPastKeeper() => Keeping.AlphaBlendWicketKeeper(true);
+    public override void LookPastKeeper() => AlphaBlendWicketKeeper(true);
 
     public override bool IsTheKeepers => false;
 

@@ -20,7 +20,7 @@ public sealed partial class MP_GameModel
 
     protected override void AskForOpeners()
     {
-        Play?.Cameras.ShowPitch();
+        Play?.LiveView.ShowPitch();
         Ask(
             RoomProperty.nwIndex, Sides.UserBats, SecondsToPick, BatsmanSelectionScript, Page<MP_BatsmanSelection>().ChooseRest, static pair => pair.Striker != pair.Partner,
             pair => base.TakeOpeners(pair.Striker, pair.Partner));

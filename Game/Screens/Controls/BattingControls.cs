@@ -94,7 +94,7 @@ public sealed class BattingControls : MatchPage
     /// <summary>Who may dive is nearly home.</summary>
     public void EnableCancelRun(bool on)
     {
-        if (IsOwn && !GameModelScript.GroundControllerScript.BallInPlay.boundaryActionStatus())
+        if (IsOwn && !GameModelScript.GroundControllerScript.OverTheRope.boundaryActionStatus())
         {
             Offer(CancelBtn, on && Offered != DiveBtn);
         }

@@ -308,7 +308,7 @@ public sealed class BattingTests
         Devices.Release(Key.Left);
 
         var (ground, striker) = (match.Ground, match.Ground.batsmanTransform.Position);
-        var guard = striker with { X = ground.Batting.Mirror(ground.Formations.strikerPlace.X) };
+        var guard = striker with { X = ground.Batting.Mirror(ground.strikerPlace.X) };
         Assert.InRange(ground.mainCamera.OnScreen(striker).X, 0, ground.mainCamera.OnScreen(guard).X - 10);
     }
 

@@ -26,9 +26,9 @@ public sealed class RunOutTests
                 {
                     ground.Running.InitRun(true);
                 }
-                if (ground.Umpiring.fielderAppealForRunOut)
+                if (ground.Appeals.fielderAppealForRunOut)
                 {
-                    shouldBeOut ??= ground.Umpiring.runOutMadeBy == "keeper" ? isShortAtKeepers : isShortAtBowlers;
+                    shouldBeOut ??= ground.Appeals.runOutMadeBy == "keeper" ? isShortAtKeepers : isShortAtBowlers;
                 }
                 (isShortAtKeepers, isShortAtBowlers) = (IsShort(ground, ground.stump1Spot), IsShort(ground, ground.stump2Spot));
             });

@@ -311,9 +311,9 @@ public sealed class RunningTests
         ground.Running.InitTakeDive();
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 1));
         match.Wait(1.5f);
-        ground.Umpiring.BreakWicket(ground.stump1, "keeper");
+        ground.Appeals.BreakWicket(ground.stump1, "keeper");
 
-        Assert.Equal((false, 0), (ground.Umpiring.isRunOut, ground.currentBallNoOfRuns));
+        Assert.Equal((false, 0), (ground.Appeals.isRunOut, ground.currentBallNoOfRuns));
     }
 
     /// <summary>His partner has the longer way, as after a run that was called off, and comes home just after the throw: the same run counted again.</summary>
@@ -328,7 +328,7 @@ public sealed class RunningTests
         ground.Running.InitTakeDive();
         match.PlayUntil(() => ground.Running.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(ground, 2));
         match.PlayUntil(() => Math.Abs(ground.batEdgeGO.Position.Z) >= GroundPlay.creaseEdge);
-        ground.Umpiring.BreakWicket(ground.stump2, "bowler");
+        ground.Appeals.BreakWicket(ground.stump2, "bowler");
         match.PlayUntil(() => ground.report is not null);
 
         Assert.Equal((WicketType.None, 1), (ground.report!.Wicket, ground.report.Runs));
@@ -402,7 +402,7 @@ public sealed class RunningTests
             ground.Running.InitRun(true);
         });
         ground.Throwing.PrimaryDiveSelector = 2;
-        ground.Umpiring.BreakWicket(ground.stump2, "bowler");
+        ground.Appeals.BreakWicket(ground.stump2, "bowler");
         match.PlayUntil(() => ground.report is not null, eachStep: () =>
         {
             Assert.False(ground.GameModelScript.BattingControlsScript.Offered?.Word == "Dive");
@@ -421,12 +421,12 @@ public sealed class RunningTests
     {
         using var match = Hit();
         var ground = match.Ground;
-        (ground.Running.takingRun, ground.Umpiring.runOutMadeBy) = (true, by);
+        (ground.Running.takingRun, ground.Appeals.runOutMadeBy) = (true, by);
         (ground.batsmanTransform.Position, ground.runnerTransform.Position) = (new(1.5f, 0, -.1f), new(-1.5f, 0, .1f));
         (ground.wicketKeeperTransform.Position, ground.fielder10Transform.Position) = (new(1, 0, 10), new(-1, 0, -10));
 
-        Assert.True(ground.Umpiring.isBatsmanRunOut());
-        Assert.Equal(man, ground.Umpiring.scanThePlayer);
+        Assert.True(ground.Appeals.isBatsmanRunOut());
+        Assert.Equal(man, ground.Appeals.scanThePlayer);
     }
 
     /// <summary>The no-ball itself counts one.</summary>
@@ -471,7 +471,7 @@ public sealed class RunningTests
 
     private static void ThrowTo(GroundPlay ground, int end)
     {
-        (ground.Throwing.PrimaryDiveSelector, ground.Keeping.wicketKeeperStatus) = (end, KeeperStatus.WaitToCollect);
+        (ground.Throwing.PrimaryDiveSelector, ground.wicketKeeperStatus) = (end, KeeperStatus.WaitToCollect);
         ground.ballTransform.Position = new(8, 1, 0);
         ground.Ball.Hold();
     }

@@ -366,7 +366,7 @@ public sealed class CameraTests
             Drive(match, angle, speed, () =>
             {
                 var now = match.Ground.mainCamera.Without;
-                var comes = hasCut ? null : leftOut.Except(now).FirstOrDefault(man => IsInPicture(match.Ground.BackingUp.SeenPlace(man) + Vector3.UnitY));
+                var comes = hasCut ? null : leftOut.Except(now).FirstOrDefault(man => IsInPicture(match.Ground.SeenPlace(man) + Vector3.UnitY));
                 Assert.True(comes is null, $"{comes?.Name} appears after {speed} m/s to {angle} degrees.");
                 (leftOut, hasCut) = (now, false);
             });
@@ -662,7 +662,7 @@ public sealed class CameraTests
         match.Ground.StartBowling();
         match.PlayUntil(() => match.Ground.ultraMotionCamera.Enabled);
         match.PlayUntil(() => match.Ground.mainCamera.Enabled, withinSeconds: 3, eachStep: () => Assert.True(
-            match.Ground.mainCamera.Enabled || IsInPicture(match.Ground.BackingUp.SeenPlace(captain) + Vector3.UnitY)));
+            match.Ground.mainCamera.Enabled || IsInPicture(match.Ground.SeenPlace(captain) + Vector3.UnitY)));
     }
 
     /// <summary>He turns into the sun for it, but not before the viewer's eyes.</summary>
@@ -719,9 +719,9 @@ public sealed class CameraTests
     private static bool HasMateBehind(GroundController ground)
     {
         var (eye, taker) = (ground.mainCamera.Owner, ground.Throwing.throwToGO);
-        var at = eye.ToLocal(ground.BackingUp.SeenPlace(taker));
+        var at = eye.ToLocal(ground.SeenPlace(taker));
         return ground.fielderTransform[1..].Append(ground.wicketKeeperTransform).Except([taker, .. ground.mainCamera.Without])
-            .Select(man => eye.ToLocal(ground.BackingUp.SeenPlace(man)))
+            .Select(man => eye.ToLocal(ground.SeenPlace(man)))
             .Any(man => man.Z > at.Z && man.Z < at.Z + 16 && MathF.Abs(man.X / man.Z * at.Z - at.X) < .6f);
     }
 

@@ -38,10 +38,10 @@ public sealed class FreeHitHatTests
     }
 
     private static bool TellsOfFreeHit(HeadlessMatch match) =>
-        Assert.Single(match.Ground.Formations.Umpires.Select(static umpire => Hat(umpire).Children.Single().On).Distinct());
+        Assert.Single(match.Ground.Umpires.Select(static umpire => Hat(umpire).Children.Single().On).Distinct());
 
     private static bool IsWorn(HeadlessMatch match) =>
-        Assert.Single(match.Ground.Formations.Umpires.Select(static umpire => Hat(umpire).On).Distinct());
+        Assert.Single(match.Ground.Umpires.Select(static umpire => Hat(umpire).On).Distinct());
 
     private static SceneObject Hat(SceneObject umpire) => umpire.Get<Motion>()!.Bone("Head").Children.Single(static each => each.Name == "Umpire Bucket Animated");
 }

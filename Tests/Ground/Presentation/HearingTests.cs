@@ -411,8 +411,8 @@ public sealed class HearingTests
         var heard = Hear(recorder);
         match.Bowl();
         heard.Clear();
-        match.Ground.Umpiring.LBW = isOut;
-        match.Ground.Umpiring.CanMadeLBWAppeal();
+        match.Ground.Appeals.LBW = isOut;
+        match.Ground.Appeals.CanMadeLBWAppeal();
         match.PlayUntil(() => match.Ground.report is not null);
 
         Assert.Contains(heard, static sound => sound.Contains("Celebratory", StringComparison.Ordinal));
@@ -766,7 +766,7 @@ public sealed class HearingTests
         new SceneObject("Sound").Add(new SoundController());
         (CONTROLLER.crowdSoundValue, CONTROLLER.ActionReplayToggle) = (0, 0);
         match.Bowl();
-        match.Ground.Run(match.Ground.Reviews.AskThirdUmpire(isOut: true, seconds: 2));
+        match.Ground.Run(match.Ground.ThirdUmpire.AskThirdUmpire(isOut: true, seconds: 2));
 
         Assert.True(Listen(6) > .01f);
         Assert.Equal(0, Listen(6, after: 6));

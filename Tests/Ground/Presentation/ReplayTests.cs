@@ -32,7 +32,7 @@ public sealed class ReplayTests
     {
         using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
         var ground = match.Ground;
-        for (var across = -.5f; !ground.Umpiring.lbwAppeal; across += .05f)
+        for (var across = -.5f; !ground.Appeals.lbwAppeal; across += .05f)
         {
             match.Bowl(new Vector3(0, 0, 6));
             match.PlayUntil(() => ground.ballStatus != "bowling" || match.Ball.Z > 10, eachStep: () =>
@@ -74,7 +74,7 @@ public sealed class ReplayTests
         using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
         match.Bowl();
         CONTROLLER.ActionReplayToggle = 0;
-        match.Ground.Run(match.Ground.Reviews.AskThirdUmpire(isOut: false, seconds: 0));
+        match.Ground.Run(match.Ground.ThirdUmpire.AskThirdUmpire(isOut: false, seconds: 0));
         match.Wait(.1f);
         Assert.False(match.Ground.replayModeValue);
     }
@@ -128,7 +128,7 @@ public sealed class ReplayTests
     {
         using var match = new HeadlessMatch(seed: 3, choose: () => CONTROLLER.ActionReplayToggle = 1);
         var ground = match.Ground;
-        for (var wickets = 0; wickets < 12; wickets += ground.Umpiring.fielderAppealForRunOut ? 1 : 0)
+        for (var wickets = 0; wickets < 12; wickets += ground.Appeals.fielderAppealForRunOut ? 1 : 0)
         {
             ground.Playback.resetReplayValues();
             // They run on either side of the bowler, who waits before his stumps.
@@ -136,7 +136,7 @@ public sealed class ReplayTests
             match.Bowl();
             match.Hit(BallFlight.Arc(Dice.Real(200, 340), Dice.Real(18, 28), Dice.Real(10, 25), Dice.Real(.5f, 1), .5f));
             match.PlayUntil(() => ground.report is not null || ground.replayModeValue, withinSeconds: 90, () => ground.Running.InitRun(ground.Running.canTakeRun));
-            if (!ground.Umpiring.fielderAppealForRunOut)
+            if (!ground.Appeals.fielderAppealForRunOut)
             {
                 continue;
             }
@@ -144,13 +144,13 @@ public sealed class ReplayTests
             {
                 ground.Playback.ShowReplay();
             }
-            match.PlayUntil(() => ground.replayModeValue && ground.Playback.Tape.Now > ground.Playback.Tape.Bails);
+            match.PlayUntil(() => ground.replayModeValue && ground.Tape.Now > ground.Tape.Bails);
 
-            var (eye, runner) = (Camera.Current!, ground.Umpiring.scanThePlayer == "batsman" ? ground.batsmanTransform : ground.runnerTransform);
+            var (eye, runner) = (Camera.Current!, ground.Appeals.scanThePlayer == "batsman" ? ground.batsmanTransform : ground.runnerTransform);
             var line = runner.Position with { Z = MathF.CopySign(GroundPlay.creaseEdge, runner.Position.Z) };
             var way = GroundPlan.Distance(eye.Owner.Position, line);
             Assert.DoesNotContain(
-                ground.Formations.Everybody.Except([.. eye.Without, runner]).Select(ground.BackingUp.SeenPlace),
+                ground.Everybody.Except([.. eye.Without, runner]).Select(ground.SeenPlace),
                 man => GroundPlan.Distance(man, eye.Owner.Position) + GroundPlan.Distance(man, line) < way + .02f);
         }
     }

@@ -42,7 +42,7 @@ public sealed class UmpireBoardTests
         using var match = new HeadlessMatch();
         var (ground, board, shape) = (match.Ground, Scene.Current.Find("umpireAdBanner")!, wide / high);
         var camera = ground.umpireCamera.Owner;
-        foreach (var umpire in ground.Formations.Umpires)
+        foreach (var umpire in ground.Umpires)
         {
             foreach (var picture in UmpirePicture.All)
             {

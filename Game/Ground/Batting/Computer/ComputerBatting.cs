@@ -95,7 +95,7 @@ public sealed class ComputerBatting(GroundPlay play)
     }
 
     public void moveAIBatsman() => play.Running.MoveStriker(
-        stepsTo < play.Running.StrikerAcross && stepsTo < play.Formations.strikerPlace.X, stepsTo > play.Running.StrikerAcross && stepsTo > play.Formations.strikerPlace.X,
+        stepsTo < play.Running.StrikerAcross && stepsTo < play.strikerPlace.X, stepsTo > play.Running.StrikerAcross && stepsTo > play.strikerPlace.X,
         aiBatsmanStep);
 
     /// <summary>At the release the computer decides how to play the ball.</summary>
@@ -194,7 +194,7 @@ public sealed class ComputerBatting(GroundPlay play)
             && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
         var isHeld = play.Taking.ballPickedByFielder && !play.Throwing.isDirectHitDoneInThisBall
             && (!gambles || toReceiver < LongerThrow || play.Throwing.isFielderthrown);
-        var isBehindStumps = play.Keeping.isKeeperMissActionIntiated
+        var isBehindStumps = play.isKeeperMissActionIntiated
             && GroundPlan.Distance(play.ballTransform.Position, play.stump1.Position) < NearStumps;
         var runs = !isHeld && !isBehindStumps
             && (gambles || IsRunSafe || play.Throwing.isDirectHitDoneInThisBall && toReceiver > LongWayAfterShy);

@@ -29,7 +29,7 @@ public sealed partial class Running
             play.runnerScript.WaitAtHome(play.Taking.ballPickedByFielder);
         }
         StepAside(play.strikerScript, play.wicketKeeperTransform.Position);
-        StepAside(play.runnerScript, play.Bowling.BowlerInField.Place);
+        StepAside(play.runnerScript, play.BowlerInField.Place);
     }
 
     /// <summary>Batsmen in their ground leave room for the throw and for the man who waits for it.</summary>

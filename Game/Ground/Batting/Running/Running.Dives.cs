@@ -38,7 +38,7 @@ public sealed partial class Running
             return;
         }
         var toCrease = lane.Body.Position.Z * (end == KeepersEnd ? 1 : -1);
-        if (play.Throwing.isDirectHitMissed)
+        if (play.isDirectHitMissed)
         {
             play.GameModelScript.BattingControlsScript.EnableDive(false);
         }
@@ -87,13 +87,13 @@ public sealed partial class Running
     }
 
     /// <summary>Once a wicket is broken a dive saves nobody, and would only cost the run.</summary>
-    private bool IsThrowAwaited(int end) => !play.Umpiring.fielderAppealForRunOut
-        && (end == BowlersEnd || play.Keeping.wicketKeeperStatus is KeeperStatus.WaitToCollect or KeeperStatus.CollectTheThrowAndStump);
+    private bool IsThrowAwaited(int end) => !play.Appeals.fielderAppealForRunOut
+        && (end == BowlersEnd || play.wicketKeeperStatus is KeeperStatus.WaitToCollect or KeeperStatus.CollectTheThrowAndStump);
 
     /// <summary>A man who dived home completes the run; nobody else counts it.</summary>
     public void CountDivedRun()
     {
-        var bat = play.Umpiring.scanThePlayer == "batsman" ? play.batEdgeGO : play.runnerBatEdgeGO;
+        var bat = play.Appeals.scanThePlayer == "batsman" ? play.batEdgeGO : play.runnerBatEdgeGO;
         if (runnerDiveToAvoidRunout && !CancelRun && Math.Abs(bat.Position.Z) >= FieldOfPlay.creaseEdge)
         {
             runnerDiveToAvoidRunout = false;

@@ -59,7 +59,7 @@ public sealed partial class GroundCues
             BowlerReacts([("Stares", Dice.ForShow.Real(.9f, 1.1f), .15f),
                 (play.Batting.IsBatAway ? "WipesBrow" : "SoClose", Dice.ForShow.Real(.9f, 1.1f), .15f)]);
         }
-        else if (!play.Umpiring.wideBall && play.Keeping.wicketKeeperAnimationClip.StartsWith("extreme", StringComparison.Ordinal))
+        else if (!play.Umpiring.wideBall && play.wicketKeeperAnimationClip.StartsWith("extreme", StringComparison.Ordinal))
         {
             BowlerReacts([("ClapsKeeper", 1, .15f)]);
         }
@@ -78,7 +78,7 @@ public sealed partial class GroundCues
 
     public void CueCatchBehind()
     {
-        Say(new Cue(KeeperTake.IsDive(play.Keeping.wicketKeeperAnimationClip) ? CueEvent.KeepersDive : CueEvent.CaughtBehind));
+        Say(new Cue(KeeperTake.IsDive(play.wicketKeeperAnimationClip) ? CueEvent.KeepersDive : CueEvent.CaughtBehind));
         Say(Sides.CurrentBowler.WicketsInBallCount % 3 == 1 ? new Cue(CueEvent.Catch) : null);
         Sound?.SwitchToCrowdAmbience(2, .01f);
     }

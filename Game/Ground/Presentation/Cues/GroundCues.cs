@@ -25,7 +25,7 @@ public sealed partial class GroundCues(GroundPlay play)
     /// <summary>A moment after the hit it can be seen what became of it.</summary>
     public void CommentaryForShotMade()
     {
-        var isTold = play.edgeCatch || play.Batting.slipShot || play.overStepBall || play.Umpiring.fielderAppealForRunOut;
+        var isTold = play.edgeCatch || play.Batting.slipShot || play.overStepBall || play.Appeals.fielderAppealForRunOut;
         if (!playShotCommentary || !play.ballHitTheBall || isTold || Clock.Now <= play.Batting.shotExecutionTime + 1)
         {
             return;
@@ -147,7 +147,7 @@ public sealed partial class GroundCues(GroundPlay play)
     }
 
     public void CueRunOut() =>
-        Say(play.Umpiring.runOutType is 1 or 2 ? new Cue(play.Umpiring.runOutType == 1 ? CueEvent.RunOut : CueEvent.RunOutAppeal, .1f) : null);
+        Say(play.Appeals.runOutType is 1 or 2 ? new Cue(play.Appeals.runOutType == 1 ? CueEvent.RunOut : CueEvent.RunOutAppeal, .1f) : null);
 
     /// <summary>Of a stumping or a run-out, as the answer is given.</summary>
     public void CueDecision(bool isOut, float delay = 0) => Say(new Cue(
@@ -157,9 +157,9 @@ public sealed partial class GroundCues(GroundPlay play)
     public void CueUmpiresRunOut()
     {
         Sound?.SwitchToCrowdAmbience(2, .03f);
-        if (play.Umpiring.runOutType == 2 || (play.Umpiring.runOutType == 3 && !play.Umpiring.isRunOut))
+        if (play.Appeals.runOutType == 2 || (play.Appeals.runOutType == 3 && !play.Appeals.isRunOut))
         {
-            CueDecision(play.Umpiring.isRunOut, play.Umpiring.isRunOut ? 0 : 1.1f);
+            CueDecision(play.Appeals.isRunOut, play.Appeals.isRunOut ? 0 : 1.1f);
         }
     }
 

@@ -41,10 +41,10 @@ public class FilmedPlay(GroundPlay play)
 
     public bool IsTheKeepers => play.IsTheKeepers;
 
-    public bool IsPastTheKeeper => play.Keeping.isKeeperMissActionIntiated;
+    public bool IsPastTheKeeper => play.isKeeperMissActionIntiated;
 
     /// <summary>Somebody has it, and it brings nothing more, nor a signal of the umpire, who would be seen next.</summary>
-    public bool IsSafeInHand => Ball.IsHeld && (play.BallEnd.isDead || play.Keeping.HasTakenBall) && UmpireSignal.For(play.Umpiring.BallToSignal) is null;
+    public bool IsSafeInHand => Ball.IsHeld && (play.BallEnd.isDead || play.BallEnd.HasTakenBall) && UmpireSignal.For(play.Umpiring.BallToSignal) is null;
 
     /// <summary>It flies over everybody's head.</summary>
     public bool IsHigh => play.BallInPlay.IsStruckHigh;
@@ -117,13 +117,13 @@ public class FilmedPlay(GroundPlay play)
     public Fielder Captain => play.Fielders[1];
 
     /// <summary>The one behind the bowler's stumps first.</summary>
-    public IReadOnlyList<SceneObject> Umpires => play.Formations.Umpires;
+    public IReadOnlyList<SceneObject> Umpires => play.Umpires;
 
     /// <summary>The stumps at both ends, the striker's first.</summary>
     public IReadOnlyList<SceneObject> Wickets => [play.stump1, play.stump2];
 
     /// <summary>Players and umpires.</summary>
-    public IEnumerable<SceneObject> Everybody => play.Formations.Everybody;
+    public IEnumerable<SceneObject> Everybody => play.Everybody;
 
     public bool IsAnybodyRunning => play.Running.IsAnybodyRunning;
 
@@ -137,13 +137,13 @@ public class FilmedPlay(GroundPlay play)
     public Vector3 HeroesPlace => play.Celebrations.heroesPlace;
 
     /// <summary>Where somebody is seen: whoever does nothing for play may be elsewhere in it.</summary>
-    public Vector3 SeenPlace(SceneObject person) => play.BackingUp.SeenPlace(person);
+    public Vector3 SeenPlace(SceneObject person) => play.SeenPlace(person);
 
     /// <summary>Where all others are seen than who is at this place.</summary>
     public List<Vector3> PeopleBeside(Vector3 place) => [.. Everybody.Select(SeenPlace).Where(person => GroundPlan.Distance(person, place) > 1.5f)];
 
     /// <summary>Where the sun stands.</summary>
-    public Vector3 SunnySide => play.GameModelScript.ABDScript?.SunnySide ?? Climate.SunnySide;
+    public Vector3 SunnySide => play.SunnySide;
 
     /// <summary>
     /// What a viewer looks at once the ball is hit: the ball, who goes for it, the batsmen, bowler and keeper, from knee to cap.

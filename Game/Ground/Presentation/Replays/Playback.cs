@@ -1,33 +1,19 @@
 namespace Game;
 
 /// <summary>The last ball once more: it is recorded while it is played, and a director of its own films the recording.</summary>
-public sealed class Playback
+public sealed class Playback(
+    FieldOfPlay play, Appeals appeals, BallEnd ballEnd, Cameras cameras, Dressing dressing, FilmedPlay filmed, Impacts impacts,
+    ReplayDirector director, ReviewFilm reviewFilm)
 {
     /// <summary>Seconds for which the outcome stays in the picture, however slow the motion.</summary>
     private const float OutcomeSeconds = 1;
     private const float BoundarySeconds = .45f;
 
-    private readonly GroundPlay play;
-
     private bool isReplayOver;
 
-    public Playback(GroundPlay play)
-    {
-        this.play = play;
-        Tape = new(
-        [
-            play.ballTransform, play.ballSeen, play.ballSkin, play.batsmanTransform, play.runnerTransform, play.wicketKeeperTransform,
-            play.mainUmpireTransform, play.sideUmpireTransform, play.stump1, play.stump2, .. play.fielderTransform.Skip(1),
-        ]);
-        Filmed = new(play, Tape);
-        Director = new(Filmed, play.replayCamera, FieldOfPlay.At("LitCrease"));
-    }
+    private BallTape Tape => play.Tape;
 
-    public BallTape Tape { get; }
-
-    public ReplayedPlay Filmed { get; }
-
-    public ReplayDirector Director { get; }
+    public ReplayDirector Director { get; } = director;
 
     /// <summary>The recording is on show.</summary>
     public bool replayModeValue { get; private set; }
@@ -54,7 +40,7 @@ public sealed class Playback
     public void SkipReplay()
     {
         HideReplyTemp();
-        play.BallEnd.OnReplayOver();
+        ballEnd.OnReplayOver();
     }
 
     /// <summary>The match goes on: play takes over from the recording.</summary>
@@ -84,8 +70,8 @@ public sealed class Playback
         Tape.GoTo(Tape.Now + Clock.Delta);
         switch (Director.View)
         {
-            case ReplayView.BallPath: play.Reviews.FilmBallPath(); return;
-            case ReplayView.Edge: play.Reviews.FilmTheEdge(); return;
+            case ReplayView.BallPath: reviewFilm.FilmBallPath(); return;
+            case ReplayView.Edge: reviewFilm.FilmTheEdge(); return;
         }
         var isShown = Tape.Outcome >= 0 && Tape.Now > Tape.Outcome + (play.ballOnboundaryLine ? BoundarySeconds : OutcomeSeconds) * Clock.Scale;
         if (Tape.Now > Tape.Seconds || (isShown && !Director.LooksBackAtStriker()))
@@ -93,7 +79,7 @@ public sealed class Playback
             SkipReplay();
             return;
         }
-        play.Impacts.ShowAgain(Tape);
+        impacts.ShowAgain();
         if (Director.View == ReplayView.Crease)
         {
             UltraSlowMotion();
@@ -105,7 +91,7 @@ public sealed class Playback
         if (Tape.Now < Tape.Bails)
         {
             // The next picture begins before the wicket is broken.
-            play.Dressing.switchOffLedLights();
+            dressing.switchOffLedLights();
         }
     }
 
@@ -118,7 +104,7 @@ public sealed class Playback
         }
         if (play.GameModelScript.Replays.HasReplays && play.action is >= GroundAction.BowlerWaiting and <= GroundAction.AfterContact)
         {
-            Tape.Record(play.Filmed, always: play.seenBall.Turns || play.strikerScript.IsSwinging);
+            Tape.Record(filmed, always: play.seenBall.Turns || play.strikerScript.IsSwinging);
         }
     }
 
@@ -135,12 +121,12 @@ public sealed class Playback
         replayModeValue = CONTROLLER.CanBlinkEye = true;
         AnimationManager.GiveWay();
         ParticleRendererManager.StopRenderingAll();
-        play.Dressing.switchOffLedLights();
+        dressing.switchOffLedLights();
         Clock.Scale = 1;
-        play.Cameras.LiveViewOnly(false);
-        play.Bowling.bowlingMark.Owner.On = false;
+        cameras.LiveViewOnly(false);
+        play.bowlingSpotTransform.On = false;
         (play.replayCamera.Enabled, play.replayCamera.Focus) = (true, null);
-        if (Reviews.IsReferred || play.Umpiring.fielderAppealForRunOut)
+        if (ThirdUmpire.IsReferred || appeals.fielderAppealForRunOut)
         {
             SetRunoutCamera();
         }
@@ -179,9 +165,9 @@ public sealed class Playback
             ParticleRendererManager.StopRenderingAll();
             Tape.Stop();
             Director.End();
-            play.Reviews.EndBallPath();
-            play.Reviews.EndEdgeView();
-            play.Cameras.LiveViewOnly(true);
+            reviewFilm.EndBallPath();
+            reviewFilm.EndEdgeView();
+            cameras.LiveViewOnly(true);
         }
     }
 }

@@ -124,9 +124,9 @@ public sealed class CrowdManager : Component
         var worth = !hasCause ? 0 : GroundPlay.Live is { ballOnboundaryLine: true, BallInPlay.canBe4or6: 4 } ? Four : 1;
         Excitement =
             Excitement < worth ? MathF.Min(worth, Excitement + Clock.Delta / RisingSeconds) : MathF.Max(worth, Excitement - Clock.Delta / SettlingSeconds);
-        if (Cameras is { } cameras)
+        if (Cameras is { } flashes)
         {
-            cameras.Share = .004f + .022f * Excitement;
+            flashes.Share = .004f + .022f * Excitement;
         }
         if (GraphicsController.Chosen.HasLivelyCrowd)
         {

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>An appeal for leg before is shown again with nobody in the way: where the ball pitched, and where it would have gone.</summary>
-public sealed partial class Reviews
+public sealed partial class ReviewFilm(
+    FieldOfPlay play, Appeals appeals, BallInPlay ballInPlay, Bowling bowling, Impacts impacts, ReplayDirector director)
 {
     /// <summary>Seconds for which the ball is watched where it has come to the stumps, and then from behind them.</summary>
     private const float FrozenSeconds = 2;
@@ -27,19 +28,23 @@ public sealed partial class Reviews
     /// <summary>Where the pads stopped the ball, and by how much it was off its planned way there.</summary>
     private (float Metres, Vector3 Aside) stopped;
 
+    public event Action? IsOver;
+
+    private BallTape Tape => play.Tape;
+
     public void BeginBallPath()
     {
         Tape.GoTo(Tape.Release - SecondsBeforeRelease);
-        play.Playback.Director.Show(ReplayView.BallPath, behindTheArm);
+        director.Show(ReplayView.BallPath, behindTheArm);
         Clock.Scale = .5f;
         rotatedReplayCameraForLBWappealFreezeTime = -1;
         ParticleRendererManager.StopRenderingAll();
-        ballPath.Begin(play.Bowling.delivery!.PlaceAfter(0));
+        ballPath.Begin(bowling.delivery!.PlaceAfter(0));
     }
 
     public void FilmBallPath()
     {
-        play.Impacts.ShowAgain(Tape);
+        impacts.ShowAgain();
         var isStopped = Tape.Now > Tape.Outcome;
         if (isStopped)
         {
@@ -50,9 +55,9 @@ public sealed partial class Reviews
             ballPath.LeadTo(play.ballTransform.Position, isStopped);
         }
         var frozen = rotatedReplayCameraForLBWappealFreezeTime < 0 ? 0 : Clock.Now - rotatedReplayCameraForLBWappealFreezeTime;
-        if (frozen > FrozenSeconds + (IsReviewed ? ReverseSeconds : 0))
+        if (frozen > FrozenSeconds + (play.GameModelScript.Replays.askedForReview ? ReverseSeconds : 0))
         {
-            play.Playback.SkipReplay();
+            IsOver?.Invoke();
         }
         else if (frozen > FrozenSeconds)
         {
@@ -67,19 +72,19 @@ public sealed partial class Reviews
         {
             Tape.Show(Tape.Outcome);
             var metres = MetresTo(play.ballTransform.Position);
-            stopped = (metres, play.ballTransform.Position - play.Bowling.delivery!.PlaceAfter(metres));
-            play.Formations.showAllPlayers(false);
+            stopped = (metres, play.ballTransform.Position - bowling.delivery!.PlaceAfter(metres));
+            Formations.Show(play.Everybody, false);
             TellTheLine();
             GlideToTheStumps();
         }
-        var toStumps = MetresTo(play.Bowling.delivery!.AtStumps);
-        var way = Math.Min(stopped.Metres + play.Bowling.delivery.Speed * (Tape.Now - Tape.Outcome), toStumps);
-        play.ballTransform.Position = play.Bowling.delivery.PlaceAfter(way)
+        var toStumps = MetresTo(bowling.delivery!.AtStumps);
+        var way = Math.Min(stopped.Metres + bowling.delivery.Speed * (Tape.Now - Tape.Outcome), toStumps);
+        play.ballTransform.Position = bowling.delivery.PlaceAfter(way)
             + stopped.Aside * ((toStumps - way) / Math.Max(toStumps - stopped.Metres, .01f));
         if (way == toStumps && rotatedReplayCameraForLBWappealFreezeTime < 0)
         {
             (rotatedReplayCameraForLBWappealFreezeTime, Clock.Scale) = (Clock.Now, 1);
-            var isHitting = LbwRule.IsHitting(play.Bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X);
+            var isHitting = LbwRule.IsHitting(bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X);
             reviewCard.Add("Wickets", isHitting ? "Hitting" : "Missing", speaksForOut: isHitting);
         }
     }
@@ -88,7 +93,7 @@ public sealed partial class Reviews
     private float MetresTo(Vector3 place)
     {
         var spot = play.bowlingSpotTransform.Position;
-        return play.Bowling.delivery!.Length + (place.Z > spot.Z ? 1 : -1) * GroundPlan.Distance(spot, place);
+        return bowling.delivery!.Length + (place.Z > spot.Z ? 1 : -1) * GroundPlan.Distance(spot, place);
     }
 
     /// <summary>Where it pitched, unless it met the pads on the full, and where it met them.</summary>
@@ -97,10 +102,10 @@ public sealed partial class Reviews
         var hasPitched = Tape.Pitch >= 0 && Tape.Pitch < Tape.Outcome;
         if (hasPitched)
         {
-            var pitched = play.BallInPlay.pitchedX;
+            var pitched = ballInPlay.pitchedX;
             Tell("Pitching", pitched, LbwRule.IsInLine(pitched, play.currentBatsmanHand));
         }
-        Tell("Impact", play.ballTransform.Position.X, play.Umpiring.ballInline);
+        Tell("Impact", play.ballTransform.Position.X, appeals.ballInline);
 
         // Outside the off stump a ball may pitch and still be out.
         void Tell(string asked, float x, bool canBeOut)
@@ -130,6 +135,6 @@ public sealed partial class Reviews
     {
         ballPath.Clear();
         reviewCard.HideMe();
-        play.Formations.showAllPlayers(true);
+        Formations.Show(play.Everybody, true);
     }
 }

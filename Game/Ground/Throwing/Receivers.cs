@@ -4,7 +4,9 @@ namespace Game;
 /// Keeper and bowler while they expect a throw: they are seen to stand off behind the stumps, to come in with the ball and to
 /// be there as it arrives. Play has them at the stumps all the time (see <see cref="Bystander"/>).
 /// </summary>
-public sealed partial class Throwing
+public sealed class Receivers(
+    FieldOfPlay play, Celebrations celebrations, Fielding fielding, Keeping keeping, Running running, SeenHands seenHands,
+    Throwing throwing)
 {
     // Metres.
     private const float WaitingPlace = 1.9f; // behind the stumps, until the throw comes
@@ -26,17 +28,18 @@ public sealed partial class Throwing
     private const float SecondsToFaceIt = .8f;
     private const float SecondsToReachOut = .62f;
 
-    public void MoveReceivers(Vector3 ball)
+    public void MoveReceivers()
     {
-        if (play.Celebrations.hero is not null)
+        if (celebrations.hero is not null)
         {
             return;
         }
-        var isBowlers = savedThrowTo == "Fielder10";
-        var bowler = play.Bowling.BowlerInField;
-        if (play.SeenHands.IsReaching(bowler))
+        var ball = play.ballTransform.Position with { Y = 0 };
+        var isBowlers = throwing.savedThrowTo == "Fielder10";
+        var bowler = play.BowlerInField;
+        if (seenHands.IsReaching(bowler))
         {
-            play.SeenHands.LeadHands(bowler);
+            seenHands.LeadHands(bowler);
         }
         else if (IsBowlerInTheWay)
         {
@@ -44,28 +47,28 @@ public sealed partial class Throwing
         }
         else
         {
-            var place = play.Bowling.fielder10Action == BowlerAction.ReachedStumps ? BowlersMark() : bowler.Place;
+            var place = play.fielder10Action == BowlerAction.ReachedStumps ? throwing.BowlersMark() : bowler.Place;
             Receive(new(bowler.Bystander, bowler.Script, place, IsForHim: isBowlers, IsBowlerFree), ball);
         }
-        if (!play.Keeping.IsKeepersBall)
+        if (!keeping.IsKeepersBall)
         {
-            Receive(new(play.Keeping.KeeperSeen, play.wicketKeeperAnimation, play.Keeping.PlaceAtStumps, IsForHim: !isBowlers, IsKeeperFree), ball);
+            Receive(new(play.KeeperSeen, play.wicketKeeperAnimation, keeping.PlaceAtStumps, IsForHim: !isBowlers, IsKeeperFree), ball);
         }
     }
 
     /// <summary>The batsmen run although the ball was not hit, and he still stands where his run-up has brought him.</summary>
-    private bool IsBowlerInTheWay => play.Bowling.fielder10Action == BowlerAction.Idle && !play.ballHitTheBall && play.Running.takingRun;
+    private bool IsBowlerInTheWay => play.fielder10Action == BowlerAction.Idle && !play.ballHitTheBall && running.takingRun;
 
-    private bool IsBowlerFree => !play.Bowling.bowlerCanField
-        && play.Bowling.fielder10Action is BowlerAction.ReachedStumps or BowlerAction.WaitForBall or BowlerAction.WaitToCollect;
+    private bool IsBowlerFree => !fielding.bowlerCanField
+        && play.fielder10Action is BowlerAction.ReachedStumps or BowlerAction.WaitForBall or BowlerAction.WaitToCollect;
 
-    private bool IsKeeperFree => play.Keeping.wicketKeeperStatus is KeeperStatus.None or KeeperStatus.WaitToCollect
-        && (!play.Keeping.isKeeperMissActionIntiated || play.Keeping.doesKeeperReachedTheStumps)
-        && play.Keeping.keeperStance is { IsInFront: false, Dives: false };
+    private bool IsKeeperFree => play.wicketKeeperStatus is KeeperStatus.None or KeeperStatus.WaitToCollect
+        && (!play.isKeeperMissActionIntiated || keeping.doesKeeperReachedTheStumps)
+        && keeping.keeperStance is { IsInFront: false, Dives: false };
 
     private void Receive(Receiver man, Vector3 ball)
     {
-        if (man.IsForHim && isDirectHitHitted && !play.umpireCamera.Enabled)
+        if (man.IsForHim && throwing.isDirectHitHitted && !play.umpireCamera.Enabled)
         {
             LeaveItToTheStumps(man, ball);
         }
@@ -73,7 +76,7 @@ public sealed partial class Throwing
         {
             man.Seen.Stay();
         }
-        else if (!man.IsReady || !play.IsBallLive || isDirectHitDoneInThisBall)
+        else if (!man.IsReady || !play.IsBallLive || throwing.isDirectHitDoneInThisBall)
         {
             man.Seen.ComeBack();
         }
@@ -142,7 +145,7 @@ public sealed partial class Throwing
     }
 
     private Vector3 BatsmanNextTo(Vector3 place) =>
-        play.Formations.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, place));
+        play.Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, place));
 
     /// <summary>Keeper or bowler.</summary>
     /// <param name="Seen">Where the picture has him.</param>

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Two who go for the same ball do not run into each other.</summary>
-public sealed partial class Fielding
+public sealed partial class Chasing
 {
     /// <summary>
     /// Close in front of the bat nobody runs after a hard hit: he only saves his skin. He goes by what he sees: a batsman who steps out
@@ -9,10 +9,10 @@ public sealed partial class Fielding
     /// </summary>
     private bool StopsAtHardHit(Fielder fielder)
     {
-        var isHardHit = play.horizontalSpeed >= LiveBall.DyingSpeed && play.Batting.shotPlayed is not ("" or "WellLeftNormalHeight" or "LeaveTheBallBouncer")
-            && !play.Batting.shotPlayed.Contains("FootDefense", StringComparison.Ordinal);
+        var isHardHit = play.horizontalSpeed >= LiveBall.DyingSpeed && batting.shotPlayed is not ("" or "WellLeftNormalHeight" or "LeaveTheBallBouncer")
+            && !batting.shotPlayed.Contains("FootDefense", StringComparison.Ordinal);
         if (!isHardHit || fielder.IsBowler || fielder.Is(FielderAction.StopImmediately)
-            || play.Placement.fielderName[fielder.Slot]?.StartsWith("CustomShort", StringComparison.Ordinal) != true)
+            || placement.fielderName[fielder.Slot]?.StartsWith("CustomShort", StringComparison.Ordinal) != true)
         {
             return false;
         }
@@ -24,7 +24,7 @@ public sealed partial class Fielding
     private void GiveWay(Fielder first, Fielder second)
     {
         var apart = GroundPlan.Distance(first.Place, second.Place);
-        switch (PairRule.Settle(Seen(first), Seen(second), apart, isBallSlow: play.horizontalSpeed < fielderSpeed - 1))
+        switch (PairRule.Settle(Seen(first), Seen(second), apart, isBallSlow: play.horizontalSpeed < fielding.fielderSpeed - 1))
         {
             case Yielding.FirstStops or Yielding.FirstGivesWay: Stop(first); break;
             case Yielding.SecondStops or Yielding.SecondGivesWay: Stop(second); break;
@@ -46,7 +46,7 @@ public sealed partial class Fielding
     /// <summary>Applauds a fine stop.</summary>
     private void React(Fielder fielder, Fielder other)
     {
-        if (play.Holding.ballCollected && !play.Taking.missFieldHappened && other.Take.IsFullLength)
+        if (holding.ballCollected && !taking.missFieldHappened && other.Take.IsFullLength)
         {
             fielder.activeFielderAction = FielderAction.SuddenStop;
             fielder.Script.CustomCrossFadeAnimation("Clapping14", .15f);

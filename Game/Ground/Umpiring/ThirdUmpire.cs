@@ -1,7 +1,9 @@
 namespace Game;
 
 /// <summary>Close calls are looked at again, and the answer comes on the big screen.</summary>
-public sealed partial class Reviews
+public sealed class ThirdUmpire(
+    FieldOfPlay play, Celebrations celebrations, Dressing dressing, GroundCues groundCues, Keeping keeping, Playback playback,
+    Umpiring umpiring)
 {
     /// <summary>So long the screen says that a decision is pending, before the answer is near.</summary>
     private const float PendingSeconds = 3;
@@ -20,15 +22,15 @@ public sealed partial class Reviews
     public static bool IsReferred => CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal;
 
     /// <summary>The match's control that skips a replay.</summary>
-    public void SkipStumpingReplay() => play.Playback.SkipReplay();
+    public void SkipStumpingReplay() => playback.SkipReplay();
 
-    public void SkipThirdUmpireRunoutReplay() => play.Playback.SkipReplay();
+    public void SkipThirdUmpireRunoutReplay() => playback.SkipReplay();
 
     /// <param name="seconds">The closer it was, the longer he looks.</param>
     public IEnumerator<Wait> AskThirdUmpire(bool isOut, float seconds)
     {
         GroundCues.Say(new Cue(CueEvent.ThirdUmpireAsked));
-        if (play.Keeping.isStumpingAppeal)
+        if (keeping.isStumpingAppeal)
         {
             play.GameModelScript.Replays.GameIsOnStumpingReplay();
         }
@@ -36,21 +38,21 @@ public sealed partial class Reviews
         {
             play.GameModelScript.Replays.GameIsOnThirdUmpireRunoutReplay();
         }
-        yield return play.Run(play.Playback.WatchReplay());
+        yield return play.Run(playback.WatchReplay());
         play.GameModelScript.Replays.GameIsNotOnStumpingReplay();
         gatherFieldersForThirdUmpire();
-        thirdUmpireBoard.ShowPending(play.Keeping.isStumpingAppeal ? "Stumping" : "Run-out");
-        play.Dressing.ShowPendingOnBigScreen(true);
+        thirdUmpireBoard.ShowPending(keeping.isStumpingAppeal ? "Stumping" : "Run-out");
+        dressing.ShowPendingOnBigScreen(true);
         GroundCues.Sound?.PlayThirdUmpireBoardSoundFx();
         yield return PendingSeconds + seconds;
         GroundCues.Sound?.StopThirdUmpireBoardSoundFX();
-        play.Dressing.ShowPendingOnBigScreen(false);
+        dressing.ShowPendingOnBigScreen(false);
         thirdUmpireBoard.ShowAnswer(isOut);
-        play.GroundCues.CueDecision(isOut);
+        groundCues.CueDecision(isOut);
         if (isOut)
         {
-            play.Celebrations.CheerWicket();
-            play.GroundCues.CheerWicket(5);
+            celebrations.CheerWicket();
+            groundCues.CheerWicket(5);
         }
         yield return AnswerSeconds;
         thirdUmpireBoard.HideMe();
@@ -82,7 +84,7 @@ public sealed partial class Reviews
         play.strikerScript._playAnimation("Idle5");
         play.runnerScript._playAnimation("Idle5");
         PutFaceToFace(play.batsmanTransform, new(-3, 0, 4), play.runnerTransform, new(-3, 0, 2.5f));
-        play.Umpiring.UmpireCameraOn(new(new(2, 1.7f, 14), new(-9, 215, 0), 34));
+        umpiring.UmpireCameraOn(new(new(2, 1.7f, 14), new(-9, 215, 0), 34));
     }
 
     private static void PutFaceToFace(SceneObject one, Vector3 place, SceneObject other, Vector3 opposite)

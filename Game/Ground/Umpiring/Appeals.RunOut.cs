@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A wicket is broken while batsmen run.</summary>
-public sealed partial class Umpiring
+public sealed partial class Appeals
 {
     // Metres from the middle of the pitch to a bat.
     private const float NearlyHome = 8.7f;
@@ -16,6 +16,9 @@ public sealed partial class Umpiring
 
     /// <summary>Where the man who faced the ball had his bat: 1 well up the pitch, 2 near his ground, 3 at the stumps.</summary>
     public int runOutType { get; private set; }
+
+    /// <summary>A throw comes in to a wicket, at which somebody may be run out from now on.</summary>
+    public void OnThrown(bool toBowlersEnd) => runOutMadeBy = toBowlersEnd ? "bowler" : "keeper";
 
     /// <summary>Judges the man nearer to the broken wicket along the pitch, however far aside they run. A stroke may take the striker out of his ground; that is no run.</summary>
     public bool isBatsmanRunOut()

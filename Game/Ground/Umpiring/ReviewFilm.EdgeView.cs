@@ -4,7 +4,7 @@ namespace Game;
 /// Did the ball touch the bat? The moment is stepped through to and fro, close up: first from several sides at once, with the
 /// sound from the stumps, then in a picture of warmth, in which a touch leaves its mark on the blade.
 /// </summary>
-public sealed partial class Reviews
+public sealed partial class ReviewFilm
 {
     private const float SoundSeconds = 5.6f;
     private const float HeatSeconds = 3;
@@ -38,25 +38,13 @@ public sealed partial class Reviews
     private readonly SoundTrace soundTrace = FieldOfPlay.Driver<SoundTrace>("SoundTrace");
     private readonly SceneObject heatMark = FieldOfPlay.At("HeatMark"), heatLook = FieldOfPlay.At("HeatLook");
 
-    /// <summary>The pictures of this ball tell whether it touched the bat, and whether it did.</summary>
-    public bool savedUltraEdgeAppeal, isUltraEdgeOut;
-
-    /// <summary>It was the faintest of touches.</summary>
-    private bool isMildEdge;
+    /// <summary>The ball touched the bat, and perhaps so faintly that one hardly hears it.</summary>
+    private bool isTouched, isMild;
 
     /// <summary>Where bat and ball are nearest, the way of the ball and the side on which it passes the blade.</summary>
     private (float Moment, Vector3 Place, Vector3 Way, Vector3 Out) edge;
 
     private float edgeSince;
-
-    /// <summary>A review of a leg-before decision begins with the question whether the bat was there first.</summary>
-    public bool IsBatInDoubt => IsReviewed && IsStroke;
-
-    public bool IsStroke => play.Batting.shotPlayed.Length > 0 && !Batting.IsLeave(play.Batting.shotPlayed);
-
-    public bool IsBallAtTheBat => Tape.Contact >= 0
-        ? Tape.Now >= Tape.Contact
-        : play.ballTransform.Position.Z >= play.batSeen.Position.Z || (play.Umpiring.lbwAppeal && Tape.Now >= Tape.Outcome);
 
     /// <summary>Level, across the way of the ball, to the side where the batsman does not stand.</summary>
     private Vector3 Aside
@@ -68,14 +56,15 @@ public sealed partial class Reviews
         }
     }
 
-    public void BeginEdgeView()
+    public void BeginEdgeView(bool isTouched, bool isMild)
     {
+        (this.isTouched, this.isMild) = (isTouched, isMild);
         edge.Moment = Tape.Contact >= 0 ? Tape.Contact : Tape.Now;
         Tape.Show(edge.Moment);
         // The bat on which play counts is not on the tape.
         var (bat, ball) = (play.batSeen.Parent!, play.ballSeen.Position);
         var blade = bat.ToWorld(new Vector3(0, Math.Clamp(bat.ToLocal(ball).Y, BladeEnd, BladeTop), 0));
-        edge.Way = Vector3.Normalize(GroundPlan.Direction(play.Bowling.delivery!.Flight.Angle));
+        edge.Way = Vector3.Normalize(GroundPlan.Direction(bowling.delivery!.Flight.Angle));
         edge.Out = Vector3.Normalize(Vector3.Cross(edge.Way, bat.Placing.Y.AsVector3()));
         edge.Out *= Vector3.Dot(edge.Out, ball - blade) < 0 ? -1 : 1;
         var reach = HalfWidth * Math.Abs(Vector3.Dot(bat.Placing.X.AsVector3(), edge.Out))
@@ -87,7 +76,7 @@ public sealed partial class Reviews
         GroundCues.Sound?.Snickometermode = true;
         ParticleRendererManager.StopRenderingAll();
         DivideThePicture();
-        play.Playback.Director.Show(ReplayView.Edge);
+        director.Show(ReplayView.Edge);
         FilmTheEdge();
     }
 
@@ -102,7 +91,7 @@ public sealed partial class Reviews
         Watch(ultraedgeSideCamera, aside * 1.5f);
         // His legs would fill it from right behind him.
         Watch(ultraedgeBackCamera, edge.Way * behind + aside * .5f);
-        play.replayCamera.Beside = play.Umpiring.lbwAppeal ? [ultraedgeSideCamera] : [ultraedgeSideCamera, ultraedgeBackCamera];
+        play.replayCamera.Beside = appeals.lbwAppeal ? [ultraedgeSideCamera] : [ultraedgeSideCamera, ultraedgeBackCamera];
         soundTrace.Pictures = play.replayCamera.Beside.Count + 1;
         Clock.Scale = 1;
 
@@ -119,7 +108,7 @@ public sealed partial class Reviews
     {
         var seconds = Math.Min(Clock.Now - edgeSince, steps[^1].Second);
         var isHeat = seconds > SoundSeconds;
-        if (isHeat && play.Umpiring.lbwAppeal)
+        if (isHeat && appeals.lbwAppeal)
         {
             GoOnToBallPath();
             return;
@@ -134,22 +123,22 @@ public sealed partial class Reviews
         var next = Array.FindIndex(steps, step => step.Second > seconds || step == steps[^1]);
         var (from, to) = (steps[next - 1], steps[next]);
         var metres = float.Lerp(from.Metres, to.Metres, (seconds - from.Second) / (to.Second - from.Second));
-        Tape.Show(edge.Moment + metres / play.Bowling.delivery!.Speed * BatPace);
-        play.ballTransform.Position = edge.Place + edge.Way * metres + edge.Out * (BallLook.Radius + (isUltraEdgeOut ? 0 : Gap));
+        Tape.Show(edge.Moment + metres / bowling.delivery!.Speed * BatPace);
+        play.ballTransform.Position = edge.Place + edge.Way * metres + edge.Out * (BallLook.Radius + (isTouched ? 0 : Gap));
         play.ballSeen.LocalPosition = default;
-        heatMark.On = isHeat && isUltraEdgeOut && metres > 0;
+        heatMark.On = isHeat && isTouched && metres > 0;
         if (isHeat && metres > 0 && !reviewCard.Owner.On)
         {
-            reviewCard.Add("Bat", isUltraEdgeOut ? "Touched" : "Missed", speaksForOut: isUltraEdgeOut);
+            reviewCard.Add("Bat", isTouched ? "Touched" : "Missed", speaksForOut: isTouched);
         }
         if (seconds == steps[^1].Second)
         {
-            play.Playback.SkipReplay();
+            IsOver?.Invoke();
         }
         if (!isHeat)
         {
             var nearness = MathF.Exp(-MathF.Pow(metres / HeardWithin, 2));
-            soundTrace.Hear(isUltraEdgeOut ? nearness * (isMildEdge ? .45f : 1) : 0);
+            soundTrace.Hear(isTouched ? nearness * (isMild ? .45f : 1) : 0);
         }
     }
 

@@ -1,9 +1,11 @@
 namespace Game;
 
 /// <summary>The ball hit the pads in front of the stumps.</summary>
-public sealed partial class Umpiring
+public sealed partial class Appeals
 {
-    public static readonly string[] wicketKeeperAppeal = ["FielderAppeal1", "FielderAppeal3", "FielderAppeal5"];
+    /// <summary>What the umpire has answered, and that he was asked.</summary>
+    public bool LBW;
+    public bool lbwAppeal { get; private set; }
 
     /// <summary>As the ball pitched, and struck the striker, it can be out.</summary>
     public bool ballInline { get; private set; }
@@ -32,8 +34,9 @@ public sealed partial class Umpiring
     /// <summary>The side in the field appeals, and the umpire answers.</summary>
     public void CanMadeLBWAppeal()
     {
-        play.Bowling.Appeal();
-        play.Celebrations.makeFieldersToAppeal();
+        // He shouts with the others, and fetches no ball.
+        play.fielder10Action = BowlerAction.LbwAppeal;
+        play.Celebrations.makeFieldersToAppeal(play.mainUmpireTransform);
         GroundCues.CueAppealForLegBefore(isSure: LBW);
         play.BallEnd.EndWith(AnswerLegBefore());
     }
@@ -44,12 +47,12 @@ public sealed partial class Umpiring
         yield return .5f;
         GroundCues.Sound?.PlayInGroundSounds(LBW ? "Howzaat" : "HowzaatHalfHearted");
         yield return 1;
-        showMainUmpireForNoBallAction();
+        play.Umpiring.showMainUmpireForNoBallAction();
         if (LBW)
         {
             play.Celebrations.SignalOut(SpriteList.LBWSprite);
             play.GroundCues.CheerWicket(3);
-            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
+            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.fielder10Transform);
         }
         else
         {
@@ -67,7 +70,7 @@ public sealed partial class Umpiring
         {
             // The word of a hat-trick comes with the score, and has to be read beside him: none lies over faces.
             var isHatTrick = play.Rules.HasMilestones && Sides.CurrentBowler.WicketsInBallCount % 3 == 2;
-            play.Cutaways.ShowWicket(after: isHatTrick ? Cutaways.FingerSeconds : 0);
+            play.Celebrations.ShowHero(after: isHatTrick ? Cutaways.FingerSeconds : 0);
             play.BallEnd.ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
         }
         else if (isReviewed)
@@ -78,5 +81,28 @@ public sealed partial class Umpiring
         {
             play.BallEnd.ReportAfterReplay(new BallReport());
         }
+    }
+
+    /// <summary>He gives a catch behind the stumps, or does not.</summary>
+    public void GiveEdge(bool isOut)
+    {
+        LBW = isOut;
+        if (isOut)
+        {
+            play.Celebrations.SignalOut(SpriteList.CaughtSprite);
+            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.fielder10Transform);
+        }
+        else
+        {
+            play.Celebrations.SignalNotOut();
+        }
+    }
+
+    /// <summary>He keeps to his decision after a review, or takes it back.</summary>
+    public void TellReview(Review review)
+    {
+        LBW = review.IsOut;
+        play.Umpiring.UmpireCameraOn(new(new(-3.25f, 1.25f, -12.25f), new(-9.5f, 137.5f, 0), 40));
+        play.mainUmpireAnimation.play(review.Clip);
     }
 }

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>A ball in the air leaves a trail, or it would be lost in front of a crowd, and a ring shows where a high one comes down.</summary>
-public sealed partial class BallInPlay
+public sealed class BallMarking(
+    FieldOfPlay play, BallInPlay ballInPlay, Contact contact, FilmedPlay filmed, LiveView liveView, Playback playback)
 {
     /// <summary>Metres a second: what is faster was put elsewhere.</summary>
     private const float FastestBall = 80;
@@ -58,14 +59,14 @@ public sealed partial class BallInPlay
 
     /// <summary>As it is seen: a replay tells it by its tape.</summary>
     private bool IsInNoHand => play.replayModeValue
-        ? play.Playback.Tape.Now > play.Playback.Tape.Release && (play.Contact.savedSummary != "catch" || play.Playback.Tape.Now < play.Playback.Tape.Outcome)
+        ? play.Tape.Now > play.Tape.Release && (contact.savedSummary != "catch" || play.Tape.Now < play.Tape.Outcome)
         : play.Ball.Hand is null;
 
     private void ShowLandingRing()
     {
-        landingRing.On = IsHighUp && play.ballNoOfBounce == 0 && !IsLeaving;
+        landingRing.On = ballInPlay.IsHighUp && play.ballNoOfBounce == 0 && !ballInPlay.IsLeaving;
         var place = play.ballCatchingSpotTransform.Position;
-        if (landingRing.On && play.Filmed.Next is { } catcher && GroundPlan.Distance(catcher.ChasePoint, place) < CaughtBefore)
+        if (landingRing.On && filmed.Next is { } catcher && GroundPlan.Distance(catcher.ChasePoint, place) < CaughtBefore)
         {
             place = catcher.ChasePoint;
         }
@@ -76,7 +77,7 @@ public sealed partial class BallInPlay
     private void DrawTrail(Vector3 ball, bool flies, float marking)
     {
         var isPutElsewhere = Vector3.Distance(ball, ballBefore) / Clock.Delta >= FastestBall;
-        var isAtTheBat = play.replayModeValue ? play.Playback.Tape.Passes(play.Playback.Tape.Contact) : play.seenBall.IsHit;
+        var isAtTheBat = play.replayModeValue ? play.Tape.Passes(play.Tape.Contact) : play.seenBall.IsHit;
         if (!flies || isPutElsewhere || isAtTheBat)
         {
             trailBegan = Clock.Now;
@@ -87,7 +88,7 @@ public sealed partial class BallInPlay
         ballBefore = ball;
     }
 
-    private (float Seconds, float Breadth, Vector4 Colour) TrailOfReplay => play.Playback.Director.View switch
+    private (float Seconds, float Breadth, Vector4 Colour) TrailOfReplay => playback.Director.View switch
     {
         ReplayView.Delivery => bowledTrail,
         ReplayView.Flight => fieldTrail,
@@ -95,15 +96,9 @@ public sealed partial class BallInPlay
     };
 
     private (float Seconds, float Breadth, Vector4 Colour) TrailOfPlay =>
-        !play.Cameras.mainCameraOnTopDownView && (!play.ballHitTheBall || play.seenBall.FliesOn) ? bowledTrail
-        : IsLofted ? highTrail
+        !liveView.mainCameraOnTopDownView && (!play.ballHitTheBall || play.seenBall.FliesOn) ? bowledTrail
+        : ballInPlay.IsLofted ? highTrail
         : fieldTrail;
-
-    /// <summary>It was hit high, and all the people are behind it.</summary>
-    private bool IsHighUp => !play.replayModeValue && play.action == GroundAction.AfterContact && play.ballHitTheBall && IsStruckHigh;
-
-    /// <summary>Until it comes down.</summary>
-    public bool IsLofted => IsHighUp || ballOverTheFence || (play.ballStatus == BallStatus.Hit && play.ballNoOfBounce == 0);
 
     /// <summary>The ball is marked on its way to the bat and on from there. Right at the bat a mark would hide how they meet.</summary>
     private float MarkingOnTheWay(Vector3 ball) => play.replayModeValue ? 0

@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>A wicket is broken while somebody may be out of his ground.</summary>
-public sealed partial class Umpiring
+/// <summary>Somebody may be out: the side in the field shouts, and an umpire answers. Here a wicket is broken while they run.</summary>
+public sealed partial class Appeals(GroundPlay play)
 {
     public bool isRunOut;
 
@@ -38,13 +38,13 @@ public sealed partial class Umpiring
         {
             SendToThirdUmpire();
             yield return 1.85f;
-            yield return play.Run(play.Reviews.AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));
+            yield return play.Run(play.ThirdUmpire.AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));
             play.BallEnd.ReportBall(Verdict);
             yield break;
         }
         SignalRunOut();
         yield return isRunOut && !play.overStepBall ? .5f : 2;
-        yield return play.Run(SignalBall());
+        yield return play.Run(play.Umpiring.SignalBall());
         if (isRunOut || !isClose || !play.Rules.HasReplaysOfMoments)
         {
             play.BallEnd.ReportBall(Verdict);
@@ -74,7 +74,7 @@ public sealed partial class Umpiring
         play.Running.StopRunning();
         fielderAppealForRunOut = true;
         play.GameModelScript.BattingControlsScript.EnableDive(false);
-        play.Celebrations.makeFieldersToAppeal();
+        play.Celebrations.makeFieldersToAppeal(IsKeepersEnd ? play.sideUmpireTransform : play.mainUmpireTransform);
         play.After(seenIn, () => GroundCues.PlayFielderAppealSound(isRunOut));
     }
 
@@ -87,7 +87,7 @@ public sealed partial class Umpiring
     private void SendToThirdUmpire()
     {
         CONTROLLER.runoutThirdUmpireAppeal = true;
-        FilmMainUmpire();
+        play.Umpiring.FilmMainUmpire();
         UmpireBoard.umpireAdGO(true);
         play.mainUmpireAnimation.play("3rd Umpire");
     }
@@ -97,18 +97,18 @@ public sealed partial class Umpiring
     {
         if (IsKeepersEnd)
         {
-            FilmSideUmpire();
+            play.Umpiring.FilmSideUmpire();
             play.sideUmpireAnimation.play(isRunOut ? "Out" : "NotOut");
         }
         else
         {
-            FilmMainUmpire();
+            play.Umpiring.FilmMainUmpire();
             play.mainUmpireAnimation.play(isRunOut ? "RunOut" : "RunNotOut");
         }
         play.GroundCues.CueUmpiresRunOut();
         if (isRunOut)
         {
-            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision();
+            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(IsKeepersEnd ? play.wicketKeeperTransform : play.fielder10Transform, scanThePlayer == "runner");
         }
         AnimationManager.ChangeAndPlayAnimation(isRunOut ? SpriteList.RunOutSprite : SpriteList.NotOutSprite);
     }
@@ -124,8 +124,9 @@ public sealed partial class Umpiring
         Out = whoIsRunOut,
     };
 
-    private void ResetRunOutAppeal()
+    public void ResetRunOutAppeal()
     {
+        lbwAppeal = LBW = CONTROLLER.runoutThirdUmpireAppeal = false;
         fielderAppealForRunOut = tightRunoutCall = veryTightRunoutCall = isRunOut = false;
         runOutType = 0;
     }

@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>
+/// What play asks of the ground, for another kind of ground may decide it otherwise. <see cref="GroundPlay"/> tells who decides it by
+/// himself.
+/// </summary>
+public abstract partial class FieldOfPlay
+{
+    public abstract BallReport? CertainBall { get; }
+
+    public abstract BallReport? ChooseReport(BallReport ball);
+
+    public abstract void OnReported(BallReport ball);
+
+    public abstract void OnLanded();
+
+    public abstract void ReactToBoundary();
+
+    public abstract IEnumerator<Wait> SignalBoundary();
+
+    public abstract (int Main, int Side) ChooseUmpires();
+
+    public abstract void FilmSignal();
+
+    public abstract bool ChooseWide(Vector3 ball);
+
+    public abstract int ChooseField();
+
+    public abstract void PlaceFielders();
+
+    public abstract bool AreHatsWorn { get; }
+
+    public abstract float ChoosePace();
+
+    public abstract Take ChooseTake(int slot, Take suits);
+
+    public abstract bool ChooseVainDives();
+
+    public abstract bool MayMisfield { get; }
+
+    public abstract ThrowClip ChooseThrowClip(int slot, float distance);
+
+    public abstract bool ChooseBowlersEnd(int slot);
+
+    public abstract ChosenThrow ChooseThrow(int slot, bool toBowlersEnd);
+
+    public abstract bool AreShiesUsedUp { get; }
+
+    public abstract Shy ChooseShy(ShyChance chance);
+}
