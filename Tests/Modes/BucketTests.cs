@@ -153,6 +153,21 @@ public sealed class BucketTests
         Assert.Contains(reason, Notice.Texts(banner.Tree));
     }
 
+    /// <summary>For one picture CAUGHT flew across the lives that are left, before they told it themselves.</summary>
+    [Fact]
+    public void No_word_shows_beside_the_banner_of_a_lost_life()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        var banner = ((BucketMatch)match.Ground.GameModelScript).CrispLivesTweenScript;
+        banner.ShowMe();
+        match.Step();
+        match.Ground.After(0, static () => AnimationManager.ChangeAndPlayAnimation(SpriteList.CaughtSprite));
+        match.Step();
+
+        Assert.Contains(SpriteList.CaughtSprite, Notice.Texts(banner.Tree));
+        Assert.False(AnimationManager.Instance!.IsPlaying);
+    }
+
     [Fact]
     public void The_banner_of_a_lost_life_does_not_flash_up_before_it_comes()
     {

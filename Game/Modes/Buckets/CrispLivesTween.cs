@@ -42,12 +42,13 @@ public sealed class CrispLivesTween : MatchPage
     /// <summary>The first one would be there at once, go out and then come.</summary>
     protected override void Shown() => Step();
 
-    /// <summary>How the ball ended is told here, before or after it has cost the life. That he is not out is no reason for it.</summary>
-    protected override void Step()
-    {
-        sixTitle.Value = AnimationManager.Take() is { } word and not SpriteList.NotOutSprite ? word : sixTitle.Value;
-        panel.Alpha = Math.Clamp(Math.Min(Clock.Now - since, since + Seconds - Clock.Now) / FadeTime, 0, 1);
-    }
+    protected override void Step() => panel.Alpha = Math.Clamp(Math.Min(Clock.Now - since, since + Seconds - Clock.Now) / FadeTime, 0, 1);
+
+    /// <summary>
+    /// How the ball ended is told here, before or after it has cost the life, and never beside it: a word that began in this
+    /// step is in no picture yet. That he is not out is no reason for it.
+    /// </summary>
+    protected override void LateStep() => sixTitle.Value = AnimationManager.Take() is { } word and not SpriteList.NotOutSprite ? word : sixTitle.Value;
 
     protected override Widget Layout() => new Layers(panel.At(.5f, .42f));
 }
