@@ -33,7 +33,13 @@ internal sealed class HintNote : Widget
             return;
         }
         (topic.Value, text.Value) = (hint.Topic, hint.Text);
-        more.Value = hint == Hint.Pace && CONTROLLER.difficultyMode == "easy" ? "Click anywhere, or press S." : hint.More;
+        more.Value = hint switch
+        {
+            _ when hint == Hint.Pace && CONTROLLER.difficultyMode == "easy" => "Click anywhere, or press S.",
+            // Only the first ball of all waits where a stroke is perfect.
+            _ when hint == Hint.Shot && CONTROLLER.perfectShotFreezeCount != 0 => "A little late by now: next time let go at mid-pitch. S blocks it.",
+            _ => hint.More,
+        };
         (Spot, texts.Width) = !hint.Holds ? aside : isFromBehind && hint != Hint.Run ? above : below;
     }
 
