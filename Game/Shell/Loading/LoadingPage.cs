@@ -42,7 +42,8 @@ public sealed class LoadingPage : Screen
     /// <summary>No key reaches the page behind.</summary>
     public override bool TakesKeys => true;
 
-    public override float FadeSeconds => .3f;
+    /// <summary>A message goes at once where a popup answers it: for a moment the two texts would stand on each other.</summary>
+    public override float FadeSeconds => plainLayout.On && PopupHandler.instance?.currentPopUp is not null ? 0 : .3f;
 
     /// <summary>How far the match in the new scene is, 0 to 1.</summary>
     public float AfterScene { get; set; }
