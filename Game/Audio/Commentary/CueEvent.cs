@@ -10,7 +10,7 @@ public enum CueEvent
     OffTheMark = 400, OffTheMarkWithSingle, OffTheMarkWithBoundary, OffTheMarkAtOnce,
     TwoMore = 500, ThreeMore,
     GroundStroke = 600, Pull = 604, BackFootDrive, Sweep, WideHit, EdgeForFour = 611, TopEdge,
-    Four = 700, OneBounceFour = 706, FourByes, SecondFour, AnotherFour, LastBallFour = 713, FourAfterLongWait = 715,
+    Four = 700, OneBounceFour = 706, FourByes, SecondFour, AnotherFour, LastBallFour = 712, FourBeforeNextOver, FourAfterLongWait = 715,
     Loft = 800, LoftOfPull, HugeLoft, FineLoft, HardLoft, PoorLoft = 809,
     Six = 900, LongSix, ThirdSix, LongSecondSix, LongFourthSix, LongThirdSix, LastBallSix = 909, SixthSix = 911, SixAfterLongWait, SecondSix,
     Fifty = 1000, FiftyWithSix, QuickFifty,

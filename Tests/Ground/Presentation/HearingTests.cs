@@ -637,6 +637,29 @@ public sealed class HearingTests
         Assert.Equal(isTold, heard.Any(static sound => sound.Contains("LongTimeFour", StringComparison.Ordinal)));
     }
 
+    /// <summary>"One last treat before the change of ends", it was said, and the match was over.</summary>
+    [Theory]
+    [InlineData(5, 30, true)]
+    [InlineData(5, 4, false)]
+    [InlineData(11, 30, false)]
+    public void A_four_comes_before_the_change_of_ends_only_where_they_change(int ballsBefore, int needed, bool isTold)
+    {
+        using var match = new HeadlessMatch();
+        var sound = new SceneObject("Sound").Add(new SoundController());
+        sound.InitiateGroundAudio();
+        var words = new EveryWord(sound.Commentator!);
+        sound.Commentator = words;
+        match.Bowl();
+        (CONTROLLER.totalOvers, CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (2, 1, needed);
+        (Sides.BattingClub.currentMatchBalls, Sides.BattingClub.ballByBallUpdate) = (ballsBefore, ["4"]);
+        match.Ground.GameModelScript.Scorer.currentBall = 4;
+        match.Hit(BallFlight.Arc(90, 40, 20, 1, .5f));
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+
+        Assert.Contains("LastBallFour_01", words.Clips);
+        Assert.Equal(isTold, words.Clips.Contains("LastBallFour_04"));
+    }
+
     /// <summary>Also where nobody would praise the stroke itself.</summary>
     [Theory]
     [InlineData(false)]
@@ -787,5 +810,17 @@ public sealed class HearingTests
         new SceneObject("Sound").Add(new SoundController()).InitiateGroundAudio();
         recorder.Began += heard.Add;
         return heard;
+    }
+
+    /// <summary>Keeps all that the commentators might have said.</summary>
+    private sealed class EveryWord(ICommentator commentator) : ICommentator
+    {
+        public HashSet<string> Clips { get; } = [];
+
+        public Remark? Pick(CueEvent told)
+        {
+            Clips.UnionWith(Enumerable.Range(0, 30).Select(_ => commentator.Pick(told)?.Clip ?? ""));
+            return null;
+        }
     }
 }

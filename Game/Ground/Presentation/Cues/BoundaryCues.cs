@@ -13,6 +13,9 @@ public sealed record BoundaryMoment(int Runs, int StrikeRate, int Ball, int InOv
 
     public bool IsLegal { get; init; } = true;
 
+    /// <summary>No over follows this ball.</summary>
+    public bool EndsInnings { get; init; }
+
     /// <summary>A six that goes far.</summary>
     public bool IsLong { get; init; }
 
@@ -78,7 +81,8 @@ public readonly record struct BoundaryCues(int Cheer, Cue? Said, Cue? Then = nul
         }
         if (four.EndsOver)
         {
-            return new(Math.Clamp(four.InOver, 3, 5), new Cue(CueEvent.LastBallFour));
+            // One more treat before the ends change: there were others, and they do change.
+            return new(Math.Clamp(four.InOver, 3, 5), new Cue(four is { InOver: > 1, EndsInnings: false } ? CueEvent.FourBeforeNextOver : CueEvent.LastBallFour));
         }
         var stroke = Stroke(shot, lofted, firstBounce);
         return four.InOver switch

@@ -43,6 +43,7 @@ public sealed partial class GroundCues
         {
             IsFirstBall = balls == 0,
             IsLegal = !play.overStepBall,
+            EndsInnings = GroundPlay.RemainingBallsLeftSession() == 1 || BallEnd.checkForMatchComplete(isSix ? 6 : 4, 0),
             IsLong = play.BallInPlay.ballTimingFirstBounceDistance > Loft.Huge,
             IsAfterDot = play.GameModelScript.MatchCues.prevBallDot,
             IsAfterFour = over.FoursInARow > 0,
