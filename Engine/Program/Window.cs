@@ -17,6 +17,9 @@ internal sealed unsafe class Window : IDisposable
     private float picturesASecond;
     private long watchedAt;
 
+    /// <summary>SDL takes the mouse for pressed, which it is not, and will leave the next press out.</summary>
+    private bool lacksPress;
+
     public Window((int Width, int Height)? size)
     {
         Heap.Share();
@@ -69,7 +72,10 @@ internal sealed unsafe class Window : IDisposable
             {
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING: Closed = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Minimised = true; break;
-                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Minimised = false; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                    Minimised = false;
+                    FindLostRelease();
+                    break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.HasFocus = false; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.HasFocus = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED
@@ -80,10 +86,16 @@ internal sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_MOUSE_MOTION: MoveMouse(next.motion.x, next.motion.y); break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
                     MoveMouse(next.button.x, next.button.y);
+                    lacksPress = false;
                     Devices.Press();
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
                     MoveMouse(next.button.x, next.button.y);
+                    if (lacksPress)
+                    {
+                        lacksPress = false;
+                        Devices.Press();
+                    }
                     Devices.Release((due - (long)next.common.timestamp) / (double)SDL_NS_PER_SECOND);
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Devices.Turn(next.wheel.y); break;
@@ -193,6 +205,18 @@ internal sealed unsafe class Window : IDisposable
     {
         var density = SDL_GetWindowPixelDensity(window);
         Devices.Move(x * density, App.Size.Y - y * density);
+    }
+
+    /// <summary>X11 tells nobody that the mouse was let go after its window had been minimised. That was no click on anything.</summary>
+    private void FindLostRelease()
+    {
+        const SDL_MouseButtonFlags left = SDL_MouseButtonFlags.SDL_BUTTON_LMASK;
+        if (SDL_GetCurrentVideoDriver() == "x11" && (SDL_GetMouseState(null, null) & ~SDL_GetGlobalMouseState(null, null) & left) != 0)
+        {
+            lacksPress = true;
+            Devices.Move(-1, -1);
+            Devices.Release();
+        }
     }
 
     private void Measure()
