@@ -185,6 +185,27 @@ public sealed class AccountPageTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_mistyped_his_password_types_it_again()
+    {
+        Assert.True(Done(PHPManager.Instance.SignUp("Marlow", "Penn", "m@penn.org", "sixout7", avatar: 0)));
+        Done(PHPManager.Instance.OnLogOutButtonClick());
+        menu.Wait(200);
+        menu.Press("Claim", "E-mail");
+        menu.Do("type m@penn.org");
+        foreach (var password in new[] { "sixuot7", "sixout7" })
+        {
+            Assert.False(PHPManager.IsSignedIn);
+            menu.Press("Password");
+            menu.Do($"type {password}");
+            menu.Strike("Enter");
+            menu.WaitUntil(static () => PHPManager.IsSignedIn || Notice.Now.Length > 0);
+            menu.Wait(60);
+            menu.Strike("Enter");
+        }
+        Assert.True(PHPManager.IsSignedIn);
+    }
+
+    [Fact]
     public void The_account_knows_at_once_that_its_player_has_moved_to_another_club()
     {
         Assert.True(Done(PHPManager.Instance.SignUp("Marlow", "Penn", "m@penn.org", "sixout7", avatar: 0)));

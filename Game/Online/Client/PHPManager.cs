@@ -9,6 +9,9 @@ public sealed partial class PHPManager
     /// <summary>The present for a new account has not been taken yet.</summary>
     public const string BonusWaits = "signinbonus";
 
+    /// <summary>The status of a sign-in with the wrong password.</summary>
+    public const string WrongPassword = "2";
+
     private const string Busy = "Server busy! Our servers are busy.\n Please try again later", Taken = "An account with this email id already exists!";
 
     /// <summary>What the player reads, by the reply's status.</summary>
@@ -16,7 +19,7 @@ public sealed partial class PHPManager
         signInProblems = new()
         {
             ["0"] = Busy,
-            ["2"] = "Password invalid! Use FORGOT PASSWORD to recover your account.",
+            [WrongPassword] = "Password invalid! Use FORGOT PASSWORD to recover your account.",
             ["3"] = "Please enter a registered email id.",
             ["4"] = Taken,
         },

@@ -48,7 +48,21 @@ internal sealed class SignInForm : AccountForm
         if (Passes((!IsMail(mail), "Please sign in with your registered Email ID!", mail),
             (password.Value.Length == 0, "Please enter your password.", password)))
         {
-            page.SendOnce(() => PHPManager.Instance.SignIn(mail.Value, password.Value), UserAccountHandler.Enter);
+            page.SendOnce(SignIn, UserAccountHandler.Enter);
         }
+    }
+
+    /// <summary>Nobody can mend a password that he sees as dots: a wrong one makes room for another.</summary>
+    private Request SignIn()
+    {
+        var request = PHPManager.Instance.SignIn(CustomLogin_EmailID.Value, CustomLogin_Password.Value);
+        request.Then(this, () =>
+        {
+            if (request.Status == PHPManager.WrongPassword)
+            {
+                (CustomLogin_Password.Value, CustomLogin_Password.IsWrong) = ("", true);
+            }
+        });
+        return request;
     }
 }
