@@ -22,7 +22,6 @@ public static class TwinWorld
             {
                 tell(lies);
             }
-            host?.Dispose();
             (host, witness) = DuelMatch.Begin(room, "", seed * 2000 + played++ * 2 + (isHost ? 0 : 1), words, tell);
             return deed =>
             {
@@ -44,5 +43,13 @@ public static class TwinWorld
         };
     }
 
-    public static void Close() => witness!.Close();
+    /// <param name="isGone">Nobody is there any more to tell how it ended.</param>
+    public static void Close(bool isGone)
+    {
+        if (!isGone)
+        {
+            witness!.Close();
+        }
+        host!.Dispose();
+    }
 }

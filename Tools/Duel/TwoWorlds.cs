@@ -58,14 +58,12 @@ public sealed class TwoWorlds
         }
         for (var side = 0; side < 2; side++)
         {
-            if (trouble.IsGone(now, side))
+            var isGone = trouble.IsGone(now, side);
+            if (isGone)
             {
                 told[side].Add("over gone");
             }
-            else
-            {
-                sides[side].End();
-            }
+            sides[side].End(isGone);
             if (trouble.IsFaultOf(side))
             {
                 told[side].Add("guilty");
@@ -94,7 +92,7 @@ public sealed class TwoWorlds
                     TwinWorld.Open))!.CreateDelegate<Func<bool, int, Func<byte[]?>, Action<byte[]>, Func<double>, Func<string[], Action<string>, Func<string?, bool>>>>()(
                 isHost, seed, receive, send, time);
 
-        public Action End { get; } = world.GetMethod(nameof(TwinWorld.Close))!.CreateDelegate<Action>();
+        public Action<bool> End { get; } = world.GetMethod(nameof(TwinWorld.Close))!.CreateDelegate<Action<bool>>();
 
         /// <returns>Takes a step, or does what else is asked of it; tells whether the match is over.</returns>
         public Func<string?, bool> Begin(string[] words, Action<string> tell) => begin(words, tell);
