@@ -60,6 +60,9 @@ public abstract partial class FieldOfPlay
 
     public bool IsRightHander => currentBatsmanHand == "right";
 
+    /// <summary>A place or way across the pitch, measured towards the striker's leg side.</summary>
+    public float ToLeg(float x) => IsRightHander ? x : -x;
+
     /// <summary>"fast", "medium" or "spin".</summary>
     public string currentBowlerType { get; protected set; } = "fast";
 
@@ -110,6 +113,36 @@ public abstract partial class FieldOfPlay
 
     public abstract bool isRunOut { get; }
 
+    /// <summary>The side has appealed for it.</summary>
+    public abstract bool fielderAppealForRunOut { get; }
+
     /// <summary>A throw at the stumps has gone wide: the ball is loose again.</summary>
     public abstract bool isDirectHitMissed { get; }
+
+    /// <summary>A throw has broken the wicket.</summary>
+    public abstract bool isDirectHitHitted { get; }
+
+    /// <summary>Somebody has thrown at the stumps, whether he hit them or not.</summary>
+    public abstract bool isDirectHitDoneInThisBall { get; }
+
+    public abstract bool isFielderthrown { get; }
+
+    /// <summary>To whom a fielder throws.</summary>
+    public abstract SceneObject throwToGO { get; }
+
+    /// <summary>A run was begun on this ball.</summary>
+    public abstract bool takingRun { get; }
+
+    /// <summary>The batsmen were sent back.</summary>
+    public abstract bool CancelRun { get; }
+
+    public abstract bool wideBall { get; }
+
+    /// <summary>The delivery as it was let go, and when.</summary>
+    public abstract DeliveryFlight? delivery { get; }
+    public abstract float ballReleasedTime { get; }
+
+    /// <summary>Its heights at the batting crease and at the stumps.</summary>
+    public abstract float ballSpotHeight { get; }
+    public abstract float ballHeightAtStump { get; }
 }

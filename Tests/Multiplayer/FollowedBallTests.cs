@@ -113,7 +113,7 @@ public sealed class FollowedBallTests : IDisposable
         host.RunSteps(60);
         var mark = ground.bowlingSpotTransform.Position;
         Assert.Contains("Auto ball", Notice.Texts(match.BowlingControlsScript.Tree));
-        Assert.Equal((GroundAction.RunUp, ground.Batting.Mirror(-.652f), 7.997f), (ground.action, mark.X, mark.Z));
+        Assert.Equal((GroundAction.RunUp, ground.ToLeg(-.652f), 7.997f), (ground.action, mark.X, mark.Z));
         match.ShowBowlingInterface(true);
         Assert.DoesNotContain("Auto ball", Notice.Texts(match.BowlingControlsScript.Tree));
     }

@@ -81,7 +81,7 @@ public sealed partial class Batting
     }
 
     private EdgeChance EdgeOf(Vector3 place) => new(
-        shotPlayed, -Mirror(place.X) - EdgeOfReach, facedBall,
+        shotPlayed, -play.ToLeg(place.X) - EdgeOfReach, facedBall,
         GroundPlan.Distance(play.batsmanTransform.Position, play.bowlingSpotTransform.Position), CONTROLLER.totalOvers, play.PersonBats, BowlerBoosts,
         CONTROLLER.isSpecialDelivery);
 

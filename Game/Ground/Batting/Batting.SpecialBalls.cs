@@ -61,7 +61,7 @@ public sealed partial class Batting
         }
         var bat = Math.Max(.05f, Dice.Real(.1f, .6f) + (batting - bowling) / 20 * .15f);
         powerShot = false;
-        if (Math.Abs(play.ballSpotAtStump.Position.X) <= .1f && play.Bowling.ballHeightAtStump < .5f)
+        if (Math.Abs(play.ballSpotAtStump.Position.X) <= .1f && play.ballHeightAtStump < .5f)
         {
             if (Dice.Below(0, 300) != 0)
             {
@@ -107,6 +107,6 @@ public sealed partial class Batting
 
     /// <summary>The computer's batsman gets out of the way of every other bouncer.</summary>
     private bool DucksBouncer() =>
-        CONTROLLER.BowlingSpeed >= 6 && play.Bowling.delivery!.Shortness > .8f
+        CONTROLLER.BowlingSpeed >= 6 && play.delivery!.Shortness > .8f
         && play.MachineBats && !play.IsSpinner && Dice.Below(0, 30) > 15;
 }

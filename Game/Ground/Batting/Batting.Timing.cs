@@ -69,9 +69,9 @@ public sealed partial class Batting
     };
 
     public bool HasPassedTheBat =>
-        play.Bowling.delivery is { } ball && (play.action != GroundAction.BeforeContact || play.ballStatus != BallStatus.Bowling
+        play.delivery is { } ball && (play.action != GroundAction.BeforeContact || play.ballStatus != BallStatus.Bowling
             || play.ballTransform.Position.Z > Contact.LatestContact)
-            && Clock.Now > play.Bowling.ballReleasedTime + (FieldOfPlay.creaseEdge + Contact.Reach - play.ballOriginGO.Position.Z) / ball.Speed;
+            && Clock.Now > play.ballReleasedTime + (FieldOfPlay.creaseEdge + Contact.Reach - play.ballOriginGO.Position.Z) / ball.Speed;
 
     private static bool IsEasy => CONTROLLER.difficultyMode == "easy";
 
@@ -123,9 +123,6 @@ public sealed partial class Batting
 
     /// <summary>The player's booster is switched on.</summary>
     public bool checkspecialButton() => play.Rules.HasBoosters && play.GameModelScript.BoosterScript.isOn;
-
-    /// <summary>A place or way across the pitch, as if the striker were right-handed.</summary>
-    public float Mirror(float x) => play.IsRightHander ? x : -x;
 
     private int SideOf(int direction)
     {

@@ -70,8 +70,8 @@ public sealed partial class Batting(GroundPlay play)
 
     /// <summary>The delivery, measured from where the striker took guard.</summary>
     public FacedBall FaceTheBall() => new(
-        play.Running.StrikerAcross - play.Running.approached - play.strikerPlace.X - Mirror(play.ballSpotAtCreaseLine.Position.X),
-        play.Bowling.ballSpotHeight, play.currentBowlerType);
+        play.Running.StrikerAcross - play.Running.approached - play.strikerPlace.X - play.ToLeg(play.ballSpotAtCreaseLine.Position.X),
+        play.ballSpotHeight, play.currentBowlerType);
 
     /// <summary>The striker steps across the crease before the ball, and plays the stroke that is asked for.</summary>
     public void GetBattingInput()
@@ -157,14 +157,14 @@ public sealed partial class Batting(GroundPlay play)
     private MissChance Miss =>
         new(timingBands.Judge(battingTimingMeter), play.PersonBats, Sides.CurrentBowler.bowlingSkill - Sides.Striker.battingSkill, IsWrongSide);
 
-    private bool IsWrongSide => MissChance.IsWrongSide(shotSelectedSide, Mirror(play.ballSpotAtCreaseLine.Position.X));
+    private bool IsWrongSide => MissChance.IsWrongSide(shotSelectedSide, play.ToLeg(play.ballSpotAtCreaseLine.Position.X));
 
     private void LeaveTheBall()
     {
         batsmanTriggeredShot = true;
         play.Bowling.OnLeave();
         play.Bowling.HideBowlingSpot();
-        var rises = play.Bowling.ballSpotHeight >= 1.4f;
+        var rises = play.ballSpotHeight >= 1.4f;
         SetStroke(rises ? "LeaveTheBallBouncer" : "WellLeftNormalHeight");
         if (rises)
         {
@@ -199,7 +199,7 @@ public sealed partial class Batting(GroundPlay play)
     /// <summary>Starts the stroke so that bat and ball meet; a swipe that came late speeds it up.</summary>
     public void ExecuteTheShot()
     {
-        if (!batsmanTriggeredShot || batsmanMadeShot || Clock.Now <= play.Bowling.ballReleasedTime + optimalShotActivationTime)
+        if (!batsmanTriggeredShot || batsmanMadeShot || Clock.Now <= play.ballReleasedTime + optimalShotActivationTime)
         {
             return;
         }
@@ -227,7 +227,7 @@ public sealed partial class Batting(GroundPlay play)
     {
         var contact = ContactOf(stroke);
         return StrokeMotion.For(
-            stroke, SecondsTo(contact), play.Bowling.delivery!.PlaceAfter(contact).Y, play.strikerScript.ContactOf(stroke.Clip).Y, shotSelectedSide);
+            stroke, SecondsTo(contact), play.delivery!.PlaceAfter(contact).Y, play.strikerScript.ContactOf(stroke.Clip).Y, shotSelectedSide);
     }
 
     /// <summary>Until the ball is so far from the bowler's hand.</summary>
@@ -245,9 +245,9 @@ public sealed partial class Batting(GroundPlay play)
         var speed = Math.Min(stroke.InGoodTime / left, FastestStroke);
         var late = battingWantedAnimationSpeed < TooLate ? stroke.InGoodTime - speed * left : 0;
         // Who plays outside the ball has his pads in its way.
-        var beside = batRadius > 0 ? default : new Vector3(Mirror(comesAfterTheBall < 0 ? Beaten : -Beaten), Beaten, 0);
+        var beside = batRadius > 0 ? default : new Vector3(play.ToLeg(comesAfterTheBall < 0 ? Beaten : -Beaten), Beaten, 0);
         float? angle = batRadius <= 0 ? null : StrokeOutcome.IsDefence(batsmanAnimation) ? StraightBack : Shotangle;
-        meeting = play.Bowling.delivery!.PlaceAfter(contact) + beside;
+        meeting = play.delivery!.PlaceAfter(contact) + beside;
         play.strikerScript.PlayStroke(batsmanAnimation, late, meeting, angle);
         play.strikerScript.setAnimationSpeed(speed);
     }
@@ -255,7 +255,7 @@ public sealed partial class Batting(GroundPlay play)
     /// <summary>The ball is met a little earlier or later than usual, where the batsman's own stroke comes to it.</summary>
     private float ContactOf(Stroke stroke)
     {
-        var usual = play.strikerScript.ContactOf(stroke.Clip).Z - play.Bowling.delivery!.PlaceAfter(stroke.Length).Z;
+        var usual = play.strikerScript.ContactOf(stroke.Clip).Z - play.delivery!.PlaceAfter(stroke.Length).Z;
         return stroke.Length + Math.Clamp(usual, -MostBesideUsual, MostBesideUsual);
     }
 

@@ -68,7 +68,7 @@ public sealed class BallEnd(FieldOfPlay play, Umpiring umpiring)
         get
         {
             var (runs, extras) = play.ballHitTheBall ? (play.currentBallNoOfRuns, 0) : (0, play.currentBallNoOfRuns);
-            return umpiring.wideBall && !play.overStepBall
+            return play.wideBall && !play.overStepBall
                 ? BallReport.Wide(extras)
                 : new BallReport(!play.overStepBall, Runs: runs, Extras: extras + (play.overStepBall ? 1 : 0), IsBoundary: play.ballHitTheBall && play.ballOnboundaryLine);
         }

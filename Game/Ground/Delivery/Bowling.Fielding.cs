@@ -155,7 +155,7 @@ public sealed partial class Bowling
     private void AwaitThrow()
     {
         var bowler = play.BowlerInField;
-        if (play.Throwing.isDirectHitHitted || GroundPlan.Distance(bowler.Place, play.ballTransform.Position) >= play.BallInPlay.Hit.Travel(7))
+        if (play.isDirectHitHitted || GroundPlan.Distance(bowler.Place, play.ballTransform.Position) >= play.BallInPlay.Hit.Travel(7))
         {
             return;
         }

@@ -174,7 +174,7 @@ public sealed partial class Bowling
 
     /// <param name="toLeg">Where the ball shall pass the crease, measured towards the striker's leg side.</param>
     private Vector3 Through(float toLeg, float length) =>
-        SpotChoice.Through(releaseHand.X, play.Umpiring.ToLeg(toLeg), length, turn.Spin);
+        SpotChoice.Through(releaseHand.X, play.ToLeg(toLeg), length, turn.Spin);
 
     /// <summary>Whether the umpire would call a ball wide that pitches there.</summary>
     private bool IsWideFrom(Vector3 spot)

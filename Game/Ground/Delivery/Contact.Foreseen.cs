@@ -37,7 +37,7 @@ public sealed partial class Contact
     private List<Vector3>? WayPastTheBat()
     {
         var ball = play.ballTransform.Position;
-        var (delivery, ofStep) = (play.Bowling.delivery!, play.horizontalSpeed * Clock.Delta);
+        var (delivery, ofStep) = (play.delivery!, play.horizontalSpeed * Clock.Delta);
         var gone = GroundPlan.Distance(play.ballOriginGO.Position, ball);
         // The step in which it pitches ends on its spot.
         var pitches = play.ballNoOfBounce > 0 ? int.MaxValue : (int)MathF.Ceiling((delivery.Length - gone) / ofStep);

@@ -152,7 +152,7 @@ public sealed partial class Contact(GroundPlay play)
     }
 
     /// <summary>The keeper has taken the ball, and nothing more comes of it.</summary>
-    public void OnTaken() => isBeaten = !play.Umpiring.wideBall && !play.overStepBall;
+    public void OnTaken() => isBeaten = !play.wideBall && !play.overStepBall;
 
     public void OnCaught() => savedSummary = "catch";
 
@@ -161,7 +161,7 @@ public sealed partial class Contact(GroundPlay play)
     /// it always does, for its batsmen would not run.
     /// </summary>
     public BallFlight? ChooseGlance() => !play.MachineBats && play.Reviews.IsStroke && Dice.Real(0, 100) < GlancesOff
-        ? play.Ball.Flight with { Angle = 90 - play.Batting.Mirror(Dice.Real(25, 60)), Speed = play.Bowling.delivery!.Speed * Dice.Real(.5f, .7f) }
+        ? play.Ball.Flight with { Angle = 90 - play.ToLeg(Dice.Real(25, 60)), Speed = play.delivery!.Speed * Dice.Real(.5f, .7f) }
         : null;
 
     /// <summary>How the ball drops off pads or body.</summary>

@@ -2,8 +2,7 @@ namespace Game;
 
 /// <summary>What those do whom play does not need while the ball lives: nobody stands and waits for the others.</summary>
 public sealed class BackingUp(
-    FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Celebrations celebrations, Fielding fielding, Holding holding, SeenHands seenHands,
-    Throwing throwing)
+    FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Celebrations celebrations, Fielding fielding, Holding holding, SeenHands seenHands)
 {
     // Metres.
     private const float PlaceBehindWicket = 7;
@@ -114,7 +113,7 @@ public sealed class BackingUp(
             return (WalkedIn(followsUp[fielder.Slot % followsUp.Length]), SupportingPace);
         }
         var isFree = !holding.ballCollected && !play.ballOnboundaryLine;
-        var mayHelp = fielding.activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !throwing.isFielderthrown;
+        var mayHelp = fielding.activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !play.isFielderthrown;
         return mayHelp && !ballEnd.isDead
             ? (BehindTheTaker(fielder, ball), isFree ? ChasingPace : SupportingPace)
             : (WalkedIn(WalkIn), WalkingInPace);
@@ -138,7 +137,7 @@ public sealed class BackingUp(
     /// <summary>At either end whoever is nearest to where the ball would go if nobody held it.</summary>
     public void ChooseBackUp(Vector3 ball)
     {
-        ThrownFrom = throwing.isFielderthrown ? ThrownFrom
+        ThrownFrom = play.isFielderthrown ? ThrownFrom
             : holding.ballCollected ? ball
             : fielding.fielder10FocusGObjToCollectTheBall;
         if (backUp == default && play.ballStatus == BallStatus.Hit && play.IsBallLive
@@ -163,7 +162,7 @@ public sealed class BackingUp(
         var from = fielder.Bystander.Place;
         var place = BackUpPlace(fielder, wicket);
         var seconds = GroundPlan.Distance(ThrownFrom, wicket.Position) / Throwing.UsualPace
-            + (throwing.isFielderthrown ? 0 : Throwing.SecondsToThrow);
+            + (play.isFielderthrown ? 0 : Throwing.SecondsToThrow);
         return (place, Math.Clamp(GroundPlan.Distance(from, place) / Math.Max(seconds, .1f), SlowestBackUp, QuickestBackUp));
     }
 

@@ -151,7 +151,7 @@ public sealed partial class Taking
             Right = IsBallOnRight(fielder),
             Chased = fielder.Chases,
             IsBowler = fielder.IsBowler,
-            BatsmenRun = running.takingRun,
+            BatsmenRun = play.takingRun,
             TopEdge = batting.topEdgeCatch,
             RopeCatchAllowed = play.IsCatchAllowed && GroundPlan.Distance(place, play.ballTransform.Position) > ball.Travel(5.5f),
         };

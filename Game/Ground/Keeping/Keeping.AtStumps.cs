@@ -149,7 +149,7 @@ public sealed partial class Keeping
     }
 
     private bool IsThrownToKeeper =>
-        play.ballStatus == BallStatus.Throw && play.Throwing.savedThrowTo == "WicketKeeper" && !play.Throwing.isDirectHitHitted;
+        play.ballStatus == BallStatus.Throw && play.Throwing.savedThrowTo == "WicketKeeper" && !play.isDirectHitHitted;
 
     private void AwaitReturn()
     {

@@ -40,7 +40,7 @@ public sealed partial class Keeping
             return;
         }
         var seconds = (play.wicketKeeperTransform.Position.Z - AtHisHands - play.ballTransform.Position.Z) / Math.Max(play.horizontalSpeed, 1);
-        if (play.Ball.Hand is not null || seconds <= 0 || Clock.Now < play.Bowling.ballReleasedTime + Running.SeesTheLine)
+        if (play.Ball.Hand is not null || seconds <= 0 || Clock.Now < play.ballReleasedTime + Running.SeesTheLine)
         {
             play.KeeperSeen.Stay();
         }
@@ -67,7 +67,7 @@ public sealed partial class Keeping
         var (keeper, ball) = (play.wicketKeeperTransform.Position, play.ballTransform.Position);
         var line = play.edgeCatch
             ? Math.Clamp(ball.X + (keeper.Z - ball.Z) / MathF.Tan(play.ballAngle * FieldOfPlay.DEG2RAD), keeper.X - WidestEdge, keeper.X + WidestEdge)
-            : PlaceFor(LineAt(play.Bowling.delivery!, keeper.Z), keeper);
+            : PlaceFor(LineAt(play.delivery!, keeper.Z), keeper);
         var way = line - play.KeeperSeen.Place.X;
         var pace = Math.Min(Math.Abs(way) / seconds, QuickestSteps);
         play.KeeperSeen.Reach(new Vector3(line - keeper.X, 0, 0), Math.Abs(way) / Math.Max(pace, .01f));

@@ -59,7 +59,7 @@ public sealed partial class Keeping
         play.Celebrations.makeFieldersToAppeal(play.sideUmpireTransform);
         GroundCues.PlayFielderAppealSound(isStumped);
         GroundCues.Cheer();
-        if (play.Umpiring.wideBall)
+        if (play.wideBall)
         {
             yield return 1;
             yield return play.Run(play.Umpiring.SignalBall());

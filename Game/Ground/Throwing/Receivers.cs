@@ -5,7 +5,7 @@ namespace Game;
 /// be there as it arrives. Play has them at the stumps all the time (see <see cref="Bystander"/>).
 /// </summary>
 public sealed class Receivers(
-    FieldOfPlay play, Celebrations celebrations, Fielding fielding, Keeping keeping, Running running, SeenHands seenHands,
+    FieldOfPlay play, Celebrations celebrations, Fielding fielding, Keeping keeping, SeenHands seenHands,
     Throwing throwing)
 {
     // Metres.
@@ -57,7 +57,7 @@ public sealed class Receivers(
     }
 
     /// <summary>The batsmen run although the ball was not hit, and he still stands where his run-up has brought him.</summary>
-    private bool IsBowlerInTheWay => play.fielder10Action == BowlerAction.Idle && !play.ballHitTheBall && running.takingRun;
+    private bool IsBowlerInTheWay => play.fielder10Action == BowlerAction.Idle && !play.ballHitTheBall && play.takingRun;
 
     private bool IsBowlerFree => !fielding.bowlerCanField
         && play.fielder10Action is BowlerAction.ReachedStumps or BowlerAction.WaitForBall or BowlerAction.WaitToCollect;
@@ -68,7 +68,7 @@ public sealed class Receivers(
 
     private void Receive(Receiver man, Vector3 ball)
     {
-        if (man.IsForHim && throwing.isDirectHitHitted && !play.umpireCamera.Enabled)
+        if (man.IsForHim && play.isDirectHitHitted && !play.umpireCamera.Enabled)
         {
             LeaveItToTheStumps(man, ball);
         }
@@ -76,7 +76,7 @@ public sealed class Receivers(
         {
             man.Seen.Stay();
         }
-        else if (!man.IsReady || !play.IsBallLive || throwing.isDirectHitDoneInThisBall)
+        else if (!man.IsReady || !play.IsBallLive || play.isDirectHitDoneInThisBall)
         {
             man.Seen.ComeBack();
         }

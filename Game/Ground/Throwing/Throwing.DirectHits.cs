@@ -39,7 +39,7 @@ public sealed partial class Throwing
         {
             return Shy.Hits;
         }
-        if (isDirectHitDoneinThisDelivery || play.AreShiesUsedUp || running.CancelRun || umpiring.wideBall
+        if (isDirectHitDoneinThisDelivery || play.AreShiesUsedUp || play.CancelRun || play.wideBall
             || GroundPlan.FromCentre(fielder.Place) is < NearestShy or > FarthestShy || !appeals.isBatsmanRunOut())
         {
             return Shy.None;

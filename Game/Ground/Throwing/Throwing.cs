@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A fielder throws the ball to one of the ends.</summary>
 public sealed partial class Throwing(
     FieldOfPlay play, Appeals appeals, BallEnd ballEnd, BallInPlay ballInPlay, Bowling bowling, Fielding fielding, GroundCues groundCues,
-    Keeping keeping, Running running, Umpiring umpiring)
+    Keeping keeping, Umpiring umpiring)
 {
     /// <summary>After so long with the ball he throws, whether the keeper is at the stumps or not.</summary>
     public const float SecondsOfLongestGather = 8;
@@ -48,7 +48,7 @@ public sealed partial class Throwing(
     }
 
     public bool MustThrow(Fielder fielder) => ThrowChoice.IsNeeded(
-        GroundPlan.FromCentre(fielder.Place), play.ballNoOfBounce > 0, running.takingRun, play.isKeeperMissActionIntiated,
+        GroundPlan.FromCentre(fielder.Place), play.ballNoOfBounce > 0, play.takingRun, play.isKeeperMissActionIntiated,
         runOutOn: play.isKeeperMissActionIntiated && appeals.isBatsmanRunOut());
 
     /// <param name="early">Seconds that he has more than the throw alone takes: he strides into it.</param>

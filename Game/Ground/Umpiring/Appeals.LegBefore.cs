@@ -13,7 +13,7 @@ public sealed partial class Appeals
     /// <summary>The ball has struck him: whether the side in the field appeals.</summary>
     public bool AppealForLegBefore()
     {
-        var (height, across) = (play.Bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X);
+        var (height, across) = (play.ballHeightAtStump, play.ballSpotAtStump.Position.X);
         lbwAppeal = !play.lineFreeHit && !play.overStepBall && LbwRule.IsWorthAppeal(height, across, play.PersonBats);
         if (lbwAppeal)
         {

@@ -25,7 +25,7 @@ public sealed partial class Appeals
     {
         var isBatsman = play.batsmanTransform.Position.Z > play.runnerTransform.Position.Z == (runOutMadeBy == "keeper");
         scanThePlayer = isBatsman ? "batsman" : "runner";
-        return play.Running.takingRun && (isBatsman
+        return play.takingRun && (isBatsman
             ? RunOutRule.IsOut(play.batsmanLeftLegEdge.Position.Z, play.batsmanRightLegEdge.Position.Z, play.batEdgeGO.Position.Z)
             : RunOutRule.IsOut(play.runnerLeftLegEdge.Position.Z, play.runnerRightLegEdge.Position.Z, play.runnerBatEdgeGO.Position.Z));
     }

@@ -82,7 +82,7 @@ public sealed partial class Appeals(GroundPlay play)
 
     /// <summary>At his own end the main umpire asks when it was close. A throw that hit by itself he has seen.</summary>
     private bool IsForThirdUmpire =>
-        tightRunoutCall && !IsKeepersEnd && play.IsCatchAllowed && !play.Throwing.isDirectHitDoneInThisBall && play.Rules.HasReviews;
+        tightRunoutCall && !IsKeepersEnd && play.IsCatchAllowed && !play.isDirectHitDoneInThisBall && play.Rules.HasReviews;
 
     private void SendToThirdUmpire()
     {

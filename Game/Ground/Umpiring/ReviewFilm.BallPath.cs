@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>An appeal for leg before is shown again with nobody in the way: where the ball pitched, and where it would have gone.</summary>
 public sealed partial class ReviewFilm(
-    FieldOfPlay play, Appeals appeals, BallInPlay ballInPlay, Bowling bowling, Impacts impacts, ReplayDirector director)
+    FieldOfPlay play, Appeals appeals, BallInPlay ballInPlay, Impacts impacts, ReplayDirector director)
 {
     /// <summary>Seconds for which the ball is watched where it has come to the stumps, and then from behind them.</summary>
     private const float FrozenSeconds = 2;
@@ -39,7 +39,7 @@ public sealed partial class ReviewFilm(
         Clock.Scale = .5f;
         rotatedReplayCameraForLBWappealFreezeTime = -1;
         ParticleRendererManager.StopRenderingAll();
-        ballPath.Begin(bowling.delivery!.PlaceAfter(0));
+        ballPath.Begin(play.delivery!.PlaceAfter(0));
     }
 
     public void FilmBallPath()
@@ -72,19 +72,19 @@ public sealed partial class ReviewFilm(
         {
             Tape.Show(Tape.Outcome);
             var metres = MetresTo(play.ballTransform.Position);
-            stopped = (metres, play.ballTransform.Position - bowling.delivery!.PlaceAfter(metres));
+            stopped = (metres, play.ballTransform.Position - play.delivery!.PlaceAfter(metres));
             Formations.Show(play.Everybody, false);
             TellTheLine();
             GlideToTheStumps();
         }
-        var toStumps = MetresTo(bowling.delivery!.AtStumps);
-        var way = Math.Min(stopped.Metres + bowling.delivery.Speed * (Tape.Now - Tape.Outcome), toStumps);
-        play.ballTransform.Position = bowling.delivery.PlaceAfter(way)
+        var toStumps = MetresTo(play.delivery!.AtStumps);
+        var way = Math.Min(stopped.Metres + play.delivery.Speed * (Tape.Now - Tape.Outcome), toStumps);
+        play.ballTransform.Position = play.delivery.PlaceAfter(way)
             + stopped.Aside * ((toStumps - way) / Math.Max(toStumps - stopped.Metres, .01f));
         if (way == toStumps && rotatedReplayCameraForLBWappealFreezeTime < 0)
         {
             (rotatedReplayCameraForLBWappealFreezeTime, Clock.Scale) = (Clock.Now, 1);
-            var isHitting = LbwRule.IsHitting(bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X);
+            var isHitting = LbwRule.IsHitting(play.ballHeightAtStump, play.ballSpotAtStump.Position.X);
             reviewCard.Add("Wickets", isHitting ? "Hitting" : "Missing", speaksForOut: isHitting);
         }
     }
@@ -93,7 +93,7 @@ public sealed partial class ReviewFilm(
     private float MetresTo(Vector3 place)
     {
         var spot = play.bowlingSpotTransform.Position;
-        return bowling.delivery!.Length + (place.Z > spot.Z ? 1 : -1) * GroundPlan.Distance(spot, place);
+        return play.delivery!.Length + (place.Z > spot.Z ? 1 : -1) * GroundPlan.Distance(spot, place);
     }
 
     /// <summary>Where it pitched, unless it met the pads on the full, and where it met them.</summary>

@@ -64,7 +64,7 @@ public sealed partial class ReviewFilm
         // The bat on which play counts is not on the tape.
         var (bat, ball) = (play.batSeen.Parent!, play.ballSeen.Position);
         var blade = bat.ToWorld(new Vector3(0, Math.Clamp(bat.ToLocal(ball).Y, BladeEnd, BladeTop), 0));
-        edge.Way = Vector3.Normalize(GroundPlan.Direction(bowling.delivery!.Flight.Angle));
+        edge.Way = Vector3.Normalize(GroundPlan.Direction(play.delivery!.Flight.Angle));
         edge.Out = Vector3.Normalize(Vector3.Cross(edge.Way, bat.Placing.Y.AsVector3()));
         edge.Out *= Vector3.Dot(edge.Out, ball - blade) < 0 ? -1 : 1;
         var reach = HalfWidth * Math.Abs(Vector3.Dot(bat.Placing.X.AsVector3(), edge.Out))
@@ -123,7 +123,7 @@ public sealed partial class ReviewFilm
         var next = Array.FindIndex(steps, step => step.Second > seconds || step == steps[^1]);
         var (from, to) = (steps[next - 1], steps[next]);
         var metres = float.Lerp(from.Metres, to.Metres, (seconds - from.Second) / (to.Second - from.Second));
-        Tape.Show(edge.Moment + metres / bowling.delivery!.Speed * BatPace);
+        Tape.Show(edge.Moment + metres / play.delivery!.Speed * BatPace);
         play.ballTransform.Position = edge.Place + edge.Way * metres + edge.Out * (BallLook.Radius + (isTouched ? 0 : Gap));
         play.ballSeen.LocalPosition = default;
         heatMark.On = isHeat && isTouched && metres > 0;

@@ -6,7 +6,7 @@ public sealed partial class Reviews
     /// <summary>Everybody shouts for a catch: off a real edge, and now and then where the ball only passed the bat closely.</summary>
     public bool IsEdgeAppeal =>
         play.Rules.HasReviews && CONTROLLER.TeamList.Any(static club => club.noofDRSLeft > 0) && play.IsCatchAllowed
-            && !umpiring.wideBall
+            && !play.wideBall
         && (play.edgeCatch ? play.ballNoOfBounce == 0 : play.ballStatus == BallStatus.Bowling && IsStroke && Dice.Below(0, 3) == 0);
 
     public void AppealForEdge()

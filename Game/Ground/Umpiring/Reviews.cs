@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>The side against which a leg-before appeal was decided may have it looked at again.</summary>
 public sealed partial class Reviews(
-    FieldOfPlay play, Appeals appeals, BallEnd ballEnd, Batting batting, Bowling bowling, Celebrations celebrations, GroundCues groundCues,
+    FieldOfPlay play, Appeals appeals, BallEnd ballEnd, Batting batting, Celebrations celebrations, GroundCues groundCues,
     Playback playback, Umpiring umpiring)
 {
     private readonly ReviewOffer reviewOffer = FieldOfPlay.Driver<ReviewOffer>("ReviewOffer");
@@ -45,7 +45,7 @@ public sealed partial class Reviews(
 
         var review = Review.Of(appeals.LBW, savedUltraEdgeAppeal
             ? isUltraEdgeOut
-            : LbwRule.IsOut(bowling.ballHeightAtStump, play.ballSpotAtStump.Position.X, appeals.ballInline, canBeReviewed: false));
+            : LbwRule.IsOut(play.ballHeightAtStump, play.ballSpotAtStump.Position.X, appeals.ballInline, canBeReviewed: false));
         Aggrieved.noofDRSLeft -= review.IsUpheld ? 1 : 0;
         appeals.TellReview(review);
         if (!savedUltraEdgeAppeal)

@@ -19,9 +19,6 @@ public sealed partial class Umpiring(
     /// <summary>Also where no signal tells of the byes, as after a third umpire's decision.</summary>
     public bool isByesBall => !wideBall && !play.overStepBall && !play.ballHitTheBall && play.currentBallNoOfRuns > 0;
 
-    /// <summary>Measured towards the striker's leg side.</summary>
-    public float ToLeg(float x) => play.IsRightHander ? x : -x;
-
     /// <summary>As soon as the ball has passed the striker, notes in <see cref="wideBall"/> whether it is a wide.</summary>
     public void isWideBall()
     {
@@ -49,8 +46,8 @@ public sealed partial class Umpiring(
     public bool ChooseWide(Vector3 ball)
     {
         var marker = play.IsRightHander ? RHBMinWideLimit : LHBMaxWideLimit;
-        var body = Math.Max(ToLeg(play.batsmanLeftLegEdge.Position.X), ToLeg(play.batsmanRightLegEdge.Position.X));
-        return WideRule.For(ToLeg(marker.Position.X), ToLeg(play.batsmanTransform.Position.X), body).IsWide(ToLeg(ball.X));
+        var body = Math.Max(play.ToLeg(play.batsmanLeftLegEdge.Position.X), play.ToLeg(play.batsmanRightLegEdge.Position.X));
+        return WideRule.For(play.ToLeg(marker.Position.X), play.ToLeg(play.batsmanTransform.Position.X), body).IsWide(play.ToLeg(ball.X));
     }
 
     /// <summary>A ball that was hit is neither a wide nor a bouncer, but may come straight at the side umpire.</summary>

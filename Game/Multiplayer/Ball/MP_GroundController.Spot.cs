@@ -21,7 +21,7 @@ public sealed partial class MP_GroundController
     public override Vector3 ChooseSpot()
     {
         var spot = Bowling.ChooseOwnSpot();
-        return CONTROLLER.AutoBall ? spot with { X = Batting.Mirror(-.652f), Z = 7.997f } : spot;
+        return CONTROLLER.AutoBall ? spot with { X = ToLeg(-.652f), Z = 7.997f } : spot;
     }
 
     /// <summary>The batting player's machine tells when the spot may be moved; the other one tells where it is.</summary>

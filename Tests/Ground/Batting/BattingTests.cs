@@ -308,7 +308,7 @@ public sealed class BattingTests
         Devices.Release(Key.Left);
 
         var (ground, striker) = (match.Ground, match.Ground.batsmanTransform.Position);
-        var guard = striker with { X = ground.Batting.Mirror(ground.strikerPlace.X) };
+        var guard = striker with { X = ground.ToLeg(ground.strikerPlace.X) };
         Assert.InRange(ground.mainCamera.OnScreen(striker).X, 0, ground.mainCamera.OnScreen(guard).X - 10);
     }
 
@@ -507,8 +507,8 @@ public sealed class BattingTests
     {
         Vector3 middle = new(0, -.52f, -.013f), half = new(.054f, .285f, .027f);
         using var match = new HeadlessMatch(choose: () => CONTROLLER.StrikerHand = hand);
-        match.Bowl(new Vector3(match.Ground.Batting.Mirror(toLeg), 0, 6.5f));
-        match.Swipe(match.Ground.Batting.Mirror(-60), -80, swipeAt);
+        match.Bowl(new Vector3(match.Ground.ToLeg(toLeg), 0, 6.5f));
+        match.Swipe(match.Ground.ToLeg(-60), -80, swipeAt);
         var (last, nearest) = (SeenFromBat(), float.MaxValue);
         match.PlayUntil(() => match.Ground.Contact.savedSummary.Length > 0 && match.Ground.seenBall.Turns, eachStep: () =>
         {
@@ -550,8 +550,8 @@ public sealed class BattingTests
     {
         using var match = new HeadlessMatch(choose: () => CONTROLLER.StrikerHand = hand);
         var (bat, farthest) = ((FigurePlayer)match.Ground.batsmanTransform.Get<Motion>()!.Player, 0f);
-        match.Bowl(new Vector3(match.Ground.Batting.Mirror(toLeg), 0, 6.5f));
-        match.Swipe(match.Ground.Batting.Mirror(right), -80, swipeAt);
+        match.Bowl(new Vector3(match.Ground.ToLeg(toLeg), 0, 6.5f));
+        match.Swipe(match.Ground.ToLeg(right), -80, swipeAt);
         match.PlayUntil(() => match.Ground.seenBall.IsHit, eachStep: () => farthest = Math.Max(farthest, Math.Abs(bat.BatAside)));
 
         Assert.InRange(farthest, 0, .08f);

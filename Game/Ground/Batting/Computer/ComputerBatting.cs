@@ -71,8 +71,8 @@ public sealed class ComputerBatting(GroundPlay play)
     /// <summary>The spot is settled: whether the striker steps across to it, which he does at most twice an over.</summary>
     public bool canAIMoveAndPlayTheShot()
     {
-        var spot = play.Batting.Mirror(play.bowlingSpotTransform.Position.X);
-        var way = _prevBowlingSpotPos is { } previous && Dice.Below(0, 10) > 4 ? WayTo(spot, play.Batting.Mirror(previous)) : 0;
+        var spot = play.ToLeg(play.bowlingSpotTransform.Position.X);
+        var way = _prevBowlingSpotPos is { } previous && Dice.Below(0, 10) > 4 ? WayTo(spot, play.ToLeg(previous)) : 0;
         _prevBowlingSpotPos = play.bowlingSpotTransform.Position.X;
         if (way == 0 || _aiMoveAndPlayCount >= 2)
         {
@@ -119,7 +119,7 @@ public sealed class ComputerBatting(GroundPlay play)
         }
         misreadChance = new MisreadChance(
             Sides.CurrentBowler.bowlingSkill - Sides.Striker.battingSkill, ball.Length, play.horizontalSpeed, play.Bowling.turn.Spin,
-            play.BallMemory.Meet(play.bowlingSpotTransform.Position.Z, play.Batting.Mirror(play.ballSpotAtCreaseLine.Position.X), CONTROLLER.BowlingSpeed))
+            play.BallMemory.Meet(play.bowlingSpotTransform.Position.Z, play.ToLeg(play.ballSpotAtCreaseLine.Position.X), CONTROLLER.BowlingSpeed))
         {
             LoftsSpin = lofts && play.IsSpinner,
         };
@@ -149,7 +149,7 @@ public sealed class ComputerBatting(GroundPlay play)
                 + ToStumps(ball.At(pickup)) / Throwing.UsualPace;
             var isFar = backIn > (play.currentBallNoOfRuns == 0 ? SecondsForFirstRun : SecondsForNextRun);
             var isLoose = !play.edgeCatch && !play.Taking.ballPickedByFielder && (!play.Fielding.stopTheFielders || play.Taking.stoopsOnTheRun);
-            return isLoose && isFar && !play.Running.CancelRun && Clock.Now > play.Batting.shotExecutionTime + SecondsToLookUp;
+            return isLoose && isFar && !play.CancelRun && Clock.Now > play.Batting.shotExecutionTime + SecondsToLookUp;
         }
     }
 
@@ -189,15 +189,15 @@ public sealed class ComputerBatting(GroundPlay play)
     /// <summary>Whether a run is called: while the ball is far from everybody, and towards the end now and then a risky one.</summary>
     public bool LookForRunByComputerBatsman()
     {
-        var toReceiver = GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position);
+        var toReceiver = GroundPlan.Distance(play.ballTransform.Position, play.throwToGO.Position);
         var gambles = aiRunOutRandomVal == 2 && toReceiver > LongThrow && GroundPlay.RemainingBallsLeftSession() <= LastPhase
             && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
-        var isHeld = play.Taking.ballPickedByFielder && !play.Throwing.isDirectHitDoneInThisBall
-            && (!gambles || toReceiver < LongerThrow || play.Throwing.isFielderthrown);
+        var isHeld = play.Taking.ballPickedByFielder && !play.isDirectHitDoneInThisBall
+            && (!gambles || toReceiver < LongerThrow || play.isFielderthrown);
         var isBehindStumps = play.isKeeperMissActionIntiated
             && GroundPlan.Distance(play.ballTransform.Position, play.stump1.Position) < NearStumps;
         var runs = !isHeld && !isBehindStumps
-            && (gambles || IsRunSafe || play.Throwing.isDirectHitDoneInThisBall && toReceiver > LongWayAfterShy);
+            && (gambles || IsRunSafe || play.isDirectHitDoneInThisBall && toReceiver > LongWayAfterShy);
         computerBatsmanNewRunAttempt &= !runs;
         return runs;
     }

@@ -51,7 +51,7 @@ public sealed partial class Running
     /// <summary>The player's call, which is withdrawn after a second. Nobody runs while the ball arrives where it is thrown.</summary>
     public void InitRun(bool run)
     {
-        var arrives = play.Throwing.isFielderthrown && GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position) < ThrowIsThere;
+        var arrives = play.isFielderthrown && GroundPlan.Distance(play.ballTransform.Position, play.throwToGO.Position) < ThrowIsThere;
         takeRun = run && !arrives;
         if (run && arrives && play.report is null)
         {
@@ -116,7 +116,7 @@ public sealed partial class Running
     private void OfferNextRun()
     {
         if (canTakeRun && !play.ballOnboundaryLine
-            && GroundPlan.Distance(play.ballTransform.Position, play.Throwing.throwToGO.Position) > ThrowIsNear)
+            && GroundPlan.Distance(play.ballTransform.Position, play.throwToGO.Position) > ThrowIsNear)
         {
             showRunInterface(stands: true);
         }

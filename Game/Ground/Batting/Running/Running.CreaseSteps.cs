@@ -32,8 +32,8 @@ public sealed partial class Running
     /// <summary>How far the striker stands to his leg side.</summary>
     public float StrikerAcross
     {
-        get => play.Batting.Mirror(play.batsmanTransform.Position.X);
-        private set => play.batsmanTransform.Position = play.batsmanTransform.Position with { X = play.Batting.Mirror(value) };
+        get => play.ToLeg(play.batsmanTransform.Position.X);
+        private set => play.batsmanTransform.Position = play.batsmanTransform.Position with { X = play.ToLeg(value) };
     }
 
     /// <summary>The bowler runs in: the striker may step across until the ball's way is decided.</summary>
@@ -58,7 +58,7 @@ public sealed partial class Running
     public void ApproachTheBall()
     {
         var leaves = play.MachineBats && !play.ComputerBatting.aiBatsmanGoAndAttemptTheShot;
-        if (play.Batting.batsmanMadeShot || Clock.Now < play.Bowling.ballReleasedTime + SeesTheLine || leaves
+        if (play.Batting.batsmanMadeShot || Clock.Now < play.ballReleasedTime + SeesTheLine || leaves
             || !StrokeMotion.SwingsAtTheBall(play.Batting.shotPlayed))
         {
             return;
@@ -77,10 +77,10 @@ public sealed partial class Running
     {
         if (!play.Batting.batsmanTriggeredShot)
         {
-            return play.Batting.Mirror(play.ballSpotAtCreaseLine.Position.X) + (play.Batting.FaceTheBall().Lifting ? ReachToShortBall : ReachToFullBall) - StrikerAcross;
+            return play.ToLeg(play.ballSpotAtCreaseLine.Position.X) + (play.Batting.FaceTheBall().Lifting ? ReachToShortBall : ReachToFullBall) - StrikerAcross;
         }
         var stroke = ShotVariables.optimalShotTable[play.Batting.shotPlayed];
-        return play.Batting.Mirror(play.Bowling.delivery!.PlaceAfter(stroke.Length).X - play.strikerScript.ContactOf(stroke.Clip).X);
+        return play.ToLeg(play.delivery!.PlaceAfter(stroke.Length).X - play.strikerScript.ContactOf(stroke.Clip).X);
     }
 
     /// <param name="speed">Metres a second to his leg side; 0 lets him stand.</param>

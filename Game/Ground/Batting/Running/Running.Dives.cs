@@ -87,7 +87,7 @@ public sealed partial class Running
     }
 
     /// <summary>Once a wicket is broken a dive saves nobody, and would only cost the run.</summary>
-    private bool IsThrowAwaited(int end) => !play.Appeals.fielderAppealForRunOut
+    private bool IsThrowAwaited(int end) => !play.fielderAppealForRunOut
         && (end == BowlersEnd || play.wicketKeeperStatus is KeeperStatus.WaitToCollect or KeeperStatus.CollectTheThrowAndStump);
 
     /// <summary>A man who dived home completes the run; nobody else counts it.</summary>

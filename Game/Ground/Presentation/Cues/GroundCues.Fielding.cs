@@ -141,7 +141,7 @@ public sealed partial class GroundCues
     public void CueEnd(Fielder fielder, bool isBowlersEnd)
     {
         var isSquare = play.ballAngle is < 45 or > 315 or > 135 and < 225;
-        if (play.Running.takingRun && isSquare && !fielder.IsBowler && play.currentBallNoOfRuns > 0 && GroundPlan.FromCentre(fielder.Place) > 40)
+        if (play.takingRun && isSquare && !fielder.IsBowler && play.currentBallNoOfRuns > 0 && GroundPlan.FromCentre(fielder.Place) > 40)
         {
             Sound?.PlayInGroundSounds(isBowlersEnd ? "BowlersEnd" : "KeepersEnd");
         }

@@ -33,7 +33,7 @@ public sealed partial class GroundCues
                 play.After(SecondsToBeSure, GroanAtNearMiss);
             }
         }
-        else if (play.Umpiring.wideBall && fromStumps > .6f)
+        else if (play.wideBall && fromStumps > .6f)
         {
             BowlerReacts(afterWide);
         }
@@ -54,12 +54,12 @@ public sealed partial class GroundCues
             play.fielderScript[10].CustomCrossFadeAnimation("SoClose", .15f, HandsGoUp);
             return;
         }
-        if (!play.Umpiring.wideBall && Dice.ForShow.Real(0, 10) > 5)
+        if (!play.wideBall && Dice.ForShow.Real(0, 10) > 5)
         {
             BowlerReacts([("Stares", Dice.ForShow.Real(.9f, 1.1f), .15f),
                 (play.Batting.IsBatAway ? "WipesBrow" : "SoClose", Dice.ForShow.Real(.9f, 1.1f), .15f)]);
         }
-        else if (!play.Umpiring.wideBall && play.wicketKeeperAnimationClip.StartsWith("extreme", StringComparison.Ordinal))
+        else if (!play.wideBall && play.wicketKeeperAnimationClip.StartsWith("extreme", StringComparison.Ordinal))
         {
             BowlerReacts([("ClapsKeeper", 1, .15f)]);
         }
@@ -91,11 +91,11 @@ public sealed partial class GroundCues
             play.strikerScript.RueTheMiss();
         }
         // Of a ball that has been scored nothing more is said.
-        if (play.Umpiring.wideBall || play.overStepBall || play.lineFreeHit || play.edgeCatch || play.report is not null)
+        if (play.wideBall || play.overStepBall || play.lineFreeHit || play.edgeCatch || play.report is not null)
         {
             return;
         }
-        var isShort = play.Bowling.ballSpotHeight is >= 1.25f and <= 1.94f && play.GameModelScript.Scorer.currentBall <= 3;
+        var isShort = play.ballSpotHeight is >= 1.25f and <= 1.94f && play.GameModelScript.Scorer.currentBall <= 3;
         if (play.Batting.shotPlayed == "WellLeftNormalHeight")
         {
             PraiseTheLeave();

@@ -25,7 +25,7 @@ public sealed partial class GroundCues(GroundPlay play)
     /// <summary>A moment after the hit it can be seen what became of it.</summary>
     public void CommentaryForShotMade()
     {
-        var isTold = play.edgeCatch || play.Batting.slipShot || play.overStepBall || play.Appeals.fielderAppealForRunOut;
+        var isTold = play.edgeCatch || play.Batting.slipShot || play.overStepBall || play.fielderAppealForRunOut;
         if (!playShotCommentary || !play.ballHitTheBall || isTold || Clock.Now <= play.Batting.shotExecutionTime + 1)
         {
             return;
@@ -65,7 +65,7 @@ public sealed partial class GroundCues(GroundPlay play)
     public void PlayDriveShotCommentary(float angle)
     {
         var fielder = play.OutFielders.FirstOrDefault(fielder => fielder.Body == play.Holding.CutSceneFielder);
-        if (Sound is { fieldThrowNoRun: false } && fielder is not null && play.ballHitTheBall && !play.Running.takingRun
+        if (Sound is { fieldThrowNoRun: false } && fielder is not null && play.ballHitTheBall && !play.takingRun
             && GroundPlan.FromCentre(fielder.Place) < RingRadius)
         {
             Say(DriveCue.Of(angle, play.IsRightHander));
@@ -136,7 +136,7 @@ public sealed partial class GroundCues(GroundPlay play)
     public void CueWide()
     {
         var over = ThisOver;
-        Say(play.overStepBall || !play.Umpiring.wideBall ? null : new Cue(over.Wides >= 2 || (over.Wides == 1 && over.NoBalls >= 1) ? CueEvent.ManyWides : CueEvent.Wide));
+        Say(play.overStepBall || !play.wideBall ? null : new Cue(over.Wides >= 2 || (over.Wides == 1 && over.NoBalls >= 1) ? CueEvent.ManyWides : CueEvent.Wide));
     }
 
     /// <summary>Said once in an over, and not after a boundary, of which there is more to say.</summary>

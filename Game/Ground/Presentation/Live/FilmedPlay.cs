@@ -95,7 +95,7 @@ public class FilmedPlay(GroundPlay play)
     public SceneObject? Holder => play.Holding.CutSceneFielder;
 
     /// <summary>Who waits for the throw, at the striker's wicket or at the bowler's.</summary>
-    public SceneObject Receiver => play.Throwing.throwToGO;
+    public SceneObject Receiver => play.throwToGO;
 
     /// <summary>Where he waits for it.</summary>
     public Vector3 ReceiversPlace => Receiver == Keeper ? Receiver.Position : play.Throwing.BowlersMark();
@@ -128,7 +128,7 @@ public class FilmedPlay(GroundPlay play)
     public bool IsAnybodyRunning => play.Running.IsAnybodyRunning;
 
     /// <summary>What the striker runs to, if he does.</summary>
-    public SceneObject? StrikersGoal => play.Running.takingRun && !play.Running.CancelRun ? play.strikerScript.targetObj : null;
+    public SceneObject? StrikersGoal => play.takingRun && !play.CancelRun ? play.strikerScript.targetObj : null;
 
     /// <summary>Who took a wicket.</summary>
     public SceneObject? Hero => play.Celebrations.hero;

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>The last ball once more: it is recorded while it is played, and a director of its own films the recording.</summary>
 public sealed class Playback(
-    FieldOfPlay play, Appeals appeals, BallEnd ballEnd, Cameras cameras, Dressing dressing, FilmedPlay filmed, Impacts impacts,
+    FieldOfPlay play, BallEnd ballEnd, Cameras cameras, Dressing dressing, FilmedPlay filmed, Impacts impacts,
     ReplayDirector director, ReviewFilm reviewFilm)
 {
     /// <summary>Seconds for which the outcome stays in the picture, however slow the motion.</summary>
@@ -126,7 +126,7 @@ public sealed class Playback(
         cameras.LiveViewOnly(false);
         play.bowlingSpotTransform.On = false;
         (play.replayCamera.Enabled, play.replayCamera.Focus) = (true, null);
-        if (ThirdUmpire.IsReferred || appeals.fielderAppealForRunOut)
+        if (ThirdUmpire.IsReferred || play.fielderAppealForRunOut)
         {
             SetRunoutCamera();
         }
