@@ -24,6 +24,17 @@ public abstract partial class FieldOfPlay
 
     public abstract bool ChooseWide(Vector3 ball);
 
+    public abstract int? ChooseRunOut();
+
+    public abstract bool ChooseLegBefore(float height, float across);
+
+    /// <param name="seconds">The closer it was, the longer he looks.</param>
+    public abstract IEnumerator<Wait> AskThirdUmpire(bool isOut, float seconds);
+
+    public abstract bool CanReview { get; }
+
+    public abstract IEnumerator<Wait> ReviewDecision();
+
     public abstract int ChooseField();
 
     public abstract void PlaceFielders();

@@ -99,6 +99,9 @@ public abstract partial class FieldOfPlay
     /// <summary>The clip with which the keeper takes ball or throw.</summary>
     public abstract string wicketKeeperAnimationClip { get; }
 
+    /// <summary>He has taken the bails off, and the striker may be out of his ground.</summary>
+    public abstract bool isStumpingAppeal { get; }
+
     /// <summary>He may still take the edge, so nobody else goes for it.</summary>
     public abstract bool canKeeperCollectBall { get; }
 
@@ -116,6 +119,9 @@ public abstract partial class FieldOfPlay
     /// <summary>The side has appealed for it.</summary>
     public abstract bool fielderAppealForRunOut { get; }
 
+    /// <summary>Who was judged last: "batsman", who faced the ball, or "runner".</summary>
+    public abstract string scanThePlayer { get; }
+
     /// <summary>A throw at the stumps has gone wide: the ball is loose again.</summary>
     public abstract bool isDirectHitMissed { get; }
 
@@ -129,6 +135,9 @@ public abstract partial class FieldOfPlay
 
     /// <summary>To whom a fielder throws.</summary>
     public abstract SceneObject throwToGO { get; }
+
+    /// <summary>The end to which he throws, for a batsman who may dive home: 1 is the keeper's, 2 the bowler's, and 0 neither yet.</summary>
+    public abstract int PrimaryDiveSelector { get; }
 
     /// <summary>A run was begun on this ball.</summary>
     public abstract bool takingRun { get; }

@@ -63,7 +63,7 @@ public abstract partial class GroundPlay
 
     public virtual BallFlight? ChooseGlance() => Contact.ChooseGlance();
 
-    public virtual bool ChooseLegBefore(float height, float across) => Appeals.ChooseLegBefore(height, across);
+    public override bool ChooseLegBefore(float height, float across) => Appeals.ChooseLegBefore(height, across);
 
     public virtual BallFlight ChooseDeflection() => Contact.ChooseDeflection();
 
@@ -109,7 +109,13 @@ public abstract partial class GroundPlay
 
     public override bool ChooseWide(Vector3 ball) => Umpiring.ChooseWide(ball);
 
-    public virtual int? ChooseRunOut() => Appeals.ChooseRunOut();
+    public override int? ChooseRunOut() => Appeals.ChooseRunOut();
+
+    public override IEnumerator<Wait> AskThirdUmpire(bool isOut, float seconds) => ThirdUmpire.AskThirdUmpire(isOut, seconds);
+
+    public override bool CanReview => Reviews.CanReview;
+
+    public override IEnumerator<Wait> ReviewDecision() => Reviews.ReviewDecision();
 
     public virtual void LookPastKeeper() => Keeping.LookPastKeeper();
 

@@ -33,7 +33,7 @@ public sealed class OverTheRope(
         }
         else if (!isThrown)
         {
-            groundCues.CueByes();
+            GroundCues.CueByes(ballEnd.BallAsItStands.IsLegal);
         }
         boundarySequence = play.Run(isHit ? play.SignalBoundary() : SignalExtras());
     }

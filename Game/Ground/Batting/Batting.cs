@@ -62,6 +62,9 @@ public sealed partial class Batting(GroundPlay play)
 
     public static bool IsLeave(string stroke) => stroke is "WellLeftNormalHeight" or "LeaveTheBallBouncer";
 
+    /// <summary>The striker plays at the ball.</summary>
+    public bool IsStroke => shotPlayed.Length > 0 && !IsLeave(shotPlayed);
+
     /// <summary>He plays at nothing: he leaves the ball, or ducks under it.</summary>
     public bool IsBatAway => shotPlayed is "" or "BouncerNew_02" || IsLeave(shotPlayed);
 

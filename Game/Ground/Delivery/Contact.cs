@@ -160,7 +160,7 @@ public sealed partial class Contact(GroundPlay play)
     /// How the ball runs on off the pads to the leg side, where leg byes can be taken; null where it drops dead. Off the computer's
     /// it always does, for its batsmen would not run.
     /// </summary>
-    public BallFlight? ChooseGlance() => !play.MachineBats && play.Reviews.IsStroke && Dice.Real(0, 100) < GlancesOff
+    public BallFlight? ChooseGlance() => !play.MachineBats && play.Batting.IsStroke && Dice.Real(0, 100) < GlancesOff
         ? play.Ball.Flight with { Angle = 90 - play.ToLeg(Dice.Real(25, 60)), Speed = play.delivery!.Speed * Dice.Real(.5f, .7f) }
         : null;
 

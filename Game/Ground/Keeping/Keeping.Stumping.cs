@@ -72,7 +72,7 @@ public sealed partial class Keeping
             play.sideUmpireAnimation.play("3rd Umpire");
             GroundCues.Say(new Cue(CueEvent.StumpingAppeal));
             yield return 2.75f;
-            yield return play.Run(play.ThirdUmpire.AskThirdUmpire(isStumped, 3));
+            yield return play.Run(play.AskThirdUmpire(isStumped, 3));
         }
         else
         {

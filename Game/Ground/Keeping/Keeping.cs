@@ -139,7 +139,7 @@ public sealed partial class Keeping(GroundPlay play)
             play.BallEnd.EndWith(EndCaughtBehind());
             return;
         }
-        play.GroundCues.ReactAsBeatenBowler();
+        play.GroundCues.ReactAsBeatenBowler(play.Umpiring.justMissesTheStump);
         if (play.CanStump())
         {
             GoForStumps();

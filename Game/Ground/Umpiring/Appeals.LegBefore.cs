@@ -18,8 +18,8 @@ public sealed partial class Appeals
         if (lbwAppeal)
         {
             var (struck, hand) = (play.ballTransform.Position.X, play.currentBatsmanHand);
-            ballInline = LbwRule.MayStrike(struck, hand, play.Reviews.IsStroke)
-                && (play.ballNoOfBounce == 0 ? Math.Abs(struck) < LbwRule.LegLimit : LbwRule.IsInLine(play.BallInPlay.pitchedX, hand));
+            ballInline = LbwRule.MayStrike(struck, hand, batting.IsStroke)
+                && (play.ballNoOfBounce == 0 ? Math.Abs(struck) < LbwRule.LegLimit : LbwRule.IsInLine(ballInPlay.pitchedX, hand));
             LBW = play.ChooseLegBefore(height, across);
             CanMadeLBWAppeal();
         }
@@ -36,9 +36,9 @@ public sealed partial class Appeals
     {
         // He shouts with the others, and fetches no ball.
         play.fielder10Action = BowlerAction.LbwAppeal;
-        play.Celebrations.makeFieldersToAppeal(play.mainUmpireTransform);
+        celebrations.makeFieldersToAppeal(play.mainUmpireTransform);
         GroundCues.CueAppealForLegBefore(isSure: LBW);
-        play.BallEnd.EndWith(AnswerLegBefore());
+        ballEnd.EndWith(AnswerLegBefore());
     }
 
     /// <summary>The loudest appeals are for those that are out.</summary>
@@ -47,39 +47,39 @@ public sealed partial class Appeals
         yield return .5f;
         GroundCues.Sound?.PlayInGroundSounds(LBW ? "Howzaat" : "HowzaatHalfHearted");
         yield return 1;
-        play.Umpiring.showMainUmpireForNoBallAction();
+        umpiring.showMainUmpireForNoBallAction();
         if (LBW)
         {
-            play.Celebrations.SignalOut(SpriteList.LBWSprite);
-            play.GroundCues.CheerWicket(3);
-            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.fielder10Transform);
+            celebrations.SignalOut(SpriteList.LBWSprite);
+            groundCues.CheerWicket(3);
+            celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.fielder10Transform);
         }
         else
         {
-            play.Celebrations.SignalNotOut();
+            celebrations.SignalNotOut();
             GroundCues.Sound?.LowerCrowdAmbienceByOneLevel();
-            play.Celebrations.makeFieldersToDoLBWAppealDisappointment();
+            celebrations.makeFieldersToDoLBWAppealDisappointment();
         }
         yield return 2;
-        var isReviewed = play.Reviews.CanReview;
+        var isReviewed = play.CanReview;
         if (isReviewed)
         {
-            yield return play.Run(play.Reviews.ReviewDecision());
+            yield return play.Run(play.ReviewDecision());
         }
         if (LBW)
         {
             // The word of a hat-trick comes with the score, and has to be read beside him: none lies over faces.
             var isHatTrick = play.Rules.HasMilestones && Sides.CurrentBowler.WicketsInBallCount % 3 == 2;
-            play.Celebrations.ShowHero(after: isHatTrick ? Cutaways.FingerSeconds : 0);
-            play.BallEnd.ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
+            celebrations.ShowHero(after: isHatTrick ? Cutaways.FingerSeconds : 0);
+            ballEnd.ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
         }
         else if (isReviewed)
         {
-            play.BallEnd.ReportBall(new BallReport());
+            ballEnd.ReportBall(new BallReport());
         }
         else
         {
-            play.BallEnd.ReportAfterReplay(new BallReport());
+            ballEnd.ReportAfterReplay(new BallReport());
         }
     }
 
@@ -89,12 +89,12 @@ public sealed partial class Appeals
         LBW = isOut;
         if (isOut)
         {
-            play.Celebrations.SignalOut(SpriteList.CaughtSprite);
-            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.fielder10Transform);
+            celebrations.SignalOut(SpriteList.CaughtSprite);
+            celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.fielder10Transform);
         }
         else
         {
-            play.Celebrations.SignalNotOut();
+            celebrations.SignalNotOut();
         }
     }
 
@@ -102,7 +102,7 @@ public sealed partial class Appeals
     public void TellReview(Review review)
     {
         LBW = review.IsOut;
-        play.Umpiring.UmpireCameraOn(new(new(-3.25f, 1.25f, -12.25f), new(-9.5f, 137.5f, 0), 40));
+        umpiring.UmpireCameraOn(new(new(-3.25f, 1.25f, -12.25f), new(-9.5f, 137.5f, 0), 40));
         play.mainUmpireAnimation.play(review.Clip);
     }
 }

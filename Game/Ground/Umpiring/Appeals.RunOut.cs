@@ -48,6 +48,6 @@ public sealed partial class Appeals
     {
         var isFromBehind = stumps.ToLocal(stumps.Position + GroundPlan.Direction(play.ballAngle)).Z < 0;
         stumps.Get<Motion>()!.Mirrored = isFromBehind;
-        play.Dressing.BreakApart(stumps, StumpsRule.BreakClip(play.currentBowlerType, contactX));
+        dressing.BreakApart(stumps, StumpsRule.BreakClip(play.currentBowlerType, contactX));
     }
 }

@@ -1,7 +1,9 @@
 namespace Game;
 
 /// <summary>Somebody may be out: the side in the field shouts, and an umpire answers. Here a wicket is broken while they run.</summary>
-public sealed partial class Appeals(GroundPlay play)
+public sealed partial class Appeals(
+    FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Batting batting, Celebrations celebrations, Dressing dressing, GroundCues groundCues,
+    Running running, Umpiring umpiring)
 {
     public bool isRunOut;
 
@@ -21,8 +23,8 @@ public sealed partial class Appeals(GroundPlay play)
     public void BreakWicket(SceneObject stumps, string by)
     {
         runOutMadeBy = by;
-        play.Dressing.BreakApart(stumps, StumpsRule.BailsOff);
-        play.BallEnd.EndWith(AppealForRunOut());
+        dressing.BreakApart(stumps, StumpsRule.BailsOff);
+        ballEnd.EndWith(AppealForRunOut());
     }
 
     /// <summary>The bails are off: where body and bat are now decides.</summary>
@@ -30,7 +32,7 @@ public sealed partial class Appeals(GroundPlay play)
     public IEnumerator<Wait> AppealForRunOut(float seenIn = 0)
     {
         JudgeRunOut();
-        var isClose = Clock.Now < play.Running.cameHomeAt + CloseSeconds;
+        var isClose = Clock.Now < running.cameHomeAt + CloseSeconds;
         StopForAppeal(seenIn);
         yield return 1;
 
@@ -38,20 +40,20 @@ public sealed partial class Appeals(GroundPlay play)
         {
             SendToThirdUmpire();
             yield return 1.85f;
-            yield return play.Run(play.ThirdUmpire.AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));
-            play.BallEnd.ReportBall(Verdict);
+            yield return play.Run(play.AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));
+            ballEnd.ReportBall(Verdict);
             yield break;
         }
         SignalRunOut();
         yield return isRunOut && !play.overStepBall ? .5f : 2;
-        yield return play.Run(play.Umpiring.SignalBall());
+        yield return play.Run(umpiring.SignalBall());
         if (isRunOut || !isClose || !play.Rules.HasReplaysOfMoments)
         {
-            play.BallEnd.ReportBall(Verdict);
+            ballEnd.ReportBall(Verdict);
         }
         else
         {
-            play.BallEnd.ReportAfterReplay(play.BallEnd.BallAsItStands);
+            ballEnd.ReportAfterReplay(ballEnd.BallAsItStands);
         }
     }
 
@@ -60,7 +62,7 @@ public sealed partial class Appeals(GroundPlay play)
         var caughtShort = play.ChooseRunOut();
         (isRunOut, whoIsRunOut) = (caughtShort is not null, caughtShort ?? whoIsRunOut);
         tightRunoutCall = IsTightRunoutCall();
-        play.GroundCues.CueRunOut();
+        GroundCues.CueRunOut(runOutType);
     }
 
     /// <summary>Nobody runs on, and the fielders shout.</summary>
@@ -68,13 +70,13 @@ public sealed partial class Appeals(GroundPlay play)
     {
         if (!isRunOut)
         {
-            play.Running.GiveUpLateRun();
+            running.GiveUpLateRun();
         }
-        play.Running.CountDivedRun();
-        play.Running.StopRunning();
+        running.CountDivedRun();
+        running.StopRunning();
         fielderAppealForRunOut = true;
         play.GameModelScript.BattingControlsScript.EnableDive(false);
-        play.Celebrations.makeFieldersToAppeal(IsKeepersEnd ? play.sideUmpireTransform : play.mainUmpireTransform);
+        celebrations.makeFieldersToAppeal(IsKeepersEnd ? play.sideUmpireTransform : play.mainUmpireTransform);
         play.After(seenIn, () => GroundCues.PlayFielderAppealSound(isRunOut));
     }
 
@@ -87,7 +89,7 @@ public sealed partial class Appeals(GroundPlay play)
     private void SendToThirdUmpire()
     {
         CONTROLLER.runoutThirdUmpireAppeal = true;
-        play.Umpiring.FilmMainUmpire();
+        umpiring.FilmMainUmpire();
         UmpireBoard.umpireAdGO(true);
         play.mainUmpireAnimation.play("3rd Umpire");
     }
@@ -97,27 +99,27 @@ public sealed partial class Appeals(GroundPlay play)
     {
         if (IsKeepersEnd)
         {
-            play.Umpiring.FilmSideUmpire();
+            umpiring.FilmSideUmpire();
             play.sideUmpireAnimation.play(isRunOut ? "Out" : "NotOut");
         }
         else
         {
-            play.Umpiring.FilmMainUmpire();
+            umpiring.FilmMainUmpire();
             play.mainUmpireAnimation.play(isRunOut ? "RunOut" : "RunNotOut");
         }
-        play.GroundCues.CueUmpiresRunOut();
+        groundCues.CueUmpiresRunOut(runOutType);
         if (isRunOut)
         {
-            play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(IsKeepersEnd ? play.wicketKeeperTransform : play.fielder10Transform, scanThePlayer == "runner");
+            celebrations.makeFieldersToCelebrateAfterUmpireDecision(IsKeepersEnd ? play.wicketKeeperTransform : play.fielder10Transform, scanThePlayer == "runner");
         }
         AnimationManager.ChangeAndPlayAnimation(isRunOut ? SpriteList.RunOutSprite : SpriteList.NotOutSprite);
     }
 
     /// <summary>The batsman who is out of his ground as the bails come off, by his place in his side; null where both are home.</summary>
-    public int? ChooseRunOut() => isBatsmanRunOut() && !play.BallEnd.IsWon ? runOutScenario() : null;
+    public int? ChooseRunOut() => isBatsmanRunOut() && !ballEnd.IsWon ? runOutScenario() : null;
 
     /// <summary>How the ball counts after the appeal.</summary>
-    public BallReport Verdict => !isRunOut ? play.BallEnd.BallAsItStands : play.BallEnd.BallAsItStands with
+    public BallReport Verdict => !isRunOut ? ballEnd.BallAsItStands : ballEnd.BallAsItStands with
     {
         Wicket = WicketType.RunOut,
         Catcher = runOutMadeBy == "bowler" ? NewcomersEnd.Bowlers : NewcomersEnd.Strikers,

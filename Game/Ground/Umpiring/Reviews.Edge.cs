@@ -7,7 +7,7 @@ public sealed partial class Reviews
     public bool IsEdgeAppeal =>
         play.Rules.HasReviews && CONTROLLER.TeamList.Any(static club => club.noofDRSLeft > 0) && play.IsCatchAllowed
             && !play.wideBall
-        && (play.edgeCatch ? play.ballNoOfBounce == 0 : play.ballStatus == BallStatus.Bowling && IsStroke && Dice.Below(0, 3) == 0);
+        && (play.edgeCatch ? play.ballNoOfBounce == 0 : play.ballStatus == BallStatus.Bowling && batting.IsStroke && Dice.Below(0, 3) == 0);
 
     public void AppealForEdge()
     {
@@ -36,9 +36,9 @@ public sealed partial class Reviews
         {
             appeals.GiveEdge(Dice.Below(0, 3) == 0);
             yield return 3;
-            if (CanReview && (Aggrieved == Sides.UserClub || Dice.Below(0, 50) > 25))
+            if (play.CanReview && (Aggrieved == Sides.UserClub || Dice.Below(0, 50) > 25))
             {
-                yield return play.Run(ReviewDecision());
+                yield return play.Run(play.ReviewDecision());
             }
         }
         ballEnd.ReportBall(appeals.LBW ? new BallReport(Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex) : new BallReport());

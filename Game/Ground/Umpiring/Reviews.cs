@@ -16,8 +16,6 @@ public sealed partial class Reviews(
     /// <summary>It was the faintest of touches.</summary>
     public bool isMildEdge { get; private set; }
 
-    public bool IsStroke => batting.shotPlayed.Length > 0 && !Batting.IsLeave(batting.shotPlayed);
-
     public bool CanReview => Aggrieved.noofDRSLeft > 0 && play.Rules.HasReviews;
 
     /// <summary>The computer always asks; the player is asked. <see cref="Appeals.LBW"/> holds the decision that counts.</summary>

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>Close calls are looked at again, and the answer comes on the big screen.</summary>
 public sealed class ThirdUmpire(
-    FieldOfPlay play, Celebrations celebrations, Dressing dressing, GroundCues groundCues, Keeping keeping, Playback playback,
+    FieldOfPlay play, Celebrations celebrations, Dressing dressing, GroundCues groundCues, Playback playback,
     Umpiring umpiring)
 {
     /// <summary>So long the screen says that a decision is pending, before the answer is near.</summary>
@@ -30,7 +30,7 @@ public sealed class ThirdUmpire(
     public IEnumerator<Wait> AskThirdUmpire(bool isOut, float seconds)
     {
         GroundCues.Say(new Cue(CueEvent.ThirdUmpireAsked));
-        if (keeping.isStumpingAppeal)
+        if (play.isStumpingAppeal)
         {
             play.GameModelScript.Replays.GameIsOnStumpingReplay();
         }
@@ -41,7 +41,7 @@ public sealed class ThirdUmpire(
         yield return play.Run(playback.WatchReplay());
         play.GameModelScript.Replays.GameIsNotOnStumpingReplay();
         gatherFieldersForThirdUmpire();
-        thirdUmpireBoard.ShowPending(keeping.isStumpingAppeal ? "Stumping" : "Run-out");
+        thirdUmpireBoard.ShowPending(play.isStumpingAppeal ? "Stumping" : "Run-out");
         dressing.ShowPendingOnBigScreen(true);
         GroundCues.Sound?.PlayThirdUmpireBoardSoundFx();
         yield return PendingSeconds + seconds;

@@ -39,7 +39,7 @@ public sealed partial class Umpiring(
         {
             CountBouncer();
         }
-        groundCues.ReactToPassingBall(Math.Abs(ball.X));
+        groundCues.ReactToPassingBall(Math.Abs(ball.X), justMissesTheStump);
     }
 
     /// <summary>Asks <see cref="WideRule"/> about a ball that passes the striker there.</summary>

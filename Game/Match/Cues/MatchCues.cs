@@ -94,7 +94,7 @@ public sealed class MatchCues(MatchPlay match)
         switch (ball.Runs)
         {
             case 0:
-                match.Play?.GroundCues.PlayDriveShotCommentary(match.Ground.ReturnAngle());
+                match.Play?.GroundCues.PlayDriveShotCommentary(match.Ground.ReturnAngle(), match.Play.Holding.CutSceneFielder);
                 break;
             case 1 or 2 when HasFirstRuns(ball):
                 break;

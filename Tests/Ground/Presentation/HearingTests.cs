@@ -458,8 +458,7 @@ public sealed class HearingTests
         match.Ground.Batting.ShotSelected(false, swiped, way);
         match.Hit(BallFlight.Arc(way, 28, 40, 1, .5f));
         (match.Ground.Batting.shotPlayed, match.Ground.Batting.shotExecutionTime) = ("MidWicketPush", Clock.Now - 2);
-        match.Ground.Fielding.shortestBallPickupDistance = 60;
-        match.Ground.GroundCues.CommentaryForShotMade();
+        match.Ground.GroundCues.CommentaryForShotMade(pickupDistance: 60);
         match.Wait(1);
 
         Assert.Contains(heard, static clip => clip.Contains("mid_push", StringComparison.Ordinal));
@@ -481,7 +480,7 @@ public sealed class HearingTests
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
         // Some words on the throw are longer than others.
         sound.SkipCommentary();
-        match.Ground.GroundCues.PlayDriveShotCommentary(250);
+        match.Ground.GroundCues.PlayDriveShotCommentary(250, match.Ground.Holding.CutSceneFielder);
         match.Wait(2);
 
         Assert.Contains(heard, static clip => clip.Contains("field_throw", StringComparison.Ordinal));

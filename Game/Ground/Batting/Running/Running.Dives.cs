@@ -33,7 +33,7 @@ public sealed partial class Running
     private void LookForDive(Lane lane)
     {
         var end = lane.ToStriker != CancelRun ? KeepersEnd : BowlersEnd;
-        if (play.Throwing.PrimaryDiveSelector != end || runnerDiveToAvoidRunout || lane.Driver.isCancelRun || !IsThrowAwaited(end))
+        if (play.PrimaryDiveSelector != end || runnerDiveToAvoidRunout || lane.Driver.isCancelRun || !IsThrowAwaited(end))
         {
             return;
         }
@@ -93,7 +93,7 @@ public sealed partial class Running
     /// <summary>A man who dived home completes the run; nobody else counts it.</summary>
     public void CountDivedRun()
     {
-        var bat = play.Appeals.scanThePlayer == "batsman" ? play.batEdgeGO : play.runnerBatEdgeGO;
+        var bat = play.scanThePlayer == "batsman" ? play.batEdgeGO : play.runnerBatEdgeGO;
         if (runnerDiveToAvoidRunout && !CancelRun && Math.Abs(bat.Position.Z) >= FieldOfPlay.creaseEdge)
         {
             runnerDiveToAvoidRunout = false;

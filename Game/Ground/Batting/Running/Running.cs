@@ -242,7 +242,7 @@ public sealed partial class Running(GroundPlay play)
     private void CompleteRun()
     {
         play.GameModelScript.BattingControlsScript.EnableDive(false);
-        if (play.Appeals.isRunOut || play.ballResult == "wicket" || play.ballOnboundaryLine || runnerDiveToAvoidRunout)
+        if (play.isRunOut || play.ballResult == "wicket" || play.ballOnboundaryLine || runnerDiveToAvoidRunout)
         {
             return;
         }

@@ -15,7 +15,7 @@ public sealed partial class GroundCues
     /// <summary>Something was said of this ball's four as it crossed the rope.</summary>
     public bool HasToldFour { get; private set; }
 
-    public bool CanRemarkOnMilestone => !play.replayModeValue && !play.Batting.slipShot && !batsmanMilestoneCommentaryPlayed;
+    public bool CanRemarkOnMilestone => !play.replayModeValue && !batting.slipShot && !batsmanMilestoneCommentaryPlayed;
 
     public OverTally ThisOver => OverTally.Of(Sides.BattingClub.ballByBallUpdate);
 
@@ -33,7 +33,7 @@ public sealed partial class GroundCues
 
     public void PlayBoundaryCues()
     {
-        var isSix = play.BallInPlay.IsSix;
+        var isSix = ballInPlay.IsSix;
         var balls = Sides.BattingClub.currentMatchBalls;
         var over = ThisOver;
         var moment = new BoundaryMoment(
@@ -44,16 +44,16 @@ public sealed partial class GroundCues
             IsFirstBall = balls == 0,
             IsLegal = !play.overStepBall,
             EndsInnings = GroundPlay.RemainingBallsLeftSession() == 1 || BallEnd.checkForMatchComplete(isSix ? 6 : 4, 0),
-            IsLong = play.BallInPlay.ballTimingFirstBounceDistance > Loft.Huge,
+            IsLong = ballInPlay.ballTimingFirstBounceDistance > Loft.Huge,
             IsAfterDot = play.GameModelScript.MatchCues.prevBallDot,
             IsAfterFour = over.FoursInARow > 0,
             IsWomens = Sides.AreWomen,
         };
         var cues = isSix ? BoundaryCues.OfSix(moment) : BoundaryCues.OfFour(
-            moment, play.Batting.shotPlayed, play.Batting.powerShot, play.ballNoOfBounce == 1 && !oneBounceCommentaryPlayed);
+            moment, batting.shotPlayed, batting.powerShot, play.ballNoOfBounce == 1 && !oneBounceCommentaryPlayed);
         oneBounceCommentaryPlayed |= cues.Said == BoundaryCues.OneBounce || cues.Then == BoundaryCues.OneBounce;
         batsmanMilestoneCommentaryPlayed |= cues.TellsMilestone;
-        var isLucky = !isSix && (play.Batting.slipShot || hasBlamedStroke);
+        var isLucky = !isSix && (batting.slipShot || hasBlamedStroke);
         HasToldFour = isLucky || (!isSix && !cues.IsSilent);
         (prevBoundary, prevSix) = isSix ? (prevBoundary, balls) : (balls, prevSix);
         if (Sound is not { } sound)
@@ -88,7 +88,7 @@ public sealed partial class GroundCues
     }
 
     /// <summary>Nobody has hit or thrown the ball that runs over the rope.</summary>
-    public void CueByes() => Say(play.BallEnd.BallAsItStands.IsLegal ? new Cue(CueEvent.FourByes) : null);
+    public static void CueByes(bool isLegal) => Say(isLegal ? new Cue(CueEvent.FourByes) : null);
 
     public static void Say(Cue? cue) => cue?.Say();
 }

@@ -89,7 +89,7 @@ public sealed partial class GroundCues
     public void CueCatch(Fielder fielder)
     {
         var told = CatchCommentary.Choose(fielder.Take, fielder.Script.slipFielder && CatchSlipMode());
-        if (told != CueEvent.Catch || Clock.Now > play.Batting.shotExecutionTime + 1)
+        if (told != CueEvent.Catch || Clock.Now > batting.shotExecutionTime + 1)
         {
             Say(new Cue(told));
         }

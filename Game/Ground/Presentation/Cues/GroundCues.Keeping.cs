@@ -22,10 +22,10 @@ public sealed partial class GroundCues
     private static readonly (string Clip, float Speed, float Fade)[] afterTake =
         [("Stares", 1, .15f), ("WipesBrow", 1, .15f), ("ClapsKeeper", 1, .15f)];
 
-    public void ReactToPassingBall(float fromStumps)
+    public void ReactToPassingBall(float fromStumps, bool isNearMiss)
     {
         play.strikerScript.setAnimationSpeed(1);
-        if (play.Umpiring.justMissesTheStump)
+        if (isNearMiss)
         {
             BowlerReacts(afterNearMiss);
             if (!play.lineFreeHit)
@@ -47,9 +47,9 @@ public sealed partial class GroundCues
         }
     }
 
-    public void ReactAsBeatenBowler()
+    public void ReactAsBeatenBowler(bool isNearMiss)
     {
-        if (play.Umpiring.justMissesTheStump)
+        if (isNearMiss)
         {
             play.fielderScript[10].CustomCrossFadeAnimation("SoClose", .15f, HandsGoUp);
             return;
@@ -57,7 +57,7 @@ public sealed partial class GroundCues
         if (!play.wideBall && Dice.ForShow.Real(0, 10) > 5)
         {
             BowlerReacts([("Stares", Dice.ForShow.Real(.9f, 1.1f), .15f),
-                (play.Batting.IsBatAway ? "WipesBrow" : "SoClose", Dice.ForShow.Real(.9f, 1.1f), .15f)]);
+                (batting.IsBatAway ? "WipesBrow" : "SoClose", Dice.ForShow.Real(.9f, 1.1f), .15f)]);
         }
         else if (!play.wideBall && play.wicketKeeperAnimationClip.StartsWith("extreme", StringComparison.Ordinal))
         {
@@ -86,7 +86,7 @@ public sealed partial class GroundCues
     /// <summary>The striker looks round for a ball that he has missed, and something is said of it, or of one that he left.</summary>
     public void CueBeaten()
     {
-        if (!play.Batting.IsBatAway && !play.edgeCatch)
+        if (!batting.IsBatAway && !play.edgeCatch)
         {
             play.strikerScript.RueTheMiss();
         }
@@ -96,11 +96,11 @@ public sealed partial class GroundCues
             return;
         }
         var isShort = play.ballSpotHeight is >= 1.25f and <= 1.94f && play.GameModelScript.Scorer.currentBall <= 3;
-        if (play.Batting.shotPlayed == "WellLeftNormalHeight")
+        if (batting.shotPlayed == "WellLeftNormalHeight")
         {
             PraiseTheLeave();
         }
-        else if (!play.Batting.IsBatAway)
+        else if (!batting.IsBatAway)
         {
             Sound?.PlayOneTimeCrowdAmbience(0);
             Say(new Cue(CueEvent.Beaten));

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What commentators and crowd hear about play.</summary>
-public sealed partial class GroundCues(GroundPlay play)
+public sealed partial class GroundCues(FieldOfPlay play, BallInPlay ballInPlay, Batting batting)
 {
     private const float RingRadius = 45;
     public const float FreeHitDelay = 2.8f;
@@ -20,22 +20,23 @@ public sealed partial class GroundCues(GroundPlay play)
     /// <summary>The crowd has cheered before this ball's wicket is scored: it does not groan over it then.</summary>
     private bool hasCheeredWicket;
 
-    public LoftReach Loft => LoftReach.Of(play.Batting.shotSelectedSide);
+    public LoftReach Loft => LoftReach.Of(batting.shotSelectedSide);
 
     /// <summary>A moment after the hit it can be seen what became of it.</summary>
-    public void CommentaryForShotMade()
+    /// <param name="pickupDistance">Metres from the bat to where somebody will have the ball.</param>
+    public void CommentaryForShotMade(float pickupDistance)
     {
-        var isTold = play.edgeCatch || play.Batting.slipShot || play.overStepBall || play.fielderAppealForRunOut;
-        if (!playShotCommentary || !play.ballHitTheBall || isTold || Clock.Now <= play.Batting.shotExecutionTime + 1)
+        var isTold = play.edgeCatch || batting.slipShot || play.overStepBall || play.fielderAppealForRunOut;
+        if (!playShotCommentary || !play.ballHitTheBall || isTold || Clock.Now <= batting.shotExecutionTime + 1)
         {
             return;
         }
         playShotCommentary = false;
-        if (!play.Batting.powerShot && StrokeOutcome.IsDefence(play.Batting.shotPlayed))
+        if (!batting.powerShot && StrokeOutcome.IsDefence(batting.shotPlayed))
         {
-            Say(StrokeRemark.OfDefence(play.Batting.shotPlayed));
+            Say(StrokeRemark.OfDefence(batting.shotPlayed));
         }
-        else if (play.ballStatus == BallStatus.Hit && FindRemark() is { } remark)
+        else if (play.ballStatus == BallStatus.Hit && FindRemark(pickupDistance) is { } remark)
         {
             if (remark.IsCheered)
             {
@@ -47,24 +48,24 @@ public sealed partial class GroundCues(GroundPlay play)
         }
     }
 
-    private StrokeRemark? FindRemark()
+    private StrokeRemark? FindRemark(float pickupDistance)
     {
-        var isMistimed = MatchCues.IsMistimed(play.Batting.TimingWord);
-        if (play.Batting.powerShot)
+        var isMistimed = MatchCues.IsMistimed(batting.TimingWord);
+        if (batting.powerShot)
         {
-            return StrokeRemark.OfLoft(play.Batting.shotPlayed, play.BallInPlay.ballTimingFirstBounceDistance, Loft, isMistimed);
+            return StrokeRemark.OfLoft(batting.shotPlayed, ballInPlay.ballTimingFirstBounceDistance, Loft, isMistimed);
         }
-        var isHard = play.horizontalSpeed >= 20 || play.BallInPlay.ballTimingFirstBounceDistance >= 10;
-        return isHard && play.Fielding.shortestBallPickupDistance > 35
-            ? StrokeRemark.OfGroundStroke(play.Batting.shotPlayed, play.Batting.shotSelectedSide == -3,
-                play.BallInPlay.ball2GroundMidDistance > RingRadius, isMistimed)
+        var isHard = play.horizontalSpeed >= 20 || ballInPlay.ballTimingFirstBounceDistance >= 10;
+        return isHard && pickupDistance > 35
+            ? StrokeRemark.OfGroundStroke(batting.shotPlayed, batting.shotSelectedSide == -3,
+                ballInPlay.ball2GroundMidDistance > RingRadius, isMistimed)
             : null;
     }
 
     /// <summary>A drive was cut off inside the ring, and nobody ran.</summary>
-    public void PlayDriveShotCommentary(float angle)
+    public void PlayDriveShotCommentary(float angle, SceneObject? taker)
     {
-        var fielder = play.OutFielders.FirstOrDefault(fielder => fielder.Body == play.Holding.CutSceneFielder);
+        var fielder = play.OutFielders.FirstOrDefault(fielder => fielder.Body == taker);
         if (Sound is { fieldThrowNoRun: false } && fielder is not null && play.ballHitTheBall && !play.takingRun
             && GroundPlan.FromCentre(fielder.Place) < RingRadius)
         {
@@ -118,16 +119,15 @@ public sealed partial class GroundCues(GroundPlay play)
     }
 
     /// <summary>Somebody stands under a high ball: the others call to him.</summary>
-    public void CheckForCatchItSound()
+    public void CheckForCatchItSound(IEnumerable<Fielder> chasers)
     {
-        if (catchItSoundAttempted || play.lineFreeHit || !play.Batting.powerShot || play.BallInPlay.ball2GroundMidDistance is <= 15 or >= 20
-            || play.BallInPlay.ballTimingFirstBounceDistance is <= 25 or >= 80)
+        if (catchItSoundAttempted || play.lineFreeHit || !batting.powerShot || ballInPlay.ball2GroundMidDistance is <= 15 or >= 20
+            || ballInPlay.ballTimingFirstBounceDistance is <= 25 or >= 80)
         {
             return;
         }
         catchItSoundAttempted = true;
-        if (play.Fielding.activeFielderNumber.Any(slot =>
-            GroundPlan.Distance(play.fielderTransform[slot].Position, play.ballCatchingSpotTransform.Position) < 15))
+        if (chasers.Any(fielder => GroundPlan.Distance(fielder.Place, play.ballCatchingSpotTransform.Position) < 15))
         {
             Sound?.PlayInGroundSounds("CatchIt");
         }
@@ -146,20 +146,20 @@ public sealed partial class GroundCues(GroundPlay play)
         Sound?.SwitchToCrowdAmbience(2, .03f);
     }
 
-    public void CueRunOut() =>
-        Say(play.Appeals.runOutType is 1 or 2 ? new Cue(play.Appeals.runOutType == 1 ? CueEvent.RunOut : CueEvent.RunOutAppeal, .1f) : null);
+    /// <param name="type">See <see cref="Appeals.runOutType"/>.</param>
+    public static void CueRunOut(int type) => Say(type is 1 or 2 ? new Cue(type == 1 ? CueEvent.RunOut : CueEvent.RunOutAppeal, .1f) : null);
 
     /// <summary>Of a stumping or a run-out, as the answer is given.</summary>
     public void CueDecision(bool isOut, float delay = 0) => Say(new Cue(
-        play.Keeping.isStumpingAppeal ? isOut ? CueEvent.Stumped : CueEvent.NotStumped : isOut ? CueEvent.GivenOut : CueEvent.GivenNotOut, delay));
+        play.isStumpingAppeal ? isOut ? CueEvent.Stumped : CueEvent.NotStumped : isOut ? CueEvent.GivenOut : CueEvent.GivenNotOut, delay));
 
     /// <summary>The umpire decides himself. Of clear cases enough has been said.</summary>
-    public void CueUmpiresRunOut()
+    public void CueUmpiresRunOut(int type)
     {
         Sound?.SwitchToCrowdAmbience(2, .03f);
-        if (play.Appeals.runOutType == 2 || (play.Appeals.runOutType == 3 && !play.Appeals.isRunOut))
+        if (type == 2 || (type == 3 && !play.isRunOut))
         {
-            CueDecision(play.Appeals.isRunOut, play.Appeals.isRunOut ? 0 : 1.1f);
+            CueDecision(play.isRunOut, play.isRunOut ? 0 : 1.1f);
         }
     }
 

@@ -23,10 +23,10 @@ public sealed class ReplayedPlay(GroundPlay play) : FilmedPlay(play)
         : play.ballTransform.Position.Z >= play.batSeen.Position.Z || (play.Appeals.lbwAppeal && Tape.Now >= Tape.Outcome);
 
     /// <summary>It was stopped by the pads before anything else, and one must see where it would have gone. A review asks first whether the bat was there.</summary>
-    public bool IsWayInDoubt => play.Appeals.lbwAppeal && !(play.GameModelScript.Replays.askedForReview && play.Reviews.IsStroke);
+    public bool IsWayInDoubt => play.Appeals.lbwAppeal && !(play.GameModelScript.Replays.askedForReview && play.Batting.IsStroke);
 
     /// <summary>The stumps at which somebody may be out of his ground.</summary>
-    public Vector3 AppealedWicket => (play.Appeals.runOutMadeBy == "bowler" && !play.Keeping.isStumpingAppeal ? play.stump2Spot : play.stump1Spot).Position;
+    public Vector3 AppealedWicket => (play.Appeals.runOutMadeBy == "bowler" && !play.isStumpingAppeal ? play.stump2Spot : play.stump1Spot).Position;
 
     /// <summary>All who went for the ball.</summary>
     public IEnumerable<Fielder> Chasers => play.Fielding.ActiveFielders;

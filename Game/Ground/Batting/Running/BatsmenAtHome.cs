@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>What batsmen do who are in their ground while others have the ball.</summary>
-public sealed partial class Running
+/// <summary>Batsmen in their ground while others have the ball. It is only seen: play has them at their creases.</summary>
+public sealed class BatsmenAtHome(FieldOfPlay play, BackingUp backingUp, BallEnd ballEnd, Taking taking)
 {
     /// <summary>Metres that they go down the pitch for a run that may still be there.</summary>
     private const float StepsOutMetres = 1.5f;
@@ -21,12 +21,12 @@ public sealed partial class Running
         }
     }
 
-    public void MoveBatsmenAtHome()
+    public void Move()
     {
-        if (play.IsBallLive && !play.BallEnd.isDead)
+        if (play.IsBallLive && !ballEnd.isDead)
         {
-            play.strikerScript.WaitAtHome(play.Taking.ballPickedByFielder);
-            play.runnerScript.WaitAtHome(play.Taking.ballPickedByFielder);
+            play.strikerScript.WaitAtHome(taking.ballPickedByFielder);
+            play.runnerScript.WaitAtHome(taking.ballPickedByFielder);
         }
         StepAside(play.strikerScript, play.wicketKeeperTransform.Position);
         StepAside(play.runnerScript, play.BowlerInField.Place);
@@ -36,11 +36,11 @@ public sealed partial class Running
     private void StepAside(BatsmanPlay man, Vector3 taker)
     {
         var (place, way) = (man.Owner.Position, StepsOut(man));
-        if (!takingRun && play.Taking.ballPickedByFielder)
+        if (!play.takingRun && taking.ballPickedByFielder)
         {
-            way.X = RoomForThrow.Aside(place + way, taker, play.BackingUp.ThrownFrom);
+            way.X = RoomForThrow.Aside(place + way, taker, backingUp.ThrownFrom);
         }
-        else if (takingRun && play.ballStatus == BallStatus.Throw && play.Ball.Hand is null && Math.Abs(place.Z) > HomeZ)
+        else if (play.takingRun && play.ballStatus == BallStatus.Throw && play.Ball.Hand is null && Math.Abs(place.Z) > HomeZ)
         {
             way = RoomForThrow.AsHeSlowsDown(place, man.Way, play.ballTransform.Position, GroundPlan.Direction(play.ballAngle) * play.horizontalSpeed);
         }
@@ -51,9 +51,9 @@ public sealed partial class Running
     private Vector3 StepsOut(BatsmanPlay man)
     {
         var z = man.Owner.Position.Z;
-        return takingRun || !play.IsBallLive || man.action != BatsmanAction.None ? default
-            : play.Taking.ballPickedByFielder ? new Vector3(0, 0, MathF.CopySign(HomeZ, z) - z)
-            : man.IsLingering && !play.BallEnd.isDead ? new Vector3(0, 0, -MathF.CopySign(StepsOutMetres, z))
+        return play.takingRun || !play.IsBallLive || man.action != BatsmanAction.None ? default
+            : taking.ballPickedByFielder ? new Vector3(0, 0, MathF.CopySign(HomeZ, z) - z)
+            : man.IsLingering && !ballEnd.isDead ? new Vector3(0, 0, -MathF.CopySign(StepsOutMetres, z))
             : default;
     }
 }
