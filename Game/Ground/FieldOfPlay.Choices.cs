@@ -58,4 +58,6 @@ public abstract partial class FieldOfPlay
     public abstract bool AreShiesUsedUp { get; }
 
     public abstract Shy ChooseShy(ShyChance chance);
+
+    public abstract KeeperStance ChooseStance();
 }

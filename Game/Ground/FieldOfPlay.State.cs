@@ -23,6 +23,9 @@ public abstract partial class FieldOfPlay
     /// <summary>What the keeper does; see <see cref="KeeperStatus"/>.</summary>
     public string wicketKeeperStatus = KeeperStatus.None;
 
+    /// <summary>The clip with which the keeper takes ball or throw.</summary>
+    public string wicketKeeperAnimationClip = "";
+
     // What the computer's side has learned of the player in this innings.
 
     public LoftAnswer LoftAnswer { get; protected set; } = new(CONTROLLER.difficultyMode);
@@ -96,10 +99,7 @@ public abstract partial class FieldOfPlay
     /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
     public abstract bool replayModeValue { get; }
 
-    /// <summary>The clip with which the keeper takes ball or throw.</summary>
-    public abstract string wicketKeeperAnimationClip { get; }
-
-    /// <summary>He has taken the bails off, and the striker may be out of his ground.</summary>
+    /// <summary>The keeper has taken the bails off, and the striker may be out of his ground.</summary>
     public abstract bool isStumpingAppeal { get; }
 
     /// <summary>He may still take the edge, so nobody else goes for it.</summary>
@@ -138,6 +138,9 @@ public abstract partial class FieldOfPlay
 
     /// <summary>The end to which he throws, for a batsman who may dive home: 1 is the keeper's, 2 the bowler's, and 0 neither yet.</summary>
     public abstract int PrimaryDiveSelector { get; }
+
+    /// <summary>"WicketKeeper" or "Fielder10" once an end is chosen, and nobody after a throw at the stumps that goes wide.</summary>
+    public abstract string savedThrowTo { get; }
 
     /// <summary>A run was begun on this ball.</summary>
     public abstract bool takingRun { get; }

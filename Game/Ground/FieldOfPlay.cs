@@ -46,7 +46,9 @@ public abstract partial class FieldOfPlay : Component
         stump1Spot = At("Stump1Spot"),
         stump2Spot = At("Stump2Spot"),
         directHitStump1Spot = At("DirectHitStump1Spot"),
-        directHitStump2Spot = At("DirectHitStump2Spot");
+        directHitStump2Spot = At("DirectHitStump2Spot"),
+        directHiRefSpot1 = At("DirectHitStump1Ref"),
+        directHiRefSpot2 = At("DirectHitStump2Ref");
 
     /// <summary>Slots 1 to 9 are fielders and slot 10 is the bowler; slot 0 stays empty.</summary>
     public readonly SceneObject[] fielderTransform = Slots(slot => At($"Fielders/Fielder{slot}"));

@@ -127,7 +127,7 @@ public abstract partial class GroundPlay
 
     public virtual bool ChooseStumped() => Keeping.ChooseStumped();
 
-    public virtual KeeperStance ChooseStance() => Keeping.ChooseStance();
+    public override KeeperStance ChooseStance() => KeeperAtStumps.ChooseStance();
 
     public virtual bool ChooseDive() => Running.ChooseDive();
 

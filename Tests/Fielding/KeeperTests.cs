@@ -128,7 +128,7 @@ public sealed class KeeperTests
                 {
                     ground.Running.InitRun(true);
                 }
-                if (!isBroken && ground.wicketKeeperStatus == KeeperStatus.RunOutAppeal && !ground.Keeping.keeperStance.IsInFront)
+                if (!isBroken && ground.wicketKeeperStatus == KeeperStatus.RunOutAppeal && !ground.KeeperAtStumps.keeperStance.IsInFront)
                 {
                     isBroken = true;
                     apart.Add(GroundPlan.Distance(ground.seenBall.Place, ground.stump1.Position));
@@ -167,7 +167,7 @@ public sealed class KeeperTests
             CONTROLLER.BowlerType = ball % 3;
             match.Bowl(pace: 1 + ball % 10);
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
-            takes.Add(match.Ground.Keeping.wicketKeeperAnimationClip);
+            takes.Add(match.Ground.wicketKeeperAnimationClip);
         }
 
         Assert.InRange(takes.Count(take => take.Length > 0), 20, 30);

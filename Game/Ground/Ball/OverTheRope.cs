@@ -2,8 +2,8 @@ namespace Game;
 
 /// <summary>The ball is over the rope: what it counts, how everybody takes it, and the umpire's signal.</summary>
 public sealed class OverTheRope(
-    FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Bowling bowling, GroundCues groundCues, Keeping keeping, Running running,
-    Umpiring umpiring)
+    FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Bowling bowling, GroundCues groundCues,
+    KeeperAtStumps keeperAtStumps, Running running, Umpiring umpiring)
 {
     /// <summary>Seconds from the umpire's signal to the report.</summary>
     private const float SecondsAfterFour = .85f;
@@ -45,7 +45,7 @@ public sealed class OverTheRope(
         play.strikerScript.Rejoice(ballInPlay.IsSix ? "JoyOfSix" : "JoyOfFour", play.stump2Spot);
         play.runnerScript.Rejoice("JoyForPartner", play.batsmanTransform);
         bowling.RueBoundary();
-        if (keeping.WicketKeeperReachedToStump)
+        if (keeperAtStumps.WicketKeeperReachedToStump)
         {
             play.wicketKeeperAnimation.crossFadeCatch("Keeper_PreBowlingIdle02", .1f);
         }

@@ -41,7 +41,7 @@ public sealed partial class Keeping
 
     private void Stump()
     {
-        if (!play.wicketKeeperAnimation.IsWicketKeeperStumping() && !IsKeeperClipOver)
+        if (!play.wicketKeeperAnimation.IsWicketKeeperStumping())
         {
             return;
         }

@@ -24,12 +24,8 @@ public sealed partial class Keeping(GroundPlay play)
 
     public bool canKeeperCollectBall { get; private set; }
     public bool isKeeperMissActionIntiated { get; private set; }
-    public string wicketKeeperAnimationClip { get; private set; } = "";
 
     public bool holdsTheBall { get; private set; }
-
-    /// <summary>He gets up after a miss and goes to the stumps.</summary>
-    private Routine? recovery;
 
     private bool HasBallReachedKeeper =>
         play.ballTransform.Position.Z > play.wicketKeeperTransform.Position.Z - AtHisHands;
@@ -61,7 +57,7 @@ public sealed partial class Keeping(GroundPlay play)
         }
         if (!canKeeperCollectBall)
         {
-            MoveWicketKeeperToStumps();
+            play.KeeperAtStumps.MoveWicketKeeperToStumps();
         }
     }
 
@@ -107,9 +103,9 @@ public sealed partial class Keeping(GroundPlay play)
         }
         keeperReach = KeeperReach.Of(keeper, ball, play.Ball.Flight);
         holdsTheBall = play.ChooseHold(keeperReach);
-        wicketKeeperAnimationClip = play.ChooseKeepersTake(keeperReach);
+        play.wicketKeeperAnimationClip = play.ChooseKeepersTake(keeperReach);
         play.wicketKeeperAnimation.setSpeed(1);
-        var seen = holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(play.KeeperSeen.Place, ball, play.Ball.Flight)) : wicketKeeperAnimationClip;
+        var seen = holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(play.KeeperSeen.Place, ball, play.Ball.Flight)) : play.wicketKeeperAnimationClip;
         play.wicketKeeperAnimation.crossFadeCatch(seen, 0);
         play.wicketKeeperStatus = KeeperStatus.CatchAttempt;
     }
@@ -122,7 +118,7 @@ public sealed partial class Keeping(GroundPlay play)
 
     private void TakeBall()
     {
-        play.Ball.Hold(KeeperTake.IsLeft(wicketKeeperAnimationClip) ? play.KeeperLeftHand : play.KeeperRightHand);
+        play.Ball.Hold(KeeperTake.IsLeft(play.wicketKeeperAnimationClip) ? play.KeeperLeftHand : play.KeeperRightHand);
         play.wicketKeeperStatus = KeeperStatus.CatchEnd;
         GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
         if (play.Reviews.IsEdgeAppeal)
@@ -154,18 +150,18 @@ public sealed partial class Keeping(GroundPlay play)
     {
         play.wicketKeeperStatus = KeeperStatus.CatchMissed;
         isKeeperMissActionIntiated = true;
-        play.edgeCatch = canKeeperCollectBall = doesKeeperReachedTheStumps = false;
+        play.edgeCatch = canKeeperCollectBall = false;
         play.BallInPlay.PassTheKeeper();
         play.Running.OfferRuns(play.ballAngle);
         play.After(.05f, play.Throwing.fielderBackupForOverThrow);
-        recovery = play.Run(RecoverAfterMiss());
+        play.KeeperAtStumps.OnMissed();
         play.action = GroundAction.AfterContact;
     }
 
     private IEnumerator<Wait> EndTaken()
     {
         play.BallEnd.OnTaken();
-        yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.75f : 1;
+        yield return KeeperTake.IsDive(play.wicketKeeperAnimationClip) ? 1.75f : 1;
         play.Contact.OnTaken();
         yield return play.Run(play.BallEnd.EndBall());
     }
@@ -188,7 +184,7 @@ public sealed partial class Keeping(GroundPlay play)
     /// <summary>The umpire makes them wait for his finger.</summary>
     private IEnumerator<Wait> EndCaughtBehind()
     {
-        yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 2.5f : 1.75f;
+        yield return KeeperTake.IsDive(play.wicketKeeperAnimationClip) ? 2.5f : 1.75f;
         play.Umpiring.showMainUmpireForNoBallAction();
         play.Celebrations.SignalOut(SpriteList.CaughtSprite);
         play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.wicketKeeperTransform);
@@ -198,13 +194,11 @@ public sealed partial class Keeping(GroundPlay play)
 
     public void ResetKeeper()
     {
-        recovery?.Halt();
         play.wicketKeeperTransform.StopTweens();
         keeperMoves = "";
         wicketKeeperIsActive = false;
         canKeeperCollectBall = isKeeperMissActionIntiated = false;
-        wicketKeeperAnimationClip = play.wicketKeeperStatus = "";
+        play.wicketKeeperAnimationClip = play.wicketKeeperStatus = "";
         ResetStumping();
-        ResetKeeperAtStumps();
     }
 }

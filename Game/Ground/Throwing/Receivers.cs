@@ -5,8 +5,8 @@ namespace Game;
 /// be there as it arrives. Play has them at the stumps all the time (see <see cref="Bystander"/>).
 /// </summary>
 public sealed class Receivers(
-    FieldOfPlay play, Celebrations celebrations, Fielding fielding, Keeping keeping, SeenHands seenHands,
-    Throwing throwing)
+    FieldOfPlay play, Celebrations celebrations, Fielding fielding, KeeperAtStumps keeperAtStumps, Keeping keeping,
+    SeenHands seenHands, Throwing throwing)
 {
     // Metres.
     private const float WaitingPlace = 1.9f; // behind the stumps, until the throw comes
@@ -35,7 +35,7 @@ public sealed class Receivers(
             return;
         }
         var ball = play.ballTransform.Position with { Y = 0 };
-        var isBowlers = throwing.savedThrowTo == "Fielder10";
+        var isBowlers = play.savedThrowTo == "Fielder10";
         var bowler = play.BowlerInField;
         if (seenHands.IsReaching(bowler))
         {
@@ -52,7 +52,7 @@ public sealed class Receivers(
         }
         if (!keeping.IsKeepersBall)
         {
-            Receive(new(play.KeeperSeen, play.wicketKeeperAnimation, keeping.PlaceAtStumps, IsForHim: !isBowlers, IsKeeperFree), ball);
+            Receive(new(play.KeeperSeen, play.wicketKeeperAnimation, keeperAtStumps.PlaceAtStumps, IsForHim: !isBowlers, IsKeeperFree), ball);
         }
     }
 
@@ -63,8 +63,8 @@ public sealed class Receivers(
         && play.fielder10Action is BowlerAction.ReachedStumps or BowlerAction.WaitForBall or BowlerAction.WaitToCollect;
 
     private bool IsKeeperFree => play.wicketKeeperStatus is KeeperStatus.None or KeeperStatus.WaitToCollect
-        && (!play.isKeeperMissActionIntiated || keeping.doesKeeperReachedTheStumps)
-        && keeping.keeperStance is { IsInFront: false, Dives: false };
+        && (!play.isKeeperMissActionIntiated || keeperAtStumps.doesKeeperReachedTheStumps)
+        && keeperAtStumps.keeperStance is { IsInFront: false, Dives: false };
 
     private void Receive(Receiver man, Vector3 ball)
     {

@@ -17,9 +17,7 @@ public sealed partial class Throwing
 
     public readonly SceneObject
         directHitMissed1Spot = FieldOfPlay.At("StumpMissedSpot1"),
-        directHitMissed2Spot = FieldOfPlay.At("StumpMissedSpot2"),
-        directHiRefSpot1 = FieldOfPlay.At("DirectHitStump1Ref"),
-        directHiRefSpot2 = FieldOfPlay.At("DirectHitStump2Ref");
+        directHitMissed2Spot = FieldOfPlay.At("StumpMissedSpot2");
 
     /// <summary>A throw at the stumps was made on this ball.</summary>
     private bool isDirectHitDoneinThisDelivery;
@@ -35,7 +33,7 @@ public sealed partial class Throwing
     /// <summary>Whether a fielder who could run somebody out throws at the stumps himself.</summary>
     private Shy DrawShy(Fielder fielder, bool isBowlersEnd)
     {
-        if (play.isKeeperMissActionIntiated && !isBowlersEnd && !keeping.doesKeeperReachedTheStumps)
+        if (play.isKeeperMissActionIntiated && !isBowlersEnd && !keeperAtStumps.doesKeeperReachedTheStumps)
         {
             return Shy.Hits;
         }
@@ -99,8 +97,8 @@ public sealed partial class Throwing
             play.After(.3f, fielderBackupForOverThrow);
         }
         directhitCoroutine = play.Run(isBowlersEnd
-            ? directHitStumps(play.stump2, directHiRefSpot2)
-            : directHitStumps(play.stump1, directHiRefSpot1));
+            ? directHitStumps(play.stump2, play.directHiRefSpot2)
+            : directHitStumps(play.stump1, play.directHiRefSpot1));
     }
 
     /// <summary>Time slows as the ball comes to the wicket, which it breaks or misses.</summary>
@@ -159,7 +157,7 @@ public sealed partial class Throwing
     private void BackUpAtStumps()
     {
         bowling.ReturnToStumps();
-        keeping.MoveWicketKeeperToStumps();
+        keeperAtStumps.MoveWicketKeeperToStumps();
     }
 
     /// <summary>The throw will miss: the man behind the wicket runs for the ball, and the batsmen may run again.</summary>

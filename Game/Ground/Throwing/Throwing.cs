@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A fielder throws the ball to one of the ends.</summary>
 public sealed partial class Throwing(
     FieldOfPlay play, Appeals appeals, BallEnd ballEnd, BallInPlay ballInPlay, Bowling bowling, Fielding fielding, GroundCues groundCues,
-    Keeping keeping, Umpiring umpiring)
+    KeeperAtStumps keeperAtStumps, Umpiring umpiring)
 {
     /// <summary>After so long with the ball he throws, whether the keeper is at the stumps or not.</summary>
     public const float SecondsOfLongestGather = 8;
@@ -93,7 +93,7 @@ public sealed partial class Throwing(
     private void ReleaseThrow(Fielder fielder, float since)
     {
         var isBowlersEnd = savedThrowTo == "Fielder10";
-        var isKeeperReady = keeping.WicketKeeperReachedToStump || play.isKeeperMissActionIntiated
+        var isKeeperReady = keeperAtStumps.WicketKeeperReachedToStump || play.isKeeperMissActionIntiated
             || Clock.Now > since + SecondsOfLongestGather;
         if (!isBowlersEnd && !isKeeperReady)
         {

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>The keeper at his stumps: he waits for the return and breaks the wicket.</summary>
-public sealed partial class Keeping
+public sealed class KeeperAtStumps(
+    FieldOfPlay play, Appeals appeals, BallEnd ballEnd, BallInPlay ballInPlay, Fielding fielding, Running running)
 {
     // Metres.
     private const float FlickReach = .14f; // from the stumps, where a flicked ball has hit them
@@ -34,9 +35,12 @@ public sealed partial class Keeping
 
     private bool hasSteppedBack;
 
+    /// <summary>He gets up after a miss and comes to the stumps.</summary>
+    private Routine? recovery;
+
     /// <summary>He lies where he missed the ball.</summary>
-    private bool IsKeeperDown => isKeeperMissActionIntiated && play.wicketKeeperAnimation.isCurrentAnimCompleted() < .9f
-        && Clock.Now < play.BallInPlay.ballConnectedTiming + 2 && !doesKeeperReachedTheStumps;
+    private bool IsKeeperDown => play.isKeeperMissActionIntiated && play.wicketKeeperAnimation.isCurrentAnimCompleted() < .9f
+        && Clock.Now < ballInPlay.ballConnectedTiming + 2 && !doesKeeperReachedTheStumps;
 
     /// <summary>Runs to the place from which he will break the wicket.</summary>
     public void MoveWicketKeeperToStumps()
@@ -83,10 +87,10 @@ public sealed partial class Keeping
     private void EnableWicketKeeperToCollectBall()
     {
         WicketKeeperReachedToStump = true;
-        doesKeeperReachedTheStumps = isKeeperMissActionIntiated;
+        doesKeeperReachedTheStumps = play.isKeeperMissActionIntiated;
         play.wicketKeeperAnimation.updateSpeed(0);
         play.wicketKeeperAnimation.crossFadeCatch("AwaitThrow", .1f);
-        FaceAsKeeper(play.Fielding.fielder10FocusGObjToCollectTheBall);
+        FaceAsKeeper(fielding.fielder10FocusGObjToCollectTheBall);
         SettleStance();
         if (play.wicketKeeperStatus is KeeperStatus.None or KeeperStatus.CatchAttempt)
         {
@@ -98,7 +102,7 @@ public sealed partial class Keeping
     private void SettleStance()
     {
         var toBall = GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position);
-        if (!play.Running.IsAnybodyRunning || (keeperStance.Variant >= 10 && toBall < NearBall))
+        if (!running.IsAnybodyRunning || (keeperStance.Variant >= 10 && toBall < NearBall))
         {
             keeperStance = default;
         }
@@ -125,6 +129,13 @@ public sealed partial class Keeping
         FaceAsKeeper(play.stump1Spot.Position);
     }
 
+    /// <summary>The ball has gone past him: he is needed at the stumps again.</summary>
+    public void OnMissed()
+    {
+        doesKeeperReachedTheStumps = false;
+        recovery = play.Run(RecoverAfterMiss());
+    }
+
     private IEnumerator<Wait> RecoverAfterMiss()
     {
         yield return new Wait(Until: () => !IsKeeperDown);
@@ -137,39 +148,38 @@ public sealed partial class Keeping
     {
         switch (play.wicketKeeperStatus)
         {
-            case KeeperStatus.WaitToCollect when IsThrownToKeeper && keeperStance.Dives && !hasSteppedBack: moveWicketKeeperBack(); break;
-            case KeeperStatus.WaitToCollect when IsThrownToKeeper: AwaitReturn(); break;
+            case KeeperStatus.WaitToCollect when IsThrownToHim && keeperStance.Dives && !hasSteppedBack: moveWicketKeeperBack(); break;
+            case KeeperStatus.WaitToCollect when IsThrownToHim: AwaitReturn(); break;
             case KeeperStatus.CollectTheThrow or KeeperStatus.CollectTheThrowAndStump: CollectReturn(); break;
             case KeeperStatus.StandAtFront: FlickAtStumps(); break;
             case KeeperStatus.End:
                 play.wicketKeeperStatus = KeeperStatus.LoopEnd;
-                play.BallEnd.EndWith(play.BallEnd.EndBall(1));
+                ballEnd.EndWith(ballEnd.EndBall(1));
                 break;
         }
     }
 
-    private bool IsThrownToKeeper =>
-        play.ballStatus == BallStatus.Throw && play.Throwing.savedThrowTo == "WicketKeeper" && !play.isDirectHitHitted;
+    private bool IsThrownToHim => play.ballStatus == BallStatus.Throw && play.savedThrowTo == "WicketKeeper" && !play.isDirectHitHitted;
 
     private void AwaitReturn()
     {
-        if (GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) >= play.BallInPlay.Hit.Travel(6))
+        if (GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position) >= ballInPlay.Hit.Travel(6))
         {
             return;
         }
-        play.Running.StopRunning();
-        var breaksWicket = play.Appeals.isBatsmanRunOut() || play.Running.IsAnybodyRunning;
+        running.StopRunning();
+        var breaksWicket = appeals.isBatsmanRunOut() || running.IsAnybodyRunning;
         play.wicketKeeperStatus = breaksWicket ? KeeperStatus.CollectTheThrowAndStump : KeeperStatus.CollectTheThrow;
-        wicketKeeperAnimationClip = breaksWicket ? keeperStance.Stumps : keeperStance.Gathers;
+        play.wicketKeeperAnimationClip = breaksWicket ? keeperStance.Stumps : keeperStance.Gathers;
         play.wicketKeeperAnimation.setSpeed(breaksWicket && keeperStance.Dives ? 1.8f : 1);
-        play.wicketKeeperAnimation.crossFadeCatch(wicketKeeperAnimationClip, 0);
+        play.wicketKeeperAnimation.crossFadeCatch(play.wicketKeeperAnimationClip, 0);
     }
 
     private void CollectReturn()
     {
         if (play.Ball.Hand is null)
         {
-            if (!play.Appeals.HasThrowArrived(play.wicketKeeperTransform.Position))
+            if (!appeals.HasThrowArrived(play.wicketKeeperTransform.Position))
             {
                 return;
             }
@@ -179,14 +189,14 @@ public sealed partial class Keeping
         }
         if (play.wicketKeeperStatus == KeeperStatus.CollectTheThrow)
         {
-            play.Running.CountDivedRun();
+            running.CountDivedRun();
             play.wicketKeeperStatus = KeeperStatus.End;
         }
         else if (keeperStance.IsInFront)
         {
             play.wicketKeeperStatus = KeeperStatus.StandAtFront;
         }
-        else if (play.wicketKeeperAnimation.IsWicketKeeperStumping() || IsKeeperClipOver)
+        else if (play.wicketKeeperAnimation.IsWicketKeeperStumping())
         {
             BreakWicketAsKeeper();
         }
@@ -195,10 +205,10 @@ public sealed partial class Keeping
     /// <summary>In front of the stumps he has no time to turn round.</summary>
     private void FlickAtStumps()
     {
-        var (ball, stumps) = (play.ballTransform.Position, play.Throwing.directHiRefSpot1.Position);
+        var (ball, stumps) = (play.ballTransform.Position, play.directHiRefSpot1.Position);
         if (play.ballStatus != BallStatus.KeepersThrow)
         {
-            if (play.wicketKeeperAnimation.isWKThrowing() || IsKeeperClipOver)
+            if (play.wicketKeeperAnimation.isWKThrowing())
             {
                 var top = keeperStance.Variant == 5 ? .75f : .25f;
                 var flick = BallFlight.Arc(GroundPlan.Bearing(ball, stumps), 5, GroundPlan.Distance(ball, stumps), top, ball.Y);
@@ -212,20 +222,18 @@ public sealed partial class Keeping
         }
     }
 
-    /// <summary>Every clip ends, with or without its mark.</summary>
-    private bool IsKeeperClipOver => play.wicketKeeperAnimation.isCurrentAnimCompleted() >= 1;
-
     private void BreakWicketAsKeeper()
     {
         play.wicketKeeperStatus = KeeperStatus.RunOutAppeal;
-        play.Appeals.BreakWicket(play.stump1, "keeper");
+        appeals.BreakWicket(play.stump1, "keeper");
     }
 
     private void FaceAsKeeper(Vector3 place) =>
         play.wicketKeeperTransform.TurnTo(Aim.Angles(play.wicketKeeperTransform.Position, place) with { X = 0 }, .2f);
 
-    private void ResetKeeperAtStumps()
+    public void ResetKeeperAtStumps()
     {
+        recovery?.Halt();
         WicketKeeperReachedToStump = doesKeeperReachedTheStumps = hasSteppedBack = false;
         (keeperStance, placeAtStumps) = (default, null);
     }
