@@ -28,6 +28,8 @@ public abstract partial class FieldOfPlay
 
     public abstract bool ChooseLegBefore(float height, float across);
 
+    public abstract bool AppealForEdge();
+
     /// <param name="seconds">The closer it was, the longer he looks.</param>
     public abstract IEnumerator<Wait> AskThirdUmpire(bool isOut, float seconds);
 
@@ -59,5 +61,13 @@ public abstract partial class FieldOfPlay
 
     public abstract Shy ChooseShy(ShyChance chance);
 
+    public abstract bool ChooseHold(KeeperReach reach);
+
+    public abstract string ChooseKeepersTake(KeeperReach reach);
+
     public abstract KeeperStance ChooseStance();
+
+    public abstract bool CanStump();
+
+    public abstract bool ChooseStumped();
 }

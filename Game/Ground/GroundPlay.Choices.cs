@@ -111,6 +111,8 @@ public abstract partial class GroundPlay
 
     public override int? ChooseRunOut() => Appeals.ChooseRunOut();
 
+    public override bool AppealForEdge() => Reviews.AppealForEdge();
+
     public override IEnumerator<Wait> AskThirdUmpire(bool isOut, float seconds) => ThirdUmpire.AskThirdUmpire(isOut, seconds);
 
     public override bool CanReview => Reviews.CanReview;
@@ -119,13 +121,13 @@ public abstract partial class GroundPlay
 
     public virtual void LookPastKeeper() => Keeping.LookPastKeeper();
 
-    public virtual bool ChooseHold(KeeperReach reach) => Keeping.ChooseHold(reach);
+    public override bool ChooseHold(KeeperReach reach) => Keeping.ChooseHold(reach);
 
-    public virtual string ChooseKeepersTake(KeeperReach reach) => Keeping.ChooseKeepersTake(reach);
+    public override string ChooseKeepersTake(KeeperReach reach) => Keeping.ChooseKeepersTake(reach);
 
-    public virtual bool CanStump() => Keeping.CanStump();
+    public override bool CanStump() => Stumping.CanStump();
 
-    public virtual bool ChooseStumped() => Keeping.ChooseStumped();
+    public override bool ChooseStumped() => Stumping.ChooseStumped();
 
     public override KeeperStance ChooseStance() => KeeperAtStumps.ChooseStance();
 

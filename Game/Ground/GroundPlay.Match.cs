@@ -60,7 +60,7 @@ public abstract partial class GroundPlay : IMatchGround
         }
         else if (App.Ends && BallEnd.IsReferred && report is null)
         {
-            BallEnd.ReportBall(CONTROLLER.stumpingAttempted ? Keeping.Verdict : Appeals.Verdict);
+            BallEnd.ReportBall(CONTROLLER.stumpingAttempted ? Stumping.Verdict : Appeals.Verdict);
         }
     }
 

@@ -70,6 +70,7 @@ public abstract partial class GroundPlay
         Throwing.ResetThrowing();
         Bowling.ResetBowlerFielding();
         Keeping.ResetKeeper();
+        Stumping.ResetStumping();
         KeeperAtStumps.ResetKeeperAtStumps();
         Umpiring.ResetUmpiring();
         Appeals.ResetRunOutAppeal();

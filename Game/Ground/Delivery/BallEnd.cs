@@ -47,6 +47,9 @@ public sealed class BallEnd(FieldOfPlay play, Umpiring umpiring)
     /// <summary>Nobody plays the ball any more, though it is not scored yet.</summary>
     public event Action? BallIsDead;
 
+    /// <summary>The keeper has held it long enough for all to see that nothing more comes of it.</summary>
+    public event Action? BallIsTaken;
+
     public event Action? ReplayIsDue;
 
     private bool IsSettled => isDead || HasSettledBall;
@@ -88,6 +91,15 @@ public sealed class BallEnd(FieldOfPlay play, Umpiring umpiring)
     public void OnTaken() => tookItAt = Clock.Now;
 
     public void EndWith(IEnumerator<Wait> routine) => ending ??= play.Run(routine);
+
+    /// <summary>The keeper has it and nobody is out. After a dive he gets up first.</summary>
+    public IEnumerator<Wait> EndTaken()
+    {
+        OnTaken();
+        yield return KeeperTake.IsDive(play.wicketKeeperAnimationClip) ? 1.75f : 1;
+        BallIsTaken?.Invoke();
+        yield return play.Run(EndBall());
+    }
 
     /// <param name="seconds">How long the ball stays dead before anybody acts on it.</param>
     public IEnumerator<Wait> EndBall(float seconds = 0)

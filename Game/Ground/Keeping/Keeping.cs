@@ -1,7 +1,9 @@
 namespace Game;
 
 /// <summary>The wicket-keeper takes what passes the bat.</summary>
-public sealed partial class Keeping(GroundPlay play)
+public sealed partial class Keeping(
+    FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Celebrations celebrations, GroundCues groundCues, KeeperAtStumps keeperAtStumps,
+    Running running, Stumping stumping, Umpiring umpiring)
 {
     /// <summary>From the start of a take until the ball is in the gloves.</summary>
     private const float wicketKeeperCatchingFrame = 10;
@@ -26,6 +28,9 @@ public sealed partial class Keeping(GroundPlay play)
     public bool isKeeperMissActionIntiated { get; private set; }
 
     public bool holdsTheBall { get; private set; }
+
+    /// <summary>The ball runs on behind him.</summary>
+    public event Action? HasMissed;
 
     private bool HasBallReachedKeeper =>
         play.ballTransform.Position.Z > play.wicketKeeperTransform.Position.Z - AtHisHands;
@@ -53,11 +58,11 @@ public sealed partial class Keeping(GroundPlay play)
         {
             play.wicketKeeperStatus = KeeperStatus.None;
             ActivateWicketKeeper();
-            play.Running.disableRunCancelBtn();
+            running.disableRunCancelBtn();
         }
         if (!canKeeperCollectBall)
         {
-            play.KeeperAtStumps.MoveWicketKeeperToStumps();
+            keeperAtStumps.MoveWicketKeeperToStumps();
         }
     }
 
@@ -76,7 +81,7 @@ public sealed partial class Keeping(GroundPlay play)
         {
             case KeeperStatus.None or KeeperStatus.CatchAttempt when play.ballStatus == BallStatus.Bowled:
                 play.wicketKeeperStatus = KeeperStatus.BowledEnd;
-                play.BallEnd.EndWith(EndBowled());
+                ballEnd.EndWith(EndBowled());
                 break;
             case KeeperStatus.None when wicketKeeperIsActive:
                 AwaitBall();
@@ -88,7 +93,7 @@ public sealed partial class Keeping(GroundPlay play)
                 MissBall();
                 break;
             case KeeperStatus.StumpingAttempt:
-                Stump();
+                stumping.Stump();
                 break;
         }
     }
@@ -121,28 +126,27 @@ public sealed partial class Keeping(GroundPlay play)
         play.Ball.Hold(KeeperTake.IsLeft(play.wicketKeeperAnimationClip) ? play.KeeperLeftHand : play.KeeperRightHand);
         play.wicketKeeperStatus = KeeperStatus.CatchEnd;
         GroundCues.Sound?.PlayNoise(FieldNoise.Hands);
-        if (play.Reviews.IsEdgeAppeal)
+        if (play.AppealForEdge())
         {
-            play.Reviews.AppealForEdge();
             return;
         }
         if (play.edgeCatch && play.ballNoOfBounce == 0 && play.IsCatchAllowed)
         {
             play.ballResult = "wicket";
-            play.Running.StopRunning();
-            play.GroundCues.CueCatchBehind();
-            play.Celebrations.CelebrateWith(play.wicketKeeperTransform);
-            play.BallEnd.EndWith(EndCaughtBehind());
+            running.StopRunning();
+            groundCues.CueCatchBehind();
+            celebrations.CelebrateWith(play.wicketKeeperTransform);
+            ballEnd.EndWith(EndCaughtBehind());
             return;
         }
-        play.GroundCues.ReactAsBeatenBowler(play.Umpiring.justMissesTheStump);
+        groundCues.ReactAsBeatenBowler(umpiring.justMissesTheStump);
         if (play.CanStump())
         {
-            GoForStumps();
+            stumping.GoForStumps();
             return;
         }
-        play.GroundCues.CueBeaten();
-        play.BallEnd.EndWith(EndTaken());
+        groundCues.CueBeaten();
+        ballEnd.EndWith(ballEnd.EndTaken());
     }
 
     /// <summary>The ball runs on: the batsmen may run, and somebody must fetch it.</summary>
@@ -151,19 +155,11 @@ public sealed partial class Keeping(GroundPlay play)
         play.wicketKeeperStatus = KeeperStatus.CatchMissed;
         isKeeperMissActionIntiated = true;
         play.edgeCatch = canKeeperCollectBall = false;
-        play.BallInPlay.PassTheKeeper();
-        play.Running.OfferRuns(play.ballAngle);
-        play.After(.05f, play.Throwing.fielderBackupForOverThrow);
-        play.KeeperAtStumps.OnMissed();
+        ballInPlay.PassTheKeeper();
+        running.OfferRuns(play.ballAngle);
+        HasMissed?.Invoke();
+        keeperAtStumps.OnMissed();
         play.action = GroundAction.AfterContact;
-    }
-
-    private IEnumerator<Wait> EndTaken()
-    {
-        play.BallEnd.OnTaken();
-        yield return KeeperTake.IsDive(play.wicketKeeperAnimationClip) ? 1.75f : 1;
-        play.Contact.OnTaken();
-        yield return play.Run(play.BallEnd.EndBall());
     }
 
     private IEnumerator<Wait> EndBowled()
@@ -172,24 +168,24 @@ public sealed partial class Keeping(GroundPlay play)
         if (play.IsCatchAllowed)
         {
             AnimationManager.ChangeAndPlayAnimation(SpriteList.BowledSprite);
-            play.Celebrations.ShowHero(Cutaways.StumpsSeconds);
-            play.BallEnd.ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
+            celebrations.ShowHero(Cutaways.StumpsSeconds);
+            ballEnd.ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
             yield break;
         }
-        play.BallEnd.OnTaken();
+        ballEnd.OnTaken();
         yield return 1.4f;
-        yield return play.Run(play.BallEnd.EndBall());
+        yield return play.Run(ballEnd.EndBall());
     }
 
     /// <summary>The umpire makes them wait for his finger.</summary>
     private IEnumerator<Wait> EndCaughtBehind()
     {
         yield return KeeperTake.IsDive(play.wicketKeeperAnimationClip) ? 2.5f : 1.75f;
-        play.Umpiring.showMainUmpireForNoBallAction();
-        play.Celebrations.SignalOut(SpriteList.CaughtSprite);
-        play.Celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.wicketKeeperTransform);
-        play.Celebrations.ShowHero(Cutaways.FingerSeconds);
-        play.BallEnd.ReportBall(new BallReport(Runs: play.currentBallNoOfRuns, Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
+        umpiring.showMainUmpireForNoBallAction();
+        celebrations.SignalOut(SpriteList.CaughtSprite);
+        celebrations.makeFieldersToCelebrateAfterUmpireDecision(play.wicketKeeperTransform);
+        celebrations.ShowHero(Cutaways.FingerSeconds);
+        ballEnd.ReportBall(new BallReport(Runs: play.currentBallNoOfRuns, Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
     }
 
     public void ResetKeeper()
@@ -199,6 +195,5 @@ public sealed partial class Keeping(GroundPlay play)
         wicketKeeperIsActive = false;
         canKeeperCollectBall = isKeeperMissActionIntiated = false;
         play.wicketKeeperAnimationClip = play.wicketKeeperStatus = "";
-        ResetStumping();
     }
 }

@@ -160,6 +160,9 @@ public sealed partial class Throwing
         keeperAtStumps.MoveWicketKeeperToStumps();
     }
 
+    /// <summary>The keeper has missed the ball: in a moment somebody runs for it.</summary>
+    public void BackUpTheKeeper() => play.After(.05f, fielderBackupForOverThrow);
+
     /// <summary>The throw will miss: the man behind the wicket runs for the ball, and the batsmen may run again.</summary>
     public void fielderBackupForOverThrow()
     {

@@ -4,16 +4,22 @@ namespace Game;
 public sealed partial class Reviews
 {
     /// <summary>Everybody shouts for a catch: off a real edge, and now and then where the ball only passed the bat closely.</summary>
-    public bool IsEdgeAppeal =>
+    private bool IsEdgeAppeal =>
         play.Rules.HasReviews && CONTROLLER.TeamList.Any(static club => club.noofDRSLeft > 0) && play.IsCatchAllowed
             && !play.wideBall
         && (play.edgeCatch ? play.ballNoOfBounce == 0 : play.ballStatus == BallStatus.Bowling && batting.IsStroke && Dice.Below(0, 3) == 0);
 
-    public void AppealForEdge()
+    /// <summary>The keeper has taken the ball: whether the side in the field appeals.</summary>
+    public bool AppealForEdge()
     {
+        if (!IsEdgeAppeal)
+        {
+            return false;
+        }
         (savedUltraEdgeAppeal, isUltraEdgeOut, isMildEdge) = (true, play.edgeCatch, Dice.ForShow.Below(0, 2) == 0);
         celebrations.makeFieldersToAppeal(play.mainUmpireTransform);
         ballEnd.EndWith(AnswerEdge());
+        return true;
     }
 
     /// <summary>The umpire sends many of them upstairs himself; of the others he gives one in three.</summary>

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>The keeper has the ball and the striker stands outside his ground.</summary>
-public sealed partial class Keeping
+public sealed class Stumping(
+    FieldOfPlay play, BallEnd ballEnd, Batting batting, Celebrations celebrations, Dressing dressing, GroundCues groundCues, Umpiring umpiring)
 {
     private bool isStumped;
 
@@ -11,11 +12,11 @@ public sealed partial class Keeping
     {
         var frontFoot = play.IsRightHander ? play.batsmanRightLegEdge : play.batsmanLeftLegEdge;
         return play.IsSpinner && !play.edgeCatch && !play.lineFreeHit
-            && StumpingRule.Invites(play.Batting.batsmanAnimation, frontFoot.Position.Z);
+            && StumpingRule.Invites(batting.batsmanAnimation, frontFoot.Position.Z);
     }
 
     /// <summary>The striker turns back and the keeper steps up: who is first?</summary>
-    private void GoForStumps()
+    public void GoForStumps()
     {
         play.wicketKeeperStatus = KeeperStatus.StumpingAttempt;
         play.fielderScript[10].CustomCrossFadeAnimation("FielderCelebration_3", .1f);
@@ -39,15 +40,16 @@ public sealed partial class Keeping
         GroundCues.Sound?.SwitchToCrowdAmbience(2, .05f);
     }
 
-    private void Stump()
+    /// <summary>The bails come off as his gloves get there.</summary>
+    public void Stump()
     {
         if (!play.wicketKeeperAnimation.IsWicketKeeperStumping())
         {
             return;
         }
         play.wicketKeeperStatus = KeeperStatus.LoopEnd;
-        play.Dressing.BreakApart(play.stump1, StumpsRule.BailsOff);
-        play.BallEnd.EndWith(play.overStepBall ? EndTaken() : AppealForStumping());
+        dressing.BreakApart(play.stump1, StumpsRule.BailsOff);
+        ballEnd.EndWith(play.overStepBall ? ballEnd.EndTaken() : AppealForStumping());
     }
 
     /// <summary>The bails are off: where his feet and bat are now decides.</summary>
@@ -56,16 +58,16 @@ public sealed partial class Keeping
         isStumpingAppeal = true;
         isStumped = play.ChooseStumped();
         var isBatUp = play.batEdgeGO.Position.Y > .12f;
-        play.Celebrations.makeFieldersToAppeal(play.sideUmpireTransform);
+        celebrations.makeFieldersToAppeal(play.sideUmpireTransform);
         GroundCues.PlayFielderAppealSound(isStumped);
         GroundCues.Cheer();
         if (play.wideBall)
         {
             yield return 1;
-            yield return play.Run(play.Umpiring.SignalBall());
+            yield return play.Run(umpiring.SignalBall());
         }
         yield return 1.5f;
-        play.Umpiring.FilmSideUmpire();
+        umpiring.FilmSideUmpire();
         if (play.Rules.HasReviewsOfStumpings && (isStumped || !isBatUp || Dice.Below(1, 100) > 74))
         {
             CONTROLLER.stumpingAttempted = true;
@@ -78,22 +80,22 @@ public sealed partial class Keeping
         {
             play.sideUmpireAnimation.play(isStumped ? "Out" : "NotOut");
             AnimationManager.ChangeAndPlayAnimation(isStumped ? SpriteList.StumpedSprite : SpriteList.NotOutSprite);
-            play.GroundCues.CueDecision(isStumped);
+            groundCues.CueDecision(isStumped);
             if (isStumped)
             {
-                play.Celebrations.CheerWicket();
+                celebrations.CheerWicket();
             }
             yield return 2;
         }
-        play.BallEnd.ReportBall(Verdict);
+        ballEnd.ReportBall(Verdict);
     }
 
     /// <summary>How the ball counts after the appeal.</summary>
-    public BallReport Verdict => isStumped ? play.BallEnd.BallAsItStands with { Wicket = WicketType.Stumped, Out = CONTROLLER.StrikerIndex } : play.BallEnd.BallAsItStands;
+    public BallReport Verdict => isStumped ? ballEnd.BallAsItStands with { Wicket = WicketType.Stumped, Out = CONTROLLER.StrikerIndex } : ballEnd.BallAsItStands;
 
     /// <summary>Whether the striker is out of his ground as the bails come off.</summary>
     public bool ChooseStumped() =>
-        !play.BallEnd.IsWon && StumpingRule.IsOut(play.batEdgeGO.Position, play.batsmanLeftLegEdge.Position.Z, play.batsmanRightLegEdge.Position.Z);
+        !ballEnd.IsWon && StumpingRule.IsOut(play.batEdgeGO.Position, play.batsmanLeftLegEdge.Position.Z, play.batsmanRightLegEdge.Position.Z);
 
-    private void ResetStumping() => isStumped = isStumpingAppeal = CONTROLLER.stumpingAttempted = false;
+    public void ResetStumping() => isStumped = isStumpingAppeal = CONTROLLER.stumpingAttempted = false;
 }
