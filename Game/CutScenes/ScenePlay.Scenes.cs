@@ -18,7 +18,7 @@ public abstract partial class ScenePlay
     {
         action = SceneAction.HandedBack;
         Ground?.Formations.showAllPlayers(false);
-        yield return MatchPlay.SecondsToDress;
+        yield return Toss.SecondsToDress;
         GameModelScript.setActionForCutscene();
         GameModelScript.TossPanelBanner.HideMe();
         if (Ground is not { } ground)
@@ -35,7 +35,7 @@ public abstract partial class ScenePlay
     /// <summary>Ends in <see cref="fieldersEntryNextScene"/>, by itself or by a tap.</summary>
     public IEnumerator<Wait> FieldersEntry()
     {
-        yield return MatchPlay.SecondsToDress;
+        yield return Toss.SecondsToDress;
         action = SceneAction.WalkOut;
         FieldersWalk.Begin();
     }

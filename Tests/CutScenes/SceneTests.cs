@@ -312,7 +312,7 @@ public sealed class SceneTests : IDisposable
         {
             fielder.isCaptain = fielder.isKeeper == keeperLeads;
         }
-        (match.Ground.GameModelScript.Replays.drsAppealBy, match.Ground.GameModelScript.Replays.drsAppealTeam) = (side, player);
+        match.Ground.GameModelScript.Replays.OnReviewAsked(side, player);
         var asked = 0;
         Scenes.showBatsmanForDRS(() => asked++);
         Assert.Equal(first, Scenes.Stage.Running!.Name);
@@ -332,7 +332,7 @@ public sealed class SceneTests : IDisposable
         match.Bowl();
         match.PlayUntil(() => match.Ball.Z > 5);
         match.Ground.Ball.Hold();
-        (match.Ground.GameModelScript.Replays.drsAppealBy, match.Ground.GameModelScript.Replays.drsAppealTeam) = ("battingTeam", "computer");
+        match.Ground.GameModelScript.Replays.OnReviewAsked("battingTeam", "computer");
         Scenes.showBatsmanForDRS(static () => { });
         match.Wait(2);
 

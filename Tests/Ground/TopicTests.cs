@@ -8,16 +8,18 @@ public sealed partial class TopicTests
 {
     private static readonly string game = Path.Combine(Here(), "../../Game");
 
-    /// <summary>Who was given another class of the ground calls it by its name in small letters.</summary>
-    [Fact]
-    public void Who_was_given_a_class_of_the_ground_changes_nothing_in_it()
+    /// <summary>Who was given another class calls it by its name in small letters.</summary>
+    [Theory]
+    [InlineData(typeof(GroundPlay), "Ground", "fielding")]
+    [InlineData(typeof(MatchPlay), "Match", "scorer")]
+    public void Who_was_given_a_class_of_ground_or_match_changes_nothing_in_it(Type maker, string folder, string known)
     {
-        var given = typeof(GroundPlay).GetProperties().Where(static part => part.Name == part.PropertyType.Name)
+        var given = maker.GetProperties().Where(static part => part.Name == part.PropertyType.Name)
             .Select(static part => char.ToLowerInvariant(part.Name[0]) + part.Name[1..]).ToArray();
-        Assert.Contains("fielding", given);
+        Assert.Contains(known, given);
 
         var changed = new Regex($@"\b(?:{string.Join('|', given)})\.\w+(?: [-+*/|&?]*= |\+\+|--|[^()]*\) = )");
-        Assert.DoesNotContain(Lines("Ground"), line => changed.IsMatch(line.Text));
+        Assert.DoesNotContain(Lines(folder), line => changed.IsMatch(line.Text));
     }
 
     /// <summary>
@@ -70,8 +72,9 @@ public sealed partial class TopicTests
     private static Regex Change(string name) =>
         new($@"{name}(?:\[[^]]*\])?(?: [-+*/|&?]*=(?![=>])|\+\+|--)|(?:\+\+|--|\bref ){name}|\((?:[^()]*\W)?{name}[^()]*\) =(?![=>])");
 
-    /// <summary>The ground knows them all.</summary>
-    private static bool IsOfTopic((string File, string Text) line) => !Path.GetFileName(line.File).StartsWith("GroundPlay.", StringComparison.Ordinal);
+    /// <summary>The ground knows them all, and the match joins their events where it makes them.</summary>
+    private static bool IsOfTopic((string File, string Text) line) =>
+        Path.GetFileName(line.File) is { } name && name != "MatchPlay.cs" && !name.StartsWith("GroundPlay.", StringComparison.Ordinal);
 
     private static bool IsIn(string folder, (string File, string Text) line) => line.File.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 

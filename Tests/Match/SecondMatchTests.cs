@@ -105,7 +105,7 @@ public sealed class SecondMatchTests
         }
     }
 
-    private sealed class TapedWickets(TapedMatch match, Tape tape) : Wickets(match)
+    private sealed class TapedWickets(TapedMatch match, Tape tape) : Wickets(match, match.MatchCues, match.MatchRewards)
     {
         protected override int ChooseBatsman() => tape.Keep(base.ChooseBatsman);
     }

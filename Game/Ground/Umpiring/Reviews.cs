@@ -28,14 +28,13 @@ public sealed partial class Reviews(
             yield return new Wait(Until: () => reviewOffer.Answer is not null);
             if (reviewOffer.Answer == false)
             {
-                replays.noReviewSkip = appeals.LBW ? -1 : 1;
+                replays.OnNoReview(isGivenOut: appeals.LBW);
                 yield break;
             }
         }
         GroundCues.Say(new Cue(appeals.LBW ? CueEvent.BatterAsksForReview : CueEvent.CaptainAsksForReview));
         var isAsked = false;
-        replays.noReviewSkip = -1;
-        (replays.drsAppealBy, replays.drsAppealTeam) = (appeals.LBW ? "battingTeam" : "bowlingTeam", Aggrieved == Sides.UserClub ? "user" : "computer");
+        replays.OnReviewAsked(appeals.LBW ? "battingTeam" : "bowlingTeam", Aggrieved == Sides.UserClub ? "user" : "computer");
         play.GameModelScript.CutScenesScript.showBatsmanForDRS(() => isAsked = true);
         yield return new Wait(Until: () => isAsked);
         umpiring.UmpireCameraOn(new(new(0, 1.5f, -12), new(-2, 180, 0), 30));

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The match stands still and goes on: for a player who asks for it, who is away, or who looks at a page over play.</summary>
-public sealed class Pause(MatchPlay match)
+public sealed class Pause(MatchDay match)
 {
     /// <summary>Real seconds, for a hint may hold game time.</summary>
     private const float SecondsToStop = .5f;

@@ -4,12 +4,15 @@ namespace Game;
 /// What is shown of a ball once it is over: its moment, then the ball again or the third umpire's pictures. A tap ends what plays by
 /// itself, charts too.
 /// </summary>
-public sealed class Replays(MatchPlay match)
+public sealed class Replays(MatchDay match)
 {
     private const string ThirdUmpire = "3rd Umpire Replay";
 
     /// <summary>Seconds before a replay can be skipped: a tap right at its start was meant for what came before.</summary>
     private const float LeastOfAReplay = .5f;
+
+    /// <summary>The replay has ended, or was left out. True where the match itself had asked for it.</summary>
+    public event Action<bool>? IsOver;
 
     private float replayBegan;
 
@@ -28,12 +31,12 @@ public sealed class Replays(MatchPlay match)
     public bool askedForReview { get; private set; }
 
     /// <summary>Who asks for a review, "battingTeam" or "bowlingTeam", and who plays that side, "user" or "computer".</summary>
-    public string drsAppealBy { get; set; } = "";
+    public string drsAppealBy { get; private set; } = "";
 
-    public string drsAppealTeam { get; set; } = "";
+    public string drsAppealTeam { get; private set; } = "";
 
     /// <summary>-1 while the commentary of a skipped replay goes on; 1 after the side in the field has asked for no review.</summary>
-    public int noReviewSkip { get; set; } = -1;
+    public int noReviewSkip { get; private set; } = -1;
 
     /// <summary>The player wants to see balls again, and this kind of match shows them.</summary>
     public bool HasReplays => CONTROLLER.ActionReplayToggle == 1 && match.Rules.HasReplays;
@@ -46,6 +49,12 @@ public sealed class Replays(MatchPlay match)
     public void BeginInnings() => ReplayCompletedCalledFromMe = false;
 
     public void OnResult(ScoredBall ball) => savedWicketType = ball.WicketType;
+
+    /// <summary>The player leaves a decision as it is.</summary>
+    public void OnNoReview(bool isGivenOut) => noReviewSkip = isGivenOut ? -1 : 1;
+
+    /// <param name="side">See <see cref="drsAppealBy"/>.</param>
+    public void OnReviewAsked(string side, string player) => (noReviewSkip, drsAppealBy, drsAppealTeam) = (-1, side, player);
 
     public void OnReview(bool isShown) => askedForReview = isShown;
 
@@ -212,7 +221,7 @@ public sealed class Replays(MatchPlay match)
         match.Play?.Playback.resetReplayValues();
         var isOurs = ReplayCompletedCalledFromMe;
         ReplayCompletedCalledFromMe = false;
-        match.GoOnAfterReplay(isOurs);
+        IsOver?.Invoke(isOurs);
     }
 
     /// <summary>Where replays are switched off, the third umpire's board comes at once.</summary>

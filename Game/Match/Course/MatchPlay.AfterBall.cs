@@ -47,6 +47,7 @@ public abstract partial class MatchPlay
         {
             BattingControlsScript.EnableRun(false);
             Scorer.Score(ball);
+            MatchRewards.CountForUser(ball);
             GoOnAfter(ball);
         }
     }

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Innings and overs begin and end.</summary>
 public abstract partial class MatchPlay
 {
-    public static bool IsLongMatch => CONTROLLER.ChosenOvers > 10;
-
     private static bool IsTargetReached =>
         CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores >= CONTROLLER.TargetToChase;
 

@@ -58,7 +58,7 @@ public abstract partial class MatchPlay
     {
         if (Rules.HasOpening)
         {
-            MatchCues.PlayNewInningsCommentary();
+            MatchCues.PlayNewInningsCommentary(ChooseWelcome());
         }
         DressOpeners();
         Play?.Bowling.HideBowlingSpot();

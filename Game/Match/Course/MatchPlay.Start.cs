@@ -5,9 +5,6 @@ namespace Game;
 /// <summary>A match begins, anew or where it was left: from the first look at the ground until the fielders walk out.</summary>
 public abstract partial class MatchPlay
 {
-    /// <summary>Between the toss and the fielders' walk out, in which nobody is seen and all change their clothes.</summary>
-    public const float SecondsToDress = .24f;
-
     /// <summary>The match may be begun, or has been gone on with.</summary>
     public bool IsReady { get; private set; }
 

@@ -1,13 +1,19 @@
 namespace Game;
 
 /// <summary>The captains are introduced and toss: what was called, how the coin fell, and who bats first.</summary>
-public class Toss(MatchPlay match)
+public class Toss(MatchDay match)
 {
+    /// <summary>Until the fielders walk out. Nobody is seen meanwhile, and all change their clothes.</summary>
+    public const float SecondsToDress = .24f;
+
     /// <summary>The coin is not quite fair: so many tosses of a hundred fall on heads.</summary>
     private const int HeadsOfHundred = 51;
 
     /// <summary>For which the coin is shown on the grass.</summary>
     private const float SecondsOfTheCoin = 1.1f;
+
+    /// <summary>It is known who bats, and the captains have left.</summary>
+    public event Action? IsOver;
 
     /// <summary>What was called.</summary>
     public string coinResult = "";
@@ -127,8 +133,8 @@ public class Toss(MatchPlay match)
     public void playerCongratsEachOther()
     {
         // The picture is covered from when they leave until the fielders walk out.
-        match.After(match.Rules.SecondsToWalkOut + MatchPlay.SecondsToDress / 2 - PictureWipe.CoveredAfter, () => match.Play?.Wipe.startLogoTransition());
-        match.After(match.Rules.SecondsToWalkOut, match.afterTossScreen);
+        match.After(match.Rules.SecondsToWalkOut + SecondsToDress / 2 - PictureWipe.CoveredAfter, () => match.Play?.Wipe.startLogoTransition());
+        match.After(match.Rules.SecondsToWalkOut, () => IsOver?.Invoke());
         match.PostTossScript.HideMe();
         Stage.ShakeHands();
         Stage.HideCoin();

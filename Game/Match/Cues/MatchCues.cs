@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What the commentators and the crowd are told of each ball.</summary>
-public sealed class MatchCues(MatchPlay match)
+public sealed class MatchCues(MatchDay match, MatchRewards matchRewards, Scorer scorer)
 {
     /// <summary>The last ball was a dot that ended an over or came late in an open chase; after any other dot this is false.</summary>
     public bool prevBallDot { get; private set; }
@@ -20,12 +20,13 @@ public sealed class MatchCues(MatchPlay match)
 
     public void BeginInnings() => matchFinalOver = false;
 
-    public void PlayNewInningsCommentary()
+    /// <param name="welcome">The first words of the match.</param>
+    public static void PlayNewInningsCommentary(Cue? welcome)
     {
         Cheer(3);
         if (CONTROLLER.currentInnings == 0)
         {
-            Say(match.ChooseWelcome());
+            Say(welcome);
             return;
         }
         Say(EstimateTargetDifficulty() switch
@@ -121,7 +122,7 @@ public sealed class MatchCues(MatchPlay match)
         }
         var (club, batsman) = (Sides.BattingClub, Sides.Batter(ball.Batsman));
         var moment = new BallMoment(
-            ball, match.Scorer.currentBall, batsman.BallsPlayed, batsman.RunsScored, CONTROLLER.currentInnings == 1, CONTROLLER.totalOvers,
+            ball, scorer.currentBall, batsman.BallsPlayed, batsman.RunsScored, CONTROLLER.currentInnings == 1, CONTROLLER.totalOvers,
             club.currentMatchBalls, CONTROLLER.TargetToChase - club.currentMatchScores, CONTROLLER.ReqRunRate, matchFinalOver,
             OverTally.Of(club.ballByBallUpdate));
         SoundController.dotBallCount = moment.Over.Dots;
@@ -179,7 +180,7 @@ public sealed class MatchCues(MatchPlay match)
             // A life of the challenge is lost, and nobody is out.
             return;
         }
-        prevOverWickets = ball.WicketType == WicketType.RunOut ? prevOverWickets : match.Scorer.WicketsInOver;
+        prevOverWickets = ball.WicketType == WicketType.RunOut ? prevOverWickets : scorer.WicketsInOver;
         if (ball.WicketType == WicketType.Lbw)
         {
             Say(new Cue(CueEvent.LegBefore));
@@ -190,7 +191,7 @@ public sealed class MatchCues(MatchPlay match)
         {
             Say(new Cue(CueEvent.WicketInFinalOver));
         }
-        if (MatchRewards.IsHatTrick(bowler))
+        if (bowler.HasHatTrick)
         {
             if (CONTROLLER.sndController is { } sound)
             {
@@ -202,7 +203,7 @@ public sealed class MatchCues(MatchPlay match)
         Say(new WicketMoment(
             dismissed.RunsScored, dismissed.BallsPlayed, ball.WicketType == WicketType.RunOut, CONTROLLER.currentInnings == 0,
             club.currentMatchWickets, CONTROLLER.totalOvers, CONTROLLER.RunRate, bowler.Wicket, bowler.WicketsInBallCount,
-            OverTally.Of(club.ballByBallUpdate).Wickets, match.Scorer.currentBall)
+            OverTally.Of(club.ballByBallUpdate).Wickets, scorer.currentBall)
         { EndsInnings = left <= 0 }.Cue());
     }
 
@@ -211,7 +212,7 @@ public sealed class MatchCues(MatchPlay match)
     {
         var told = new PartnershipCues(
             CONTROLLER.PartnershipCommentaryIndex, CONTROLLER.Partnership50CommentaryIndex, CONTROLLER.Partnership100CommentaryIndex);
-        var (now, cue) = told.Next(match.MatchRewards.currentPartnership, GroundPlay.RemainingBallsLeftSession() < RunRate.BallsOfAnOver);
+        var (now, cue) = told.Next(matchRewards.currentPartnership, GroundPlay.RemainingBallsLeftSession() < RunRate.BallsOfAnOver);
         (CONTROLLER.PartnershipCommentaryIndex, CONTROLLER.Partnership50CommentaryIndex, CONTROLLER.Partnership100CommentaryIndex) =
             (now.Thirties, now.Fifties, now.Hundreds);
         Say(CONTROLLER.totalOvers > 1 && !match.inningsCompleted ? cue : null);

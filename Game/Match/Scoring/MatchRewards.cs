@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What the player earns and what his profile counts.</summary>
-public sealed class MatchRewards(MatchPlay match)
+public sealed class MatchRewards(MatchDay match, Scorer scorer)
 {
     /// <summary>So many runs of an over earn a point with the bat.</summary>
     private const int RunsOfRichOver = 30;
@@ -50,20 +50,21 @@ public sealed class MatchRewards(MatchPlay match)
         currentPartnership = AutoSave.currentPartnership;
     }
 
-    public void CountForUser(ScoredBall ball, BowlerInfo bowler)
+    /// <summary>Once the ball is scored.</summary>
+    public void CountForUser(ScoredBall ball)
     {
         if (Sides.UserBats)
         {
             CountBatting(ball);
             currentPartnership += ball.Total;
-            if (ball.Runs >= 6 && currentPartnership >= 25 && match.Scorer.currentBall <= 4)
+            if (ball.Runs >= 6 && currentPartnership >= 25 && scorer.currentBall <= 4)
             {
                 match.CutScenesScript.Occasions.showBatsmenSpeakingCutscene = true;
             }
         }
         if (Sides.UserBowls)
         {
-            CountBowling(ball, bowler);
+            CountBowling(ball);
         }
     }
 
@@ -93,7 +94,7 @@ public sealed class MatchRewards(MatchPlay match)
         }
     }
 
-    private void CountBowling(ScoredBall ball, BowlerInfo bowler)
+    private void CountBowling(ScoredBall ball)
     {
         UserProfileList.RunsGiven += ball.Total;
         UserProfileList.BallsBowled += ball.IsLegal ? 1 : 0;
@@ -103,7 +104,7 @@ public sealed class MatchRewards(MatchPlay match)
             UserProfileList.WicketsTaken++;
             CurrencyCoins.WicketCoins++;
             wicketInOver = true;
-            CurrencyCoins.HattrickCoins += IsHatTrick(bowler) ? 1 : 0;
+            CurrencyCoins.HattrickCoins += scorer.IsHatTrick ? 1 : 0;
         }
         else if (ball.IsDot)
         {
@@ -115,16 +116,16 @@ public sealed class MatchRewards(MatchPlay match)
     /// <summary>An over is complete, or the innings.</summary>
     public void UpdateOverCompleteResult()
     {
-        var isWhole = match.Scorer.currentBall >= RunRate.BallsOfAnOver - 1;
-        if (isWhole && match.Scorer.runsScoredInOver == 0)
+        var isWhole = scorer.currentBall >= RunRate.BallsOfAnOver - 1;
+        if (isWhole && scorer.runsScoredInOver == 0)
         {
             Sides.CurrentBowler.Maiden++;
             CurrencyCoins.MaidenCoins += Sides.UserBowls ? 1 : 0;
         }
         Reward(ref UserXPs.FourAndSixInOver, Sides.UserBats && fourInOver && sixInOver);
-        Reward(ref UserXPs.MaxRunsInOver, Sides.UserBats && match.Scorer.runsScoredInOver >= RunsOfRichOver);
+        Reward(ref UserXPs.MaxRunsInOver, Sides.UserBats && scorer.runsScoredInOver >= RunsOfRichOver);
         Reward(ref UserXPs.DotBallAndWicketInOver, Sides.UserBowls && dotBallInOver && wicketInOver);
-        Reward(ref UserXPs.LessRunsConcededInOver, Sides.UserBowls && isWhole && match.Scorer.runsScoredInOver <= RunsOfTightOver);
+        Reward(ref UserXPs.LessRunsConcededInOver, Sides.UserBowls && isWhole && scorer.runsScoredInOver <= RunsOfTightOver);
     }
 
     /// <summary>A partnership has ended, by a wicket or with the innings: a point for each fifty.</summary>
@@ -149,7 +150,4 @@ public sealed class MatchRewards(MatchPlay match)
         points += earned ? 1 : 0;
         UserXPs.inMatchXPs += earned ? 1 : 0;
     }
-
-    /// <summary>Three wickets with three balls.</summary>
-    public static bool IsHatTrick(BowlerInfo bowler) => bowler.WicketsInBallCount > 0 && bowler.WicketsInBallCount % 3 == 0;
 }

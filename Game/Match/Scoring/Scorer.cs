@@ -1,10 +1,15 @@
 namespace Game;
 
 /// <summary>Counts every ball, once: for the sides, for the players and for the over in progress.</summary>
-public sealed class Scorer(MatchPlay match)
+public sealed class Scorer(MatchDay match, PlayerSkills playerSkills)
 {
     /// <summary>Legal balls of a long match in which only two men may stand in the deep.</summary>
     private const int PowerPlayBalls = 6 * RunRate.BallsOfAnOver;
+
+    /// <summary>A ball counts, and its runs do not yet.</summary>
+    public event Action<ScoredBall>? BallIsCounted;
+
+    public event Action<ScoredBall>? WicketHasFallen;
 
     /// <summary>The last legal ball of the over, from 0; -1 before the first.</summary>
     public int currentBall = -1;
@@ -128,14 +133,13 @@ public sealed class Scorer(MatchPlay match)
             match.CutScenesScript.Occasions.fielderFrustrationCutSceneShown = false;
             match.Play?.GroundCues.ForgetOneBounce();
         }
-        match.MatchCues.RemarkOnRuns(ball);
+        BallIsCounted?.Invoke(ball);
 
         CountRuns(ball, club, batsman, bowler);
         WriteScore();
-        match.PlayerSkills.Change(ball, batsman, bowler);
+        playerSkills.Change(ball, batsman, bowler);
         CountOutcome(ball, batsman);
-        match.MatchRewards.CountForUser(ball, bowler);
-        IsHatTrick = MatchRewards.IsHatTrick(bowler);
+        IsHatTrick = bowler.HasHatTrick;
         if (IsHatTrick)
         {
             bowler.WicketsInBallCount = 0;
@@ -196,7 +200,7 @@ public sealed class Scorer(MatchPlay match)
             CONTROLLER.isWicketBall = true;
             PlayerSkills.ChangeOfDismissed(Sides.Batter(ball.WicketType == WicketType.RunOut ? ball.Out : ball.Batsman));
             WicketsInOver += ball.WicketType == WicketType.RunOut ? 0 : 1;
-            match.Wickets.WicketBall(ball);
+            WicketHasFallen?.Invoke(ball);
             WriteScore();
             match.Play?.GroundCues.CrowdAmbienceOutScenarios(ball.Runs);
         }
@@ -238,7 +242,7 @@ public sealed class Scorer(MatchPlay match)
     {
         var club = Sides.BattingClub;
         var (runs, balls) = (club.currentMatchScores, club.currentMatchBalls);
-        CONTROLLER.PowerPlay = match.Rules.HasPowerPlay && MatchPlay.IsLongMatch && balls < PowerPlayBalls;
+        CONTROLLER.PowerPlay = match.Rules.HasPowerPlay && MatchDay.IsLongMatch && balls < PowerPlayBalls;
         if (balls > 0)
         {
             CONTROLLER.RunRate = RunRate.Of(runs, balls);

@@ -37,7 +37,7 @@ public partial class Wickets
         {
             match.IntroScript.destroyGO();
             match.Play?.introCompleted();
-            match.proceedToNextBall();
+            NextBallIsDue?.Invoke();
         }
         else
         {
@@ -86,7 +86,7 @@ public partial class Wickets
     }
 
     /// <summary>Whether nobody comes in any more.</summary>
-    protected virtual bool ChooseNobody() => CheckForAllOut() || match.CheckForInningsComplete();
+    protected virtual bool ChooseNobody() => CheckForAllOut() || match.inningsCompleted;
 
     public bool CheckForAllOut() => NewBatsmanIndex > CONTROLLER.totalWickets;
 
@@ -95,7 +95,7 @@ public partial class Wickets
     {
         AutoSave.isBatsmanDue = false;
         var batsman = Sides.Batter(NewBatsmanIndex);
-        match.MatchCues.IntroduceBatsman(batsman);
+        matchCues.IntroduceBatsman(batsman);
         batsman.Status = "NOT OUT";
         match.BatsmanRecordScript.UpdateRecord(CONTROLLER.BatTeamIndex, NewBatsmanIndex);
         ShowBatsmanRecord();
@@ -118,7 +118,7 @@ public partial class Wickets
     /// <summary>He has reached the crease.</summary>
     public void batsmanEntryStopped()
     {
-        MatchPlay.SetShadowDistance(160);
+        MatchDay.SetShadowDistance(160);
         match.Cancel(HoldRecordView);
         match.action = match.CutScenesScript.action = MatchAction.None;
         AutoSave.SaveInGameMatch();
@@ -132,6 +132,6 @@ public partial class Wickets
         match.BatsmanRecordScript.HideMe();
         match.CutScenesScript.ResetBatsmenPosition();
         match.Play?.introCompleted();
-        match.proceedToNextBall();
+        NextBallIsDue?.Invoke();
     }
 }

@@ -1,8 +1,11 @@
 namespace Game;
 
 /// <summary>A wicket falls: who is out and how, and who comes in.</summary>
-public partial class Wickets(MatchPlay match)
+public partial class Wickets(MatchDay match, MatchCues matchCues, MatchRewards matchRewards)
 {
+    /// <summary>The next batsman is in, or nobody comes in any more.</summary>
+    public event Action? NextBallIsDue;
+
     /// <summary>The fielding side, keeper first and bowler last. Who of the others stands in which slot, only <see cref="FieldingPlaces"/> tells.</summary>
     private int[] FieldersArray = [];
 
@@ -48,8 +51,8 @@ public partial class Wickets(MatchPlay match)
     public void WicketBall(ScoredBall ball)
     {
         CONTROLLER.wicketType = ball.WicketType;
-        match.MatchRewards.UpdateInningsCompleteResult();
-        match.MatchRewards.ForgetPartnership();
+        matchRewards.UpdateInningsCompleteResult();
+        matchRewards.ForgetPartnership();
         match.ScoreBoardScript.HidePause(true);
         SendInNext(ball.Out);
 
@@ -72,7 +75,7 @@ public partial class Wickets(MatchPlay match)
         }
         PlaceBatsmen(ball);
         match.ScoreBoardScript.setBatsmanndex();
-        match.MatchCues.DetermineFollowUpCommentary(ball);
+        matchCues.DetermineFollowUpCommentary(ball);
     }
 
     /// <summary>The batsman who comes in after a wicket, unless the player sends another one.</summary>

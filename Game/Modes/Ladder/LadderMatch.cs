@@ -120,7 +120,7 @@ public sealed partial class LadderMatch : GameModel
         callAfterDroneCameraAnim();
     }
 
-    private sealed class LevelWickets(LadderMatch match) : Wickets(match)
+    private sealed class LevelWickets(LadderMatch match) : Wickets(match, match.MatchCues, match.MatchRewards)
     {
         private readonly LadderMatch match = match;
 

@@ -83,7 +83,7 @@ public sealed partial class MP_GameModel
     }
 
     /// <summary>Whoever bats sends in the next batsman.</summary>
-    private sealed class RivalWickets(MP_GameModel match) : Wickets(match)
+    private sealed class RivalWickets(MP_GameModel match) : Wickets(match, match.MatchCues, match.MatchRewards)
     {
         private readonly MP_GameModel match = match;
 

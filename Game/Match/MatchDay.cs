@@ -1,12 +1,27 @@
 namespace Game;
 
-/// <summary>Whom the match works with. The scene has placed them all; see <see cref="MatchPages"/>.</summary>
-public abstract partial class MatchPlay
+/// <summary>
+/// What all classes of a match see: how it stands, and its ground, its scenes and its pages, as <see cref="MatchPages"/> has placed them.
+/// </summary>
+public abstract class MatchDay : Component
 {
+    /// <summary>The step the match is at; see <see cref="MatchAction"/>.</summary>
+    public int action = MatchAction.NextBall;
+
+    public bool inningsCompleted;
+
+    /// <summary>The player has left the match.</summary>
+    public bool gameQuit;
+
+    public static bool IsLongMatch => CONTROLLER.ChosenOvers > 10;
+
     /// <summary>The interface of play, hidden as a whole for some pictures.</summary>
     public readonly SceneObject GameUIGO = new("GameUI");
 
     private readonly Dictionary<Type, object> parts = [];
+
+    /// <summary>What this match leaves out, also on its ground.</summary>
+    public virtual MatchRules Rules => MatchRules.Plain;
 
     public IMatchGround Ground => Found<IMatchGround>("GroundController");
 
@@ -96,6 +111,15 @@ public abstract partial class MatchPlay
 
     /// <summary>The match still stands, and play begins in a moment.</summary>
     public virtual bool IsCountedDown => ResumeGameScript.Owner.On;
+
+    public void UpdateAction(int pageID) => action = pageID;
+
+    /// <summary>Goes on to a step. However often a scene reports its end, the step comes once.</summary>
+    public void Next(Action step, float delay = 0)
+    {
+        Cancel(step);
+        After(delay, step);
+    }
 
     /// <summary>Strip, preview and controls leave the picture, and the word of the last ball with them: it would shine through any page.</summary>
     public void HideAll()
