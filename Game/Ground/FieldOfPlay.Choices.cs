@@ -45,6 +45,8 @@ public abstract partial class FieldOfPlay
 
     public abstract float ChoosePace();
 
+    public abstract ChosenStroke? ChooseStroke();
+
     public abstract Take ChooseTake(int slot, Take suits);
 
     public abstract bool ChooseVainDives();

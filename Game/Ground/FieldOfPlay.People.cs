@@ -9,6 +9,9 @@ public abstract partial class FieldOfPlay
 
     public IEnumerable<SceneObject> Everybody => [.. fielderTransform[1..], wicketKeeperTransform, .. Batsmen, .. Umpires];
 
+    /// <summary>How far the striker stands to his leg side.</summary>
+    public float StrikerAcross => ToLeg(batsmanTransform.Position.X);
+
     // Read before anything moves them.
 
     public Vector3 strikerPlace { get; } = At("Batsman").Position;

@@ -49,7 +49,7 @@ public abstract partial class GroundPlay
 
     public override float ChoosePace() => Fielding.ChoosePace();
 
-    public virtual ChosenStroke? ChooseStroke() => Batting.ChooseStroke();
+    public override ChosenStroke? ChooseStroke() => Batting.ChooseStroke(PlayerBatting.HoldsLoft);
 
     public virtual int ChooseStep() => PlayerBatting.ChooseStep();
 

@@ -171,6 +171,7 @@ public abstract partial class GroundPlay
 
     private void ForgetOver()
     {
+        Batting.ForgetOver();
         ComputerBatting.ForgetOverOfBatting();
         Bowling.ForgetOver();
     }

@@ -64,12 +64,12 @@ public sealed class FollowedBallTests : IDisposable
         host.RunSteps(60);
         Devices.Press(Key.S);
         host.RunSteps(2);
-        var (mark, striker) = (ground.bowlingSpotTransform.Position, ground.Running.StrikerAcross);
+        var (mark, striker) = (ground.bowlingSpotTransform.Position, ground.StrikerAcross);
         Devices.Press(Key.Right);
         host.RunSteps(30);
 
         Assert.Equal(mark, ground.bowlingSpotTransform.Position);
-        Assert.InRange(ground.Running.StrikerAcross, striker + .2f, striker + .5f);
+        Assert.InRange(ground.StrikerAcross, striker + .2f, striker + .5f);
     }
 
     /// <summary>After a stall the batting player's machine may be so far ahead that the mark lies still there.</summary>

@@ -56,7 +56,7 @@ internal sealed class BallLog
 
     private static string Hit()
     {
-        var way = Ground.Batting.powerShot ? "lofted" : Ground.ComputerBatting.playSafeShot ? "safe" : "ground";
+        var way = Ground.Batting.powerShot ? "lofted" : Ground.Batting.playSafeShot ? "safe" : "ground";
         var edge = Ground.Batting.slipShot ? " slip" : Ground.edgeCatch ? " edge" : "";
         return $"{Ground.Batting.shotPlayed} {way}{edge} {Ground.Batting.TimingWord.Replace(' ', '_')} meter {Ground.Batting.battingTimingMeter:0} "
             + $"angle {Ground.ballAngle:0} speed {Ground.horizontalSpeed:0.0} carry {Ground.BallInPlay.ballTimingFirstBounceDistance:0}";

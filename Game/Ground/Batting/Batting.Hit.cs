@@ -13,13 +13,16 @@ public sealed partial class Batting
     /// <summary>His lofted stroke got the ball up: it was neither blocked nor edged behind, nor one that stays low.</summary>
     public bool HasLofted { get; private set; }
 
+    /// <summary>Drawn for each hit: after a few the computer's batsmen run at a risk.</summary>
+    public bool IsTempting { get; private set; }
+
     public bool BowlerBoosts => checkspecialButton() && play.UserBowls;
 
     private bool BatsmanBoosts => checkspecialButton() && play.UserBats;
 
     /// <summary>The stroke is in time, or the computer has read the ball: bat comes before pad, however close they are.</summary>
     public bool IsPlayedWell => batsmanMadeShot && !IsLeave(shotPlayed) && batRadius > 0
-        && (play.PersonBats ? IsPerfect || timingBands.Judge(battingTimingMeter) is Timing.Good or Timing.NiceTry : !play.ComputerBatting.isDeceived);
+        && (play.PersonBats ? IsPerfect || timingBands.Judge(battingTimingMeter) is Timing.Good or Timing.NiceTry : !isDeceived);
 
     public void BallTiming(BatHit hit)
     {
@@ -34,7 +37,7 @@ public sealed partial class Batting
             GroundCues.Cheer();
         }
         play.strikerScript.BringBatToBall(play.seenBall.Hit(batsmanMadeShot ? meeting : hit.Place, hit.Flight));
-        play.BallInPlay.SendOff(hit.Flight, hit.Place, topEdgeCatch);
+        ballInPlay.SendOff(hit.Flight, hit.Place, topEdgeCatch);
         if (IsNoted)
         {
             play.GapAnswer.Note(hit.Flight.Angle);
@@ -48,7 +51,7 @@ public sealed partial class Batting
     {
         SpecialButton();
         var timing = timingBands.Rescale(battingTimingMeter);
-        play.ComputerBatting.OnHit();
+        IsTempting = Dice.Below(0, 40) == 2;
         var edge = EdgeOf(place);
         var isEdged = edge.Happens() && Math.Abs(timing) > BattingControls.btmPerfectValue && place.Y >= LowestEdge;
         var (toKeeper, angle) = isEdged ? edge.ChooseWay(play.IsRightHander) : (false, Shotangle % 360);
@@ -67,7 +70,7 @@ public sealed partial class Batting
             Boosted = checkspecialButton(),
             SpecialDelivery = StaysLow,
             Edged = isEdged,
-            PlaysSafe = play.ComputerBatting.playSafeShot,
+            PlaysSafe = playSafeShot,
             ProControls = CONTROLLER.controllerType == 1,
             GameChanger = CONTROLLER.nGameChangersType,
         };
@@ -81,7 +84,7 @@ public sealed partial class Batting
     }
 
     private EdgeChance EdgeOf(Vector3 place) => new(
-        shotPlayed, -play.ToLeg(place.X) - EdgeOfReach, facedBall,
+        shotPlayed, -play.ToLeg(place.X) - EdgeOfReach, FacedBall,
         GroundPlan.Distance(play.batsmanTransform.Position, play.bowlingSpotTransform.Position), CONTROLLER.totalOvers, play.PersonBats, BowlerBoosts,
         CONTROLLER.isSpecialDelivery);
 
@@ -101,7 +104,7 @@ public sealed partial class Batting
 
     private void PlayBallHitSound()
     {
-        var fallsShort = powerShot && play.BallInPlay.ballTimingFirstBounceDistance <= play.GroundCues.Loft.Poor;
+        var fallsShort = powerShot && ballInPlay.ballTimingFirstBounceDistance <= LoftReach.Of(shotSelectedSide).Poor;
         var sound = BatSound.CodeFor(shotPlayed, slipShot || play.edgeCatch, fallsShort, play.IsSpinner);
         CONTROLLER.sndController?.PlayOnFieldSoundFx(sound);
     }

@@ -21,6 +21,13 @@ public sealed partial class Batting
     /// <summary>The needle follows the ball until the swipe stops it.</summary>
     private bool updateBattingTimingMeterNeedle;
 
+    /// <summary>The computer's player misreads this ball, and may miss it.</summary>
+    public bool isDeceived { get; private set; }
+
+    public bool playSafeShot { get; private set; }
+
+    private bool isSlowerBall;
+
     private TimingBands playerBands;
 
     /// <summary>The player swiped before the ball was bowled, which counts for nothing.</summary>
@@ -59,12 +66,12 @@ public sealed partial class Batting
 
     private BallWord Verdict => new(timingBands.Judge(battingTimingMeter))
     {
-        IsSlower = play.Bowling.isSlowerBall,
+        IsSlower = isSlowerBall,
         IsWrongSide = IsWrongSide && !IsLeave(shotPlayed),
         IsMissed = IsMissed,
         IsBetterBowler = Sides.CurrentBowler.bowlingSkill > Sides.Striker.battingSkill,
         IsEdged = slipShot || play.edgeCatch,
-        IsCaught = play.Contact.savedSummary == "catch",
+        IsCaught = play.savedSummary == "catch",
         IsKeptLow = powerShot && play.ballHitTheBall && StaysLow,
     };
 
@@ -79,8 +86,12 @@ public sealed partial class Batting
     public void SetTimingMeterValues() => playerBands = TimingBands.For(CONTROLLER.difficultyMode);
 
     /// <summary>The bowler has let it go.</summary>
-    public void SeeTheBall()
+    /// <param name="isSlower">He has taken the pace off it.</param>
+    public void SeeTheBall(bool isSlower)
     {
+        isSlowerBall = isSlower;
+        FacedBall = new(
+            play.StrikerAcross - play.strikerPlace.X - play.ToLeg(play.ballSpotAtCreaseLine.Position.X), play.ballSpotHeight, play.currentBowlerType);
         updateBattingTimingMeterNeedle = true;
         play.strikerScript.crossFadeAnimation("SeesTheBall");
         GetBatColliderSize();
@@ -92,7 +103,10 @@ public sealed partial class Batting
     /// <param name="isPower">It lofts the ball.</param>
     /// <param name="SelectedAngle">One of ten directions: 1 is straight, 2 to 5 follow on a right-hander's off side, 6 is behind him.</param>
     /// <param name="timing">On the scale of the meter; else it is timed for where the ball is now.</param>
-    public void ShotSelected(bool isPower, int SelectedAngle, float swipeAngle, float? timing = null)
+    /// <param name="misreads">The computer's player may miss the ball.</param>
+    /// <param name="playsSafe">He keeps it away from the fielders.</param>
+    public void ShotSelected(
+        bool isPower, int SelectedAngle, float swipeAngle, float? timing = null, bool misreads = false, bool playsSafe = false)
     {
         if (!AwaitsStroke)
         {
@@ -103,6 +117,7 @@ public sealed partial class Batting
         updateBattingTimingMeterNeedle = false;
         (Shotangle, powerKeyDown, touchDeviceShotInput) = (swipeAngle, isPower, true);
         shotSelectedSide = SideOf(SelectedAngle);
+        (isDeceived, playSafeShot) = (misreads, playsSafe);
         if (Bowling.IsDayOf(CONTROLLER.GAMECHANGERS.StadiumRocket) && isPower
             && timingBands.Judge(battingTimingMeter) is Timing.Good or Timing.NiceTry)
         {
@@ -141,7 +156,7 @@ public sealed partial class Batting
 
     public void ResetBattingInput()
     {
-        swipedTooSoon = touchDeviceShotInput = powerKeyDown = updateBattingTimingMeterNeedle = false;
+        swipedTooSoon = touchDeviceShotInput = powerKeyDown = isDeceived = playSafeShot = updateBattingTimingMeterNeedle = false;
         (shotSelectedSide, battingTimingMeter) = (0, 0);
         play.GameModelScript.BattingControlsScript.resetValues();
     }

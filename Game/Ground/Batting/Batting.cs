@@ -1,11 +1,8 @@
 namespace Game;
 
 /// <summary>The striker's stroke.</summary>
-public sealed partial class Batting(GroundPlay play)
+public sealed partial class Batting(FieldOfPlay play, BallInPlay ballInPlay, FieldScan fieldScan)
 {
-    /// <summary>Metres a second across the crease.</summary>
-    private const float batsmanStep = 1;
-
     /// <summary>Times the usual speed of a stroke's clip: what is faster looks wrong.</summary>
     private const float FastestStroke = 1.2f;
 
@@ -46,8 +43,14 @@ public sealed partial class Batting(GroundPlay play)
 
     public bool batsmanMadeShot { get; private set; }
 
-    /// <summary>The delivery as it was when the stroke was chosen.</summary>
-    private FacedBall facedBall;
+    /// <summary>Lofted strokes since the over began.</summary>
+    public int noOfLoftedShotsInThisOver { get; private set; }
+
+    /// <summary>He has left a ball alone.</summary>
+    public event Action? HasLeft;
+
+    /// <summary>The delivery, measured from where the striker took guard.</summary>
+    public FacedBall FacedBall { get; private set; }
 
     private float optimalShotActivationTime;
 
@@ -71,37 +74,13 @@ public sealed partial class Batting(GroundPlay play)
     /// <summary>The ball goes under his bat.</summary>
     public bool IsYorkedStroke => shotPlayed is "YorkerBall1" or "YorkerBall2";
 
-    /// <summary>The delivery, measured from where the striker took guard.</summary>
-    public FacedBall FaceTheBall() => new(
-        play.Running.StrikerAcross - play.Running.approached - play.strikerPlace.X - play.ToLeg(play.ballSpotAtCreaseLine.Position.X),
-        play.ballSpotHeight, play.currentBowlerType);
-
-    /// <summary>The striker steps across the crease before the ball, and plays the stroke that is asked for.</summary>
+    /// <summary>The striker plays the stroke that is asked for. A ball that nobody plays at in time is left alone.</summary>
     public void GetBattingInput()
     {
-        if (play.MachineBats)
-        {
-            play.ComputerBatting.moveAIBatsman();
-        }
-        else
-        {
-            var step = play.ChooseStep();
-            play.Running.MoveStriker(forward: step < 0, backward: step > 0, batsmanStep);
-        }
-        if (play.action != GroundAction.BeforeContact)
+        if (batsmanTriggeredShot)
         {
             return;
         }
-        play.Running.ApproachTheBall();
-        if (!batsmanTriggeredShot)
-        {
-            LookForStroke();
-        }
-    }
-
-    /// <summary>A ball that nobody plays at in time is left alone.</summary>
-    private void LookForStroke()
-    {
         if (canMakeShot && play.ChooseStroke() is { } stroke)
         {
             TriggerShot(stroke);
@@ -120,17 +99,17 @@ public sealed partial class Batting(GroundPlay play)
     public bool IsLastChance => play.ballTransform.Position.Z + 2 * play.horizontalSpeed * Clock.Delta > shotActivationMaxLimit.Position.Z;
 
     /// <summary>The stroke, and whether it misses the ball; none before player or computer asks for one.</summary>
-    public ChosenStroke? ChooseStroke()
+    /// <param name="holdsLoft">The player holds the key for a loft.</param>
+    public ChosenStroke? ChooseStroke(bool holdsLoft)
     {
-        if (!(play.MachineBats ? play.ComputerBatting.aiBatsmanGoAndAttemptTheShot : !AwaitsStroke))
+        if (AwaitsStroke)
         {
             return null;
         }
-        powerShot = powerKeyDown || play.PlayerBatting.HoldsLoft;
-        facedBall = FaceTheBall();
+        powerShot = powerKeyDown || holdsLoft;
         var clip = ClipTowards(shotSelectedSide);
         batRadius = clip == "BackFootStraightDrive" ? .5f : batRadius;
-        var mayMiss = (play.PersonBats || play.ComputerBatting.isDeceived) && !BatsmanBoosts && !StrokeOutcome.IsDefence(clip);
+        var mayMiss = (play.PersonBats || isDeceived) && !BatsmanBoosts && !StrokeOutcome.IsDefence(clip);
         if (mayMiss && Miss.Happens())
         {
             MissTheBall();
@@ -144,7 +123,7 @@ public sealed partial class Batting(GroundPlay play)
         batsmanTriggeredShot = true;
         (powerShot, comesAfterTheBall) = (chosen.IsLofted, chosen.BatComes);
         SetStroke(chosen.Clip);
-        play.ComputerBatting.OnStroke(powerShot);
+        noOfLoftedShotsInThisOver += powerShot ? 1 : 0;
         if (IsNoted)
         {
             play.LoftAnswer.Note(chosen is { IsLofted: true, IsPerfect: true });
@@ -165,13 +144,13 @@ public sealed partial class Batting(GroundPlay play)
     private void LeaveTheBall()
     {
         batsmanTriggeredShot = true;
-        play.Bowling.OnLeave();
-        play.Bowling.HideBowlingSpot();
+        HasLeft?.Invoke();
+        play.bowlingSpotTransform.On = false;
         var rises = play.ballSpotHeight >= 1.4f;
         SetStroke(rises ? "LeaveTheBallBouncer" : "WellLeftNormalHeight");
         if (rises)
         {
-            play.GroundCues.PraiseTheLeave();
+            GroundCues.PraiseTheLeave(play.Rules);
         }
         optimalShotActivationTime = 0;
     }
@@ -181,11 +160,11 @@ public sealed partial class Batting(GroundPlay play)
     private string ClipTowards(int side)
     {
         // A perfect swipe meets every ball, even if it does not get this one into the air.
-        if (CONTROLLER.isSpecialDelivery && !(play.PersonBats && IsPerfect) && BeatenBySpecialDelivery(facedBall, ref side) is { } beaten)
+        if (CONTROLLER.isSpecialDelivery && !(play.PersonBats && IsPerfect) && BeatenBySpecialDelivery(FacedBall, ref side) is { } beaten)
         {
             return beaten;
         }
-        if (IsYorked(facedBall))
+        if (IsYorked(FacedBall))
         {
             MissTheBall();
             return Math.Abs(play.ballSpotAtCreaseLine.Position.X) <= .1f ? "YorkerBall1" : "YorkerBall2";
@@ -195,7 +174,7 @@ public sealed partial class Batting(GroundPlay play)
             return "BouncerNew_02";
         }
         var star = StarBatsmen.NumberOf(Sides.Batting.PlayerList[CONTROLLER.StrikerIndex]);
-        var stroke = new ShotChoice(facedBall, powerShot, star).For(side);
+        var stroke = new ShotChoice(FacedBall, powerShot, star).For(side);
         return stroke.Length == 0 ? "FrontFootDefense05" : stroke;
     }
 
@@ -220,7 +199,7 @@ public sealed partial class Batting(GroundPlay play)
         }
         play.GameModelScript.ScoreBoardScript.ShowBall();
         play.GameModelScript.BattingControlsScript.EnableShot(false);
-        foreach (var slip in play.FieldScan.getSlipArray)
+        foreach (var slip in fieldScan.getSlipArray)
         {
             slip.Get<FielderScript>()!.UpdateExtraAnimationId(2);
         }
@@ -270,4 +249,6 @@ public sealed partial class Batting(GroundPlay play)
         (battingWantedAnimationSpeed, comesAfterTheBall) = (1, 0);
         GetBatsmanTappingStyleId();
     }
+
+    public void ForgetOver() => noOfLoftedShotsInThisOver = 0;
 }

@@ -182,7 +182,7 @@ public sealed partial class Bowling(GroundPlay play)
             play.mainUmpireAnimation.play("NoBall");
         }
         play.GroundCues.CueRelease();
-        play.Batting.SeeTheBall();
+        play.Batting.SeeTheBall(isSlowerBall);
         play.ComputerBatting.GetComputerBattingKeyInput();
         // A player who could leave the match now would face the same ball again.
         play.GameModelScript.ScoreBoardScript.HidePause(true);

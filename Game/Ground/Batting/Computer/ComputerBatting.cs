@@ -24,24 +24,11 @@ public sealed class ComputerBatting(GroundPlay play)
     private const float WideSpot = -.6f;
     private const float StraightSpot = -.3f;
 
-    /// <summary>The computer's player plays at this ball.</summary>
-    public bool aiBatsmanGoAndAttemptTheShot { get; private set; }
-
-    public bool playSafeShot { get; private set; }
-
-    /// <summary>The computer's player misreads this ball, and may miss it.</summary>
-    public bool isDeceived { get; private set; }
-
     /// <summary>What makes this ball hard to read.</summary>
     private MisreadChance misreadChance;
 
-    private int noOfLoftedShotsInThisOver;
-
     /// <summary>He has not yet called for a run on this ball.</summary>
     public bool computerBatsmanNewRunAttempt { get; private set; }
-
-    /// <summary>Drawn for each hit: with one value he runs at a risk.</summary>
-    private int aiRunOutRandomVal;
 
     private int _aiMoveAndPlayCount;
     private bool _isAIBatsmanMoved;
@@ -55,7 +42,7 @@ public sealed class ComputerBatting(GroundPlay play)
     /// <summary>What the bowling player is told of his ball; empty until the computer's bat has met or missed it.</summary>
     public string BowledVerdict => !play.MachineBats || !play.ballHitTheBall && !play.Batting.HasPassedTheBat ? ""
         : Batting.IsLeave(play.Batting.shotPlayed) ? BallWord.LeftAlone
-        : new BowledWord(isDeceived || play.ballHitTheBall && play.Batting.BowlerBoosts ? misreadChance.Reason : null)
+        : new BowledWord(play.Batting.isDeceived || play.ballHitTheBall && play.Batting.BowlerBoosts ? misreadChance.Reason : null)
         {
             IsWellTimed = play.Batting.timingBands.Judge(play.Batting.battingTimingMeter) is Timing.Perfect or Timing.Good or Timing.NiceTry,
             IsMissed = !play.ballHitTheBall,
@@ -95,8 +82,9 @@ public sealed class ComputerBatting(GroundPlay play)
     }
 
     public void moveAIBatsman() => play.Running.MoveStriker(
-        stepsTo < play.Running.StrikerAcross && stepsTo < play.strikerPlace.X, stepsTo > play.Running.StrikerAcross && stepsTo > play.strikerPlace.X,
-        aiBatsmanStep);
+        stepsTo < Math.Min(play.StrikerAcross, play.strikerPlace.X) ? -aiBatsmanStep
+        : stepsTo > Math.Max(play.StrikerAcross, play.strikerPlace.X) ? aiBatsmanStep
+        : 0);
 
     /// <summary>At the release the computer decides how to play the ball.</summary>
     public void GetComputerBattingKeyInput()
@@ -108,7 +96,7 @@ public sealed class ComputerBatting(GroundPlay play)
         stepsTo = null;
         play.FieldScan.GetFieldersAngle();
         play.FieldScan.GetFieldersDistance();
-        var ball = play.Batting.FaceTheBall();
+        var ball = play.Batting.FacedBall;
         var timing = GetAiBallTiming();
         var early = LastPhase < GroundPlay.RemainingBallsLeftSession();
         var isSure = timing.Sure && !(early && Dice.Below(0, 5) > 2);
@@ -123,17 +111,16 @@ public sealed class ComputerBatting(GroundPlay play)
         {
             LoftsSpin = lofts && play.IsSpinner,
         };
-        isDeceived = misreadChance.Happens();
-        var meter = isDeceived ? ComputerTiming.Misread(play.Batting.timingBands) : timing.Meter;
+        var misreads = misreadChance.Happens();
+        var meter = misreads ? ComputerTiming.Misread(play.Batting.timingBands) : timing.Meter;
 
         var direction = ChooseDirection(ball, lofts);
-        aiBatsmanGoAndAttemptTheShot = direction != ComputerDirection.Leave;
-        if (!aiBatsmanGoAndAttemptTheShot)
+        if (direction != ComputerDirection.Leave)
         {
-            return;
+            play.Batting.ShotSelected(
+                lofts, direction, GetRandomSwipeAngle(direction), meter, misreads,
+                playsSafe: !lofts && (Dice.Below(0, 10) <= 8 || ball.Height > .7f && IsGuarded(direction)));
         }
-        play.Batting.ShotSelected(lofts, direction, GetRandomSwipeAngle(direction), meter);
-        playSafeShot = !lofts && (Dice.Below(0, 10) <= 8 || ball.Height > .7f && IsGuarded(direction));
     }
 
     /// <summary>The ball is loose and far from everybody: nobody can run the batsmen out.</summary>
@@ -190,7 +177,7 @@ public sealed class ComputerBatting(GroundPlay play)
     public bool LookForRunByComputerBatsman()
     {
         var toReceiver = GroundPlan.Distance(play.ballTransform.Position, play.throwToGO.Position);
-        var gambles = aiRunOutRandomVal == 2 && toReceiver > LongThrow && GroundPlay.RemainingBallsLeftSession() <= LastPhase
+        var gambles = play.Batting.IsTempting && toReceiver > LongThrow && GroundPlay.RemainingBallsLeftSession() <= LastPhase
             && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
         var isHeld = play.Taking.ballPickedByFielder && !play.isDirectHitDoneInThisBall
             && (!gambles || toReceiver < LongerThrow || play.isFielderthrown);
@@ -220,7 +207,7 @@ public sealed class ComputerBatting(GroundPlay play)
         RequiredRuns = CONTROLLER.TargetToChase - Sides.BattingClub.currentMatchScores,
         FreeHit = play.lineFreeHit,
         BallOfOver = play.GameModelScript.Scorer.currentBall,
-        LoftedThisOver = noOfLoftedShotsInThisOver,
+        LoftedThisOver = play.Batting.noOfLoftedShotsInThisOver,
         CloseFielders = play.FieldScan.aiFielderScanArray.Count,
     }.Decide();
 
@@ -254,19 +241,15 @@ public sealed class ComputerBatting(GroundPlay play)
             .Where(slot => play.FieldScan.fielderDistance[slot] < RingOfGaps).Select(slot => play.FieldScan.fielderAngle[slot]));
     }
 
-    public void OnStroke(bool isLofted) => noOfLoftedShotsInThisOver += isLofted ? 1 : 0;
-
-    public void OnHit() => aiRunOutRandomVal = Dice.Below(0, 40);
-
     public void ForgetOverOfBatting()
     {
-        noOfLoftedShotsInThisOver = _aiMoveAndPlayCount = 0;
+        _aiMoveAndPlayCount = 0;
         _prevBowlingSpotPos = null;
     }
 
     public void ResetComputerBatting()
     {
-        aiBatsmanGoAndAttemptTheShot = playSafeShot = _isAIBatsmanMoved = false;
+        _isAIBatsmanMoved = false;
         computerBatsmanNewRunAttempt = true;
         stepsTo = null;
     }

@@ -6,6 +6,9 @@ public sealed partial class Running
     /// <summary>At this pace his clip steps a metre a second.</summary>
     private const float StepsPerMetre = 1.5f;
 
+    /// <summary>Metres a second that a player moves his striker.</summary>
+    public const float PlayersStep = 1;
+
     /// <summary>Seconds until he sees where the ball will pass.</summary>
     public const float SeesTheLine = .1f;
 
@@ -27,14 +30,7 @@ public sealed partial class Running
     private bool batsmanOnLeftRightMovement;
 
     /// <summary>Metres to the leg side that he has gone since the ball was bowled.</summary>
-    public float approached { get; private set; }
-
-    /// <summary>How far the striker stands to his leg side.</summary>
-    public float StrikerAcross
-    {
-        get => play.ToLeg(play.batsmanTransform.Position.X);
-        private set => play.batsmanTransform.Position = play.batsmanTransform.Position with { X = play.ToLeg(value) };
-    }
+    private float approached;
 
     /// <summary>The bowler runs in: the striker may step across until the ball's way is decided.</summary>
     public void EnableMovement(bool enable)
@@ -46,18 +42,19 @@ public sealed partial class Running
         }
     }
 
-    public void MoveStriker(bool forward, bool backward, float speed)
+    /// <param name="speed">Metres a second to his leg side; 0 lets him stand.</param>
+    public void MoveStriker(float speed)
     {
         if (play.action != GroundAction.BeforeContact)
         {
-            StepAcross(!batsmanCanMoveLeftRight || forward == backward ? 0 : forward ? -speed : speed);
+            StepAcross(batsmanCanMoveLeftRight ? speed : 0);
         }
     }
 
     /// <summary>What he walks before his stroke, the stroke need not carry him.</summary>
     public void ApproachTheBall()
     {
-        var leaves = play.MachineBats && !play.ComputerBatting.aiBatsmanGoAndAttemptTheShot;
+        var leaves = play.MachineBats && !play.Batting.touchDeviceShotInput;
         if (play.Batting.batsmanMadeShot || Clock.Now < play.ballReleasedTime + SeesTheLine || leaves
             || !StrokeMotion.SwingsAtTheBall(play.Batting.shotPlayed))
         {
@@ -66,10 +63,10 @@ public sealed partial class Running
         var missing = WayToTheLine();
         var way = MathF.Sign(missing) * Math.Max(0, Math.Abs(missing) - ReachOfArms);
         way = Math.Clamp(approached + way, -LongestApproach, LongestApproach) - approached;
-        var before = StrikerAcross;
+        var before = play.StrikerAcross;
         // One step of each foot at most, which the feet find by themselves: nobody shuffles with the ball on its way.
-        StrikerAcross = WithinGuard(before + Math.Clamp(way, -ApproachSpeed * Clock.Delta, ApproachSpeed * Clock.Delta));
-        approached += StrikerAcross - before;
+        PutAcross(WithinGuard(before + Math.Clamp(way, -ApproachSpeed * Clock.Delta, ApproachSpeed * Clock.Delta)));
+        approached += play.StrikerAcross - before;
     }
 
     /// <summary>Metres to the leg side to where he would meet the ball at ease.</summary>
@@ -77,17 +74,16 @@ public sealed partial class Running
     {
         if (!play.Batting.batsmanTriggeredShot)
         {
-            return play.ToLeg(play.ballSpotAtCreaseLine.Position.X) + (play.Batting.FaceTheBall().Lifting ? ReachToShortBall : ReachToFullBall) - StrikerAcross;
+            return play.ToLeg(play.ballSpotAtCreaseLine.Position.X) + (play.Batting.FacedBall.Lifting ? ReachToShortBall : ReachToFullBall) - play.StrikerAcross;
         }
         var stroke = ShotVariables.optimalShotTable[play.Batting.shotPlayed];
         return play.ToLeg(play.delivery!.PlaceAfter(stroke.Length).X - play.strikerScript.ContactOf(stroke.Clip).X);
     }
 
-    /// <param name="speed">Metres a second to his leg side; 0 lets him stand.</param>
     private void StepAcross(float speed)
     {
-        var place = WithinGuard(StrikerAcross + speed * Clock.Delta);
-        if (speed == 0 || place == StrikerAcross)
+        var place = WithinGuard(play.StrikerAcross + speed * Clock.Delta);
+        if (speed == 0 || place == play.StrikerAcross)
         {
             StandStill();
             return;
@@ -99,8 +95,10 @@ public sealed partial class Running
             play.strikerScript.crossFadeAnimation(clip);
             play.strikerScript.setAnimationSpeed(Math.Abs(speed) * StepsPerMetre);
         }
-        StrikerAcross = place;
+        PutAcross(place);
     }
+
+    private void PutAcross(float place) => play.batsmanTransform.Position = play.batsmanTransform.Position with { X = play.ToLeg(place) };
 
     private float WithinGuard(float across) => Math.Clamp(across, RHBatsmanForwardLimit.Position.X, RHBatsmanBackwardLimit.Position.X);
 

@@ -98,7 +98,7 @@ public sealed partial class GroundCues
         var isShort = play.ballSpotHeight is >= 1.25f and <= 1.94f && play.GameModelScript.Scorer.currentBall <= 3;
         if (batting.shotPlayed == "WellLeftNormalHeight")
         {
-            PraiseTheLeave();
+            PraiseTheLeave(play.Rules);
         }
         else if (!batting.IsBatAway)
         {
@@ -112,5 +112,5 @@ public sealed partial class GroundCues
     }
 
     /// <summary>In a contest nobody does: each ball is there to be hit.</summary>
-    public void PraiseTheLeave() => Say(play.Rules.HasMilestones ? new Cue(CueEvent.LeftAlone) : null);
+    public static void PraiseTheLeave(MatchRules rules) => Say(rules.HasMilestones ? new Cue(CueEvent.LeftAlone) : null);
 }
