@@ -47,6 +47,8 @@ public abstract partial class FieldOfPlay
 
     public abstract ChosenStroke? ChooseStroke();
 
+    public abstract void touchCancelRun();
+
     public abstract Take ChooseTake(int slot, Take suits);
 
     public abstract bool ChooseVainDives();

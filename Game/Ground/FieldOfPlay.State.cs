@@ -150,6 +150,9 @@ public abstract partial class FieldOfPlay
 
     public abstract bool wideBall { get; }
 
+    /// <summary>The bowler runs in, and where he bowls to is not settled.</summary>
+    public abstract bool userBowlerCanMoveBowlingSpot { get; }
+
     /// <summary>The delivery as it was let go, and when.</summary>
     public abstract DeliveryFlight? delivery { get; }
     public abstract float ballReleasedTime { get; }

@@ -133,7 +133,7 @@ public abstract partial class GroundPlay
 
     public virtual bool ChooseDive() => Running.ChooseDive();
 
-    public virtual void touchCancelRun() => Running.touchCancelRun();
+    public override void touchCancelRun() => Running.touchCancelRun();
 
     public virtual bool ChooseRun() => Running.ChooseRun();
 }

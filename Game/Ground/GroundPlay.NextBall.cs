@@ -59,6 +59,7 @@ public abstract partial class GroundPlay
         Contact.ResetContact();
         Batting.ResetBattingInput();
         Batting.ResetStrokes();
+        Footwork.ResetFootwork();
         PlayerBatting.ResetPlayerBatting();
         ComputerBatting.ResetComputerBatting();
         Running.ResetRunning();

@@ -112,7 +112,7 @@ public sealed class HintTests
             }
         });
         Do(host, input);
-        PlayUntil(host, () => !ground.Running.batsmanCanMoveLeftRight);
+        PlayUntil(host, () => !ground.Footwork.batsmanCanMoveLeftRight);
         Do(host, input);
         Assert.Equal((GroundAction.RunUp, false, told), (ground.action, ground.GameModelScript.BattingControlsScript.isLoftClicked, hint.currentTutorial));
     }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The player as batsman: whatever his mouse, his keys and his buttons ask for, from a step across the crease to the dive home.</summary>
-public sealed class PlayerBatting(GroundPlay play)
+public sealed class PlayerBatting(FieldOfPlay play, Batting batting, Running running)
 {
     /// <summary>A drag so far up or down, and less far across, is a stroke; other ones have the batsman step aside.</summary>
     private const float SwipePixels = 60;
@@ -31,7 +31,7 @@ public sealed class PlayerBatting(GroundPlay play)
     {
         { UserBats: false } => UserAction.None,
         { action: GroundAction.RunUp } => UserAction.Moving,
-        { action: GroundAction.BeforeContact, report: null, Batting.AwaitsStroke: true } => UserAction.Striking,
+        { action: GroundAction.BeforeContact, report: null } when batting.AwaitsStroke => UserAction.Striking,
         _ => UserAction.None,
     };
 
@@ -76,7 +76,7 @@ public sealed class PlayerBatting(GroundPlay play)
         }
         else if (Input.Touch is { Phase: TouchPhase.Ended } ended && IsSwipe(ended.Position - (pressedAt ?? ended.Position)))
         {
-            play.Batting.SwipeTooSoon();
+            batting.SwipeTooSoon();
         }
         if (Input.Touch is not { } touch || Widget.HasTouch)
         {
@@ -139,7 +139,7 @@ public sealed class PlayerBatting(GroundPlay play)
         {
             return;
         }
-        var isClick = Vector2.Distance(start, end) <= (HasClassicControls && !play.Batting.IsLastChance ? 0 : SlipPixels);
+        var isClick = Vector2.Distance(start, end) <= (HasClassicControls && !batting.IsLastChance ? 0 : SlipPixels);
         if (isClick && HasClassicControls)
         {
             return;
@@ -151,13 +151,13 @@ public sealed class PlayerBatting(GroundPlay play)
             return;
         }
         var swipe = Swipe.Of(start, end, CONTROLLER.cameraType == 0);
-        play.Batting.ShotSelected(play.GameModelScript.BattingControlsScript.isLoftClicked, swipe.Sector, swipe.Angle, Moment);
+        batting.ShotSelected(play.GameModelScript.BattingControlsScript.isLoftClicked, swipe.Sector, swipe.Angle, Moment);
     }
 
     /// <summary>A swipe that is still being drawn is played at the last chance, too late as it is, or never.</summary>
     private void GetShotSelected()
     {
-        if (userAction == UserAction.Striking && play.Batting.IsLastChance)
+        if (userAction == UserAction.Striking && batting.IsLastChance)
         {
             GetTheShot(Input.Mouse);
         }
@@ -165,7 +165,7 @@ public sealed class PlayerBatting(GroundPlay play)
 
     private void GetUserBattingKeyboardInput()
     {
-        if (Input.Pressed(Key.S) && play.Batting is { canMakeShot: true, touchDeviceShotInput: false })
+        if (Input.Pressed(Key.S) && batting is { canMakeShot: true, touchDeviceShotInput: false })
         {
             Block();
         }
@@ -174,14 +174,14 @@ public sealed class PlayerBatting(GroundPlay play)
             CancelRun();
         }
         // A key that is already held as bat and ball meet is a call too.
-        var calls = Input.Pressed(Key.D) || (Input.Held(Key.D) && play.Running is { takingRun: false, takeRun: false });
-        if (calls && !play.edgeCatch && play.Running is { canTakeRun: true, CancelRun: false })
+        var calls = Input.Pressed(Key.D) || (Input.Held(Key.D) && running is { takingRun: false, takeRun: false });
+        if (calls && !play.edgeCatch && running is { canTakeRun: true, CancelRun: false })
         {
             play.Run(InitRun(true));
         }
     }
 
-    private void Block() => play.Batting.ShotSelected(isPower: false, ComputerDirection.Block, Batting.StraightBack, Moment);
+    private void Block() => batting.ShotSelected(isPower: false, ComputerDirection.Block, Batting.StraightBack, Moment);
 
     /// <summary>Where the meter stands, or stood when the mouse was let go: in a step the ball goes by half of what is perfect on the hardest level.</summary>
     private float Moment => TimingBands.At(
@@ -191,18 +191,18 @@ public sealed class PlayerBatting(GroundPlay play)
     public IEnumerator<Wait> InitRun(bool run)
     {
         var call = ++runCalls;
-        play.Running.InitRun(run);
+        running.InitRun(run);
         yield return 1;
         yield return new Wait(Until: static () => !Input.Held(Key.D));
         if (call == runCalls)
         {
-            play.Running.InitRun(false);
+            running.InitRun(false);
         }
     }
 
     public void CancelRun() => play.touchCancelRun();
 
-    public void InitDive() => play.Running.InitTakeDive();
+    public void InitDive() => running.InitTakeDive();
 
     public void ResetPlayerBatting()
     {

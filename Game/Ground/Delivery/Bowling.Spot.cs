@@ -227,7 +227,7 @@ public sealed partial class Bowling
         bowlingMark.Settle();
         if (play.MachineBats)
         {
-            play.Running.EnableMovement(play.ComputerBatting.canAIMoveAndPlayTheShot());
+            play.Footwork.EnableMovement(play.ComputerBatting.canAIMoveAndPlayTheShot());
         }
     }
 
@@ -238,7 +238,7 @@ public sealed partial class Bowling
         play.runnerScript._playAnimation(RunnerClip("GettingReady"));
         play.runnerScript.setAnimationSpeed(.9f);
         play.runnerScript.status = BatsmanStatus.GetReady;
-        play.Running.EnableMovement(false);
+        play.Footwork.EnableMovement(false);
         play.Batting.SetStrikerFocusTapping();
         if (!userBowlingSpotSelected)
         {

@@ -116,7 +116,7 @@ public sealed partial class Bowling(GroundPlay play)
         bowlerRunupStatus = 0;
         userBowlerCanMoveBowlingSpot = true;
         FindNewBowlingSpot();
-        play.Running.EnableMovement(true);
+        play.Footwork.EnableMovement(true);
         play.action = GroundAction.RunUp;
     }
 

@@ -40,7 +40,7 @@ public sealed partial class Keeping
             return;
         }
         var seconds = (play.wicketKeeperTransform.Position.Z - AtHisHands - play.ballTransform.Position.Z) / Math.Max(play.horizontalSpeed, 1);
-        if (play.Ball.Hand is not null || seconds <= 0 || Clock.Now < play.ballReleasedTime + Running.SeesTheLine)
+        if (play.Ball.Hand is not null || seconds <= 0 || Clock.Now < play.ballReleasedTime + Footwork.SeesTheLine)
         {
             play.KeeperSeen.Stay();
         }

@@ -14,7 +14,7 @@ public sealed partial class Keeping
 
     private void StepIntoLine()
     {
-        if (play.delivery is not { } ball || Clock.Now < play.ballReleasedTime + Running.SeesTheLine)
+        if (play.delivery is not { } ball || Clock.Now < play.ballReleasedTime + Footwork.SeesTheLine)
         {
             return;
         }

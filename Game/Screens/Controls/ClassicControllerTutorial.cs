@@ -200,7 +200,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         {
             return null;
         }
-        return Ground.Running.batsmanCanMoveLeftRight ? Hint.Position : hasLofted ? null : Hint.Loft;
+        return Ground.Footwork.batsmanCanMoveLeftRight ? Hint.Position : hasLofted ? null : Hint.Loft;
     }
 
     private Hint? OfBowling() => GameModelScript.BowlingControlsScript.action switch

@@ -81,7 +81,7 @@ public sealed class ComputerBatting(GroundPlay play)
         return spot >= StraightSpot && (play.FieldScan.GetLegSideFieldersCount() > 5 || Math.Abs(previous - spot) < .2f) ? 1 : 0;
     }
 
-    public void moveAIBatsman() => play.Running.MoveStriker(
+    public void moveAIBatsman() => play.Footwork.MoveStriker(
         stepsTo < Math.Min(play.StrikerAcross, play.strikerPlace.X) ? -aiBatsmanStep
         : stepsTo > Math.Max(play.StrikerAcross, play.strikerPlace.X) ? aiBatsmanStep
         : 0);

@@ -308,8 +308,8 @@ public sealed partial class Running(GroundPlay play)
 
     public void ResetRunning()
     {
-        takeRun = takingRun = canTakeRun = CancelRun = isTooLate = batsmanCanMoveLeftRight = batsmanOnLeftRightMovement = false;
-        widening = approached = 0;
+        takeRun = takingRun = canTakeRun = CancelRun = isTooLate = false;
+        widening = 0;
         moveMainUmpire = true;
         foreach (var script in new[] { play.strikerScript, play.runnerScript })
         {

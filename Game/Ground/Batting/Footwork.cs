@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>The striker steps across the crease: as he is told before the ball, and towards its line once he sees it.</summary>
-public sealed partial class Running
+/// <summary>The striker's steps across his crease: as he is told before the ball, and towards its line once he sees it.</summary>
+public sealed class Footwork(FieldOfPlay play, Batting batting)
 {
     /// <summary>At this pace his clip steps a metre a second.</summary>
     private const float StepsPerMetre = 1.5f;
@@ -54,9 +54,9 @@ public sealed partial class Running
     /// <summary>What he walks before his stroke, the stroke need not carry him.</summary>
     public void ApproachTheBall()
     {
-        var leaves = play.MachineBats && !play.Batting.touchDeviceShotInput;
-        if (play.Batting.batsmanMadeShot || Clock.Now < play.ballReleasedTime + SeesTheLine || leaves
-            || !StrokeMotion.SwingsAtTheBall(play.Batting.shotPlayed))
+        var leaves = play.MachineBats && !batting.touchDeviceShotInput;
+        if (batting.batsmanMadeShot || Clock.Now < play.ballReleasedTime + SeesTheLine || leaves
+            || !StrokeMotion.SwingsAtTheBall(batting.shotPlayed))
         {
             return;
         }
@@ -72,11 +72,11 @@ public sealed partial class Running
     /// <summary>Metres to the leg side to where he would meet the ball at ease.</summary>
     private float WayToTheLine()
     {
-        if (!play.Batting.batsmanTriggeredShot)
+        if (!batting.batsmanTriggeredShot)
         {
-            return play.ToLeg(play.ballSpotAtCreaseLine.Position.X) + (play.Batting.FacedBall.Lifting ? ReachToShortBall : ReachToFullBall) - play.StrikerAcross;
+            return play.ToLeg(play.ballSpotAtCreaseLine.Position.X) + (batting.FacedBall.Lifting ? ReachToShortBall : ReachToFullBall) - play.StrikerAcross;
         }
-        var stroke = ShotVariables.optimalShotTable[play.Batting.shotPlayed];
+        var stroke = ShotVariables.optimalShotTable[batting.shotPlayed];
         return play.ToLeg(play.delivery!.PlaceAfter(stroke.Length).X - play.strikerScript.ContactOf(stroke.Clip).X);
     }
 
@@ -104,18 +104,24 @@ public sealed partial class Running
 
     private void StandStill()
     {
-        if (!batsmanOnLeftRightMovement || play.Batting.batsmanMadeShot)
+        if (!batsmanOnLeftRightMovement || batting.batsmanMadeShot)
         {
             return;
         }
         batsmanOnLeftRightMovement = false;
-        if (play.Bowling.userBowlerCanMoveBowlingSpot)
+        if (play.userBowlerCanMoveBowlingSpot)
         {
-            play.Batting.SetStrikerTappingIdle();
+            batting.SetStrikerTappingIdle();
         }
         else
         {
-            play.Batting.SetStrikerFocusTapping();
+            batting.SetStrikerFocusTapping();
         }
+    }
+
+    public void ResetFootwork()
+    {
+        batsmanCanMoveLeftRight = batsmanOnLeftRightMovement = false;
+        approached = 0;
     }
 }
