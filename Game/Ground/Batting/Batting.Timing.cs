@@ -104,7 +104,7 @@ public sealed partial class Batting
     /// <param name="SelectedAngle">One of ten directions: 1 is straight, 2 to 5 follow on a right-hander's off side, 6 is behind him.</param>
     /// <param name="timing">On the scale of the meter; else it is timed for where the ball is now.</param>
     /// <param name="misreads">The computer's player may miss the ball.</param>
-    /// <param name="playsSafe">He keeps it away from the fielders.</param>
+    /// <param name="playsSafe">His ball lands short of the fielders.</param>
     public void ShotSelected(
         bool isPower, int SelectedAngle, float swipeAngle, float? timing = null, bool misreads = false, bool playsSafe = false)
     {

@@ -183,7 +183,7 @@ public sealed partial class Bowling(GroundPlay play)
         }
         play.GroundCues.CueRelease();
         play.Batting.SeeTheBall(isSlowerBall);
-        play.ComputerBatting.GetComputerBattingKeyInput();
+        play.ComputerBatting.GetComputerBattingKeyInput(turn.Spin);
         // A player who could leave the match now would face the same ball again.
         play.GameModelScript.ScoreBoardScript.HidePause(true);
         play.action = GroundAction.BeforeContact;

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>The computer as batsman.</summary>
-public sealed class ComputerBatting(GroundPlay play)
+public sealed class ComputerBatting(
+    FieldOfPlay play, BallInPlay ballInPlay, Batting batting, Fielding fielding, FieldScan fieldScan, Footwork footwork, Taking taking)
 {
     private const float aiBatsmanStep = .6f;
 
@@ -40,15 +41,15 @@ public sealed class ComputerBatting(GroundPlay play)
     private float? stepsTo;
 
     /// <summary>What the bowling player is told of his ball; empty until the computer's bat has met or missed it.</summary>
-    public string BowledVerdict => !play.MachineBats || !play.ballHitTheBall && !play.Batting.HasPassedTheBat ? ""
-        : Batting.IsLeave(play.Batting.shotPlayed) ? BallWord.LeftAlone
-        : new BowledWord(play.Batting.isDeceived || play.ballHitTheBall && play.Batting.BowlerBoosts ? misreadChance.Reason : null)
+    public string BowledVerdict => !play.MachineBats || !play.ballHitTheBall && !batting.HasPassedTheBat ? ""
+        : Batting.IsLeave(batting.shotPlayed) ? BallWord.LeftAlone
+        : new BowledWord(batting.isDeceived || play.ballHitTheBall && batting.BowlerBoosts ? misreadChance.Reason : null)
         {
-            IsWellTimed = play.Batting.timingBands.Judge(play.Batting.battingTimingMeter) is Timing.Perfect or Timing.Good or Timing.NiceTry,
+            IsWellTimed = batting.timingBands.Judge(batting.battingTimingMeter) is Timing.Perfect or Timing.Good or Timing.NiceTry,
             IsMissed = !play.ballHitTheBall,
             IsOnPads = play.ballStatus == BallStatus.OnPads,
-            IsEdged = play.Batting.slipShot || play.edgeCatch,
-            IsCaught = play.Contact.savedSummary == "catch",
+            IsEdged = batting.slipShot || play.edgeCatch,
+            IsCaught = play.savedSummary == "catch",
             IsKnown = misreadChance.IsKnown,
         }.Text;
 
@@ -78,25 +79,26 @@ public sealed class ComputerBatting(GroundPlay play)
         {
             return -1;
         }
-        return spot >= StraightSpot && (play.FieldScan.GetLegSideFieldersCount() > 5 || Math.Abs(previous - spot) < .2f) ? 1 : 0;
+        return spot >= StraightSpot && (fieldScan.GetLegSideFieldersCount() > 5 || Math.Abs(previous - spot) < .2f) ? 1 : 0;
     }
 
-    public void moveAIBatsman() => play.Footwork.MoveStriker(
+    public void moveAIBatsman() => footwork.MoveStriker(
         stepsTo < Math.Min(play.StrikerAcross, play.strikerPlace.X) ? -aiBatsmanStep
         : stepsTo > Math.Max(play.StrikerAcross, play.strikerPlace.X) ? aiBatsmanStep
         : 0);
 
     /// <summary>At the release the computer decides how to play the ball.</summary>
-    public void GetComputerBattingKeyInput()
+    /// <param name="spin">Degrees by which it turns where it pitches.</param>
+    public void GetComputerBattingKeyInput(float spin)
     {
         if (!play.MachineBats)
         {
             return;
         }
         stepsTo = null;
-        play.FieldScan.GetFieldersAngle();
-        play.FieldScan.GetFieldersDistance();
-        var ball = play.Batting.FacedBall;
+        fieldScan.GetFieldersAngle();
+        fieldScan.GetFieldersDistance();
+        var ball = batting.FacedBall;
         var timing = GetAiBallTiming();
         var early = LastPhase < GroundPlay.RemainingBallsLeftSession();
         var isSure = timing.Sure && !(early && Dice.Below(0, 5) > 2);
@@ -106,18 +108,18 @@ public sealed class ComputerBatting(GroundPlay play)
             (lofts, timing) = (false, timing.Restrained());
         }
         misreadChance = new MisreadChance(
-            Sides.CurrentBowler.bowlingSkill - Sides.Striker.battingSkill, ball.Length, play.horizontalSpeed, play.Bowling.turn.Spin,
+            Sides.CurrentBowler.bowlingSkill - Sides.Striker.battingSkill, ball.Length, play.horizontalSpeed, spin,
             play.BallMemory.Meet(play.bowlingSpotTransform.Position.Z, play.ToLeg(play.ballSpotAtCreaseLine.Position.X), CONTROLLER.BowlingSpeed))
         {
             LoftsSpin = lofts && play.IsSpinner,
         };
         var misreads = misreadChance.Happens();
-        var meter = misreads ? ComputerTiming.Misread(play.Batting.timingBands) : timing.Meter;
+        var meter = misreads ? ComputerTiming.Misread(batting.timingBands) : timing.Meter;
 
         var direction = ChooseDirection(ball, lofts);
         if (direction != ComputerDirection.Leave)
         {
-            play.Batting.ShotSelected(
+            batting.ShotSelected(
                 lofts, direction, GetRandomSwipeAngle(direction), meter, misreads,
                 playsSafe: !lofts && (Dice.Below(0, 10) <= 8 || ball.Height > .7f && IsGuarded(direction)));
         }
@@ -128,15 +130,15 @@ public sealed class ComputerBatting(GroundPlay play)
     {
         get
         {
-            var ball = play.BallInPlay.Hit;
+            var ball = ballInPlay.Hit;
             var way = ball.DistanceOf(play.ballTransform.Position);
-            var places = play.Fielding.ActiveFielders.Select(fielder => ball.DistanceOf(fielder.ChasePoint));
-            var pickup = PickupAhead.Of(way, play.Fielding.shortestBallPickupDistance, places);
+            var places = fielding.ActiveFielders.Select(fielder => ball.DistanceOf(fielder.ChasePoint));
+            var pickup = PickupAhead.Of(way, fielding.shortestBallPickupDistance, places);
             var backIn = Math.Max(pickup - way, 0) / Math.Max(play.horizontalSpeed, 1) + Throwing.SecondsToThrow
                 + ToStumps(ball.At(pickup)) / Throwing.UsualPace;
             var isFar = backIn > (play.currentBallNoOfRuns == 0 ? SecondsForFirstRun : SecondsForNextRun);
-            var isLoose = !play.edgeCatch && !play.Taking.ballPickedByFielder && (!play.Fielding.stopTheFielders || play.Taking.stoopsOnTheRun);
-            return isLoose && isFar && !play.CancelRun && Clock.Now > play.Batting.shotExecutionTime + SecondsToLookUp;
+            var isLoose = !play.edgeCatch && !taking.ballPickedByFielder && (!fielding.stopTheFielders || taking.stoopsOnTheRun);
+            return isLoose && isFar && !play.CancelRun && Clock.Now > batting.shotExecutionTime + SecondsToLookUp;
         }
     }
 
@@ -160,7 +162,7 @@ public sealed class ComputerBatting(GroundPlay play)
             Sides.Striker.battingSkill);
         if (care.Reaches())
         {
-            play.Batting.ReachForTheBall();
+            batting.ReachForTheBall();
         }
         if (!care.IsWary())
         {
@@ -177,9 +179,9 @@ public sealed class ComputerBatting(GroundPlay play)
     public bool LookForRunByComputerBatsman()
     {
         var toReceiver = GroundPlan.Distance(play.ballTransform.Position, play.throwToGO.Position);
-        var gambles = play.Batting.IsTempting && toReceiver > LongThrow && GroundPlay.RemainingBallsLeftSession() <= LastPhase
+        var gambles = batting.IsTempting && toReceiver > LongThrow && GroundPlay.RemainingBallsLeftSession() <= LastPhase
             && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
-        var isHeld = play.Taking.ballPickedByFielder && !play.isDirectHitDoneInThisBall
+        var isHeld = taking.ballPickedByFielder && !play.isDirectHitDoneInThisBall
             && (!gambles || toReceiver < LongerThrow || play.isFielderthrown);
         var isBehindStumps = play.isKeeperMissActionIntiated
             && GroundPlan.Distance(play.ballTransform.Position, play.stump1.Position) < NearStumps;
@@ -207,20 +209,20 @@ public sealed class ComputerBatting(GroundPlay play)
         RequiredRuns = CONTROLLER.TargetToChase - Sides.BattingClub.currentMatchScores,
         FreeHit = play.lineFreeHit,
         BallOfOver = play.GameModelScript.Scorer.currentBall,
-        LoftedThisOver = play.Batting.noOfLoftedShotsInThisOver,
-        CloseFielders = play.FieldScan.aiFielderScanArray.Count,
+        LoftedThisOver = batting.noOfLoftedShotsInThisOver,
+        CloseFielders = fieldScan.aiFielderScanArray.Count,
     }.Decide();
 
     /// <summary>Whether nobody guards a direction: the deep for a hit in the air, the ring for one along the ground.</summary>
     private bool IsNoManArea(int direction, bool lofts) =>
-        (lofts ? play.FieldScan.outerCircleSegmentFielderAvailableStatus : play.FieldScan.innerCircleSegmentFielderAvailableStatus)[direction] == 0;
+        (lofts ? fieldScan.outerCircleSegmentFielderAvailableStatus : fieldScan.innerCircleSegmentFielderAvailableStatus)[direction] == 0;
 
     /// <summary>A fielder in the ring stands where the ball would go.</summary>
     private bool IsGuarded(int direction)
     {
         for (var slot = 1; slot <= FieldOfPlay.noOfFielders; slot++)
         {
-            if (GroundPlan.Segment(play.FieldScan.fielderAngle[slot]) == direction && play.FieldScan.fielderAngle[slot] is > 120 or < 60
+            if (GroundPlan.Segment(fieldScan.fielderAngle[slot]) == direction && fieldScan.fielderAngle[slot] is > 120 or < 60
                 && GroundPlan.Distance(play.fielderTransform[slot].Position, play.stump1Crease.Position) < RingOfGuards)
             {
                 return true;
@@ -238,7 +240,7 @@ public sealed class ComputerBatting(GroundPlay play)
             return angle;
         }
         return GapSearch.Middle(angle, Enumerable.Range(1, FieldOfPlay.noOfFielders)
-            .Where(slot => play.FieldScan.fielderDistance[slot] < RingOfGaps).Select(slot => play.FieldScan.fielderAngle[slot]));
+            .Where(slot => fieldScan.fielderDistance[slot] < RingOfGaps).Select(slot => fieldScan.fielderAngle[slot]));
     }
 
     public void ForgetOverOfBatting()
