@@ -13,8 +13,8 @@ public sealed partial class Batting
     /// <summary>His lofted stroke got the ball up: it was neither blocked nor edged behind, nor one that stays low.</summary>
     public bool HasLofted { get; private set; }
 
-    /// <summary>Drawn for each hit: after a few the computer's batsmen run at a risk.</summary>
-    public bool IsTempting { get; private set; }
+    /// <summary>Drawn for each hit: with one value the computer's batsmen run at a risk.</summary>
+    public int aiRunOutRandomVal { get; private set; }
 
     public bool BowlerBoosts => checkspecialButton() && play.UserBowls;
 
@@ -51,7 +51,7 @@ public sealed partial class Batting
     {
         SpecialButton();
         var timing = timingBands.Rescale(battingTimingMeter);
-        IsTempting = Dice.Below(0, 40) == 2;
+        aiRunOutRandomVal = Dice.Below(0, 40);
         var edge = EdgeOf(place);
         var isEdged = edge.Happens() && Math.Abs(timing) > BattingControls.btmPerfectValue && place.Y >= LowestEdge;
         var (toKeeper, angle) = isEdged ? edge.ChooseWay(play.IsRightHander) : (false, Shotangle % 360);

@@ -6,6 +6,9 @@ public sealed partial class Batting
     /// <summary>A stroke is asked for.</summary>
     public bool touchDeviceShotInput;
 
+    /// <summary>The computer's player plays at this ball.</summary>
+    public bool aiBatsmanGoAndAttemptTheShot => play.MachineBats && touchDeviceShotInput;
+
     /// <summary>Player or computer wants to loft the ball.</summary>
     public bool powerKeyDown { get; private set; }
 

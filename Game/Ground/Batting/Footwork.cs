@@ -7,7 +7,7 @@ public sealed class Footwork(FieldOfPlay play, Batting batting)
     private const float StepsPerMetre = 1.5f;
 
     /// <summary>Metres a second that a player moves his striker.</summary>
-    public const float PlayersStep = 1;
+    public const float batsmanStep = 1;
 
     /// <summary>Seconds until he sees where the ball will pass.</summary>
     public const float SeesTheLine = .1f;
@@ -54,7 +54,7 @@ public sealed class Footwork(FieldOfPlay play, Batting batting)
     /// <summary>What he walks before his stroke, the stroke need not carry him.</summary>
     public void ApproachTheBall()
     {
-        var leaves = play.MachineBats && !batting.touchDeviceShotInput;
+        var leaves = play.MachineBats && !batting.aiBatsmanGoAndAttemptTheShot;
         if (batting.batsmanMadeShot || Clock.Now < play.ballReleasedTime + SeesTheLine || leaves
             || !StrokeMotion.SwingsAtTheBall(batting.shotPlayed))
         {

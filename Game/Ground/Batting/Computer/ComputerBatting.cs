@@ -179,7 +179,7 @@ public sealed class ComputerBatting(
     public bool LookForRunByComputerBatsman()
     {
         var toReceiver = GroundPlan.Distance(play.ballTransform.Position, play.throwToGO.Position);
-        var gambles = batting.IsTempting && toReceiver > LongThrow && GroundPlay.RemainingBallsLeftSession() <= LastPhase
+        var gambles = batting.aiRunOutRandomVal == 2 && toReceiver > LongThrow && GroundPlay.RemainingBallsLeftSession() <= LastPhase
             && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
         var isHeld = taking.ballPickedByFielder && !play.isDirectHitDoneInThisBall
             && (!gambles || toReceiver < LongerThrow || play.isFielderthrown);
