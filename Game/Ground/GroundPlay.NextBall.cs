@@ -69,7 +69,7 @@ public abstract partial class GroundPlay
         BackingUp.ResetBystanders();
         Celebrations.distanceBetweenUmpireAndFielder(true);
         Throwing.ResetThrowing();
-        Bowling.ResetBowlerFielding();
+        BowlerAtStumps.ResetBowlerFielding();
         Keeping.ResetKeeper();
         Stumping.ResetStumping();
         KeeperAtStumps.ResetKeeperAtStumps();

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>The ball is over the rope: what it counts, how everybody takes it, and the umpire's signal.</summary>
 public sealed class OverTheRope(
-    FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Bowling bowling, GroundCues groundCues,
+    FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, BowlerAtStumps bowlerAtStumps, GroundCues groundCues,
     KeeperAtStumps keeperAtStumps, Running running, Umpiring umpiring)
 {
     /// <summary>Seconds from the umpire's signal to the report.</summary>
@@ -44,7 +44,7 @@ public sealed class OverTheRope(
         groundCues.PlayBoundaryCues();
         play.strikerScript.Rejoice(ballInPlay.IsSix ? "JoyOfSix" : "JoyOfFour", play.stump2Spot);
         play.runnerScript.Rejoice("JoyForPartner", play.batsmanTransform);
-        bowling.RueBoundary();
+        bowlerAtStumps.RueBoundary();
         if (keeperAtStumps.WicketKeeperReachedToStump)
         {
             play.wicketKeeperAnimation.crossFadeCatch("Keeper_PreBowlingIdle02", .1f);

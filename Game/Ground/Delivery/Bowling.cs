@@ -157,8 +157,7 @@ public sealed partial class Bowling(GroundPlay play)
                 bowler.ResetFielderActionVariables();
                 break;
             case 3 when bowler.CanBowlerDoFielding():
-                canActivateBowler = true;
-                play.fielder10Action = BowlerAction.Idle;
+                play.BowlerAtStumps.OnFollowedThrough();
                 break;
             default: return;
         }

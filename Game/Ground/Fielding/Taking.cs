@@ -38,10 +38,9 @@ public sealed partial class Taking(
         fielding.Halt();
     }
 
-    public void Begin(Fielder fielder, Take take, string kind, bool onTheRun = false)
+    private void Begin(Fielder fielder, Take take, string kind, bool onTheRun = false)
     {
-        fielder.activeFielderTypeOfCollection = kind;
-        fielder.BeginTake(play.ChooseTake(fielder.Slot, take), onTheRun);
+        fielder.BeginTake(play.ChooseTake(fielder.Slot, take), kind, onTheRun);
         ballInPlay.KeepPace();
     }
 

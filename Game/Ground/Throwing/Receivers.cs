@@ -5,8 +5,8 @@ namespace Game;
 /// be there as it arrives. Play has them at the stumps all the time (see <see cref="Bystander"/>).
 /// </summary>
 public sealed class Receivers(
-    FieldOfPlay play, Celebrations celebrations, Fielding fielding, KeeperAtStumps keeperAtStumps, Keeping keeping,
-    SeenHands seenHands, Throwing throwing)
+    FieldOfPlay play, BowlerAtStumps bowlerAtStumps, Celebrations celebrations, Fielding fielding, KeeperAtStumps keeperAtStumps,
+    Keeping keeping, SeenHands seenHands)
 {
     // Metres.
     private const float WaitingPlace = 1.9f; // behind the stumps, until the throw comes
@@ -47,7 +47,7 @@ public sealed class Receivers(
         }
         else
         {
-            var place = play.fielder10Action == BowlerAction.ReachedStumps ? throwing.BowlersMark() : bowler.Place;
+            var place = play.fielder10Action == BowlerAction.ReachedStumps ? bowlerAtStumps.BowlersMark() : bowler.Place;
             Receive(new(bowler.Bystander, bowler.Script, place, IsForHim: isBowlers, IsBowlerFree), ball);
         }
         if (!keeping.IsKeepersBall)

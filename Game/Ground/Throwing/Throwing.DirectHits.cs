@@ -156,7 +156,7 @@ public sealed partial class Throwing
     /// <summary>Keeper and bowler go back to their wickets for the next throw.</summary>
     private void BackUpAtStumps()
     {
-        bowling.ReturnToStumps();
+        bowlerAtStumps.ReturnToStumps();
         keeperAtStumps.MoveWicketKeeperToStumps();
     }
 

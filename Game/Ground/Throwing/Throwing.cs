@@ -2,8 +2,8 @@ namespace Game;
 
 /// <summary>A fielder throws the ball to one of the ends.</summary>
 public sealed partial class Throwing(
-    FieldOfPlay play, Appeals appeals, BallEnd ballEnd, BallInPlay ballInPlay, Bowling bowling, Fielding fielding, GroundCues groundCues,
-    KeeperAtStumps keeperAtStumps, Umpiring umpiring)
+    FieldOfPlay play, Appeals appeals, BallEnd ballEnd, BallInPlay ballInPlay, BowlerAtStumps bowlerAtStumps, Fielding fielding,
+    GroundCues groundCues, KeeperAtStumps keeperAtStumps, Umpiring umpiring)
 {
     /// <summary>After so long with the ball he throws, whether the keeper is at the stumps or not.</summary>
     public const float SecondsOfLongestGather = 8;
@@ -18,11 +18,6 @@ public sealed partial class Throwing(
 
     public bool isFielderthrown { get; private set; }
     public SceneObject throwToGO { get; private set; } = play.wicketKeeperTransform;
-
-    private readonly SceneObject
-        stump2Crease = FieldOfPlay.At("Stump2Crease"),
-        fielderLegSideBallStumping = FieldOfPlay.At("FielderLegSideBallStumpingPos"),
-        fielderOffSideBallStumping = FieldOfPlay.At("FielderOffSideBallStumpingPos");
 
     /// <summary>"WicketKeeper" or "Fielder10" once an end is chosen.</summary>
     public string savedThrowTo { get; private set; } = "";
@@ -113,7 +108,7 @@ public sealed partial class Throwing(
         }
         else if (isBowlersEnd)
         {
-            bowling.ExpectThrow(fielder.Place);
+            bowlerAtStumps.ExpectThrow(fielder.Place);
         }
         else
         {
@@ -135,19 +130,12 @@ public sealed partial class Throwing(
     public ChosenThrow ChooseThrow(int slot, bool toBowlersEnd)
     {
         var fielder = play.Fielders[slot];
-        var target = toBowlersEnd ? BowlersMark() : play.wicketKeeperTransform.Position;
+        var target = toBowlersEnd ? bowlerAtStumps.BowlersMark() : play.wicketKeeperTransform.Position;
         var hand = fielder.BallHand.Position;
         var plan = ThrowPlan.ToHands(GroundPlan.Distance(hand, target), hand.Y);
         var shy = DrawShy(fielder, toBowlersEnd);
         return shy == Shy.None ? new(target, plan, shy) : AtStumps(fielder, toBowlersEnd, shy);
     }
-
-    public Vector3 BowlersMark() => bowling.postBattingStumpFielderDirection switch
-    {
-        "offSide" => fielderOffSideBallStumping.Position,
-        "legSide" => fielderLegSideBallStumping.Position,
-        _ => stump2Crease.Position,
-    };
 
     /// <summary>Whoever stands close in front of a long throw ducks under it.</summary>
     private void FieldersDuckDown(Fielder thrower)

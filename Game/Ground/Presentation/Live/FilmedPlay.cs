@@ -98,7 +98,7 @@ public class FilmedPlay(GroundPlay play)
     public SceneObject Receiver => play.throwToGO;
 
     /// <summary>Where he waits for it.</summary>
-    public Vector3 ReceiversPlace => Receiver == Keeper ? Receiver.Position : play.Throwing.BowlersMark();
+    public Vector3 ReceiversPlace => Receiver == Keeper ? Receiver.Position : play.BowlerAtStumps.BowlersMark();
 
     /// <summary>Where somebody backs him up, if anybody does.</summary>
     public Vector3? PlaceBehindReceiver => play.BackingUp.PlaceBehind(Receiver == Keeper ? play.stump1Spot : play.stump2Spot);

@@ -1,7 +1,8 @@
 namespace Game;
 
-/// <summary>The bowler as a fielder, once he has bowled.</summary>
-public sealed partial class Bowling
+/// <summary>The bowler once he has bowled: he goes back to the stumps at his end, and takes what is thrown to him.</summary>
+public sealed class BowlerAtStumps(
+    FieldOfPlay play, Appeals appeals, BallEnd ballEnd, BallInPlay ballInPlay, Batting batting, Fielding fielding, Running running)
 {
     private bool canActivateBowler;
 
@@ -25,21 +26,33 @@ public sealed partial class Bowling
     /// <summary>Metres from the middle of the pitch to a bowler beside his stumps, at least.</summary>
     private const float BesideStumps = .4f;
 
+    private readonly SceneObject
+        stump2Crease = FieldOfPlay.At("Stump2Crease"),
+        fielderLegSideBallStumping = FieldOfPlay.At("FielderLegSideBallStumpingPos"),
+        fielderOffSideBallStumping = FieldOfPlay.At("FielderOffSideBallStumpingPos");
+
     private float bowlerDelayStartTime;
+
+    /// <summary>His last steps are over: he may field.</summary>
+    public void OnFollowedThrough()
+    {
+        canActivateBowler = true;
+        play.fielder10Action = BowlerAction.Idle;
+    }
 
     /// <summary>Nothing to do while he is one of those who chase the ball.</summary>
     public void ActivateBowler()
     {
-        if (!canActivateBowler || (play.Fielding.bowlerCanField && !play.isDirectHitMissed))
+        if (!canActivateBowler || (fielding.bowlerCanField && !play.isDirectHitMissed))
         {
             return;
         }
         switch (play.fielder10Action)
         {
-            case BowlerAction.Idle when play.ballStatus == BallStatus.OnPads && !play.Appeals.lbwAppeal: RunToDeadBall(); break;
+            case BowlerAction.Idle when play.ballStatus == BallStatus.OnPads && !appeals.lbwAppeal: RunToDeadBall(); break;
             case BowlerAction.Run: ReachDeadBall(); break;
             case BowlerAction.PickupAttempt: PickUpDeadBall(); break;
-            case BowlerAction.Idle when play.ballStatus == BallStatus.Hit && !play.Batting.defensePlayed: GoToStumps(); break;
+            case BowlerAction.Idle when play.ballStatus == BallStatus.Hit && !batting.defensePlayed: GoToStumps(); break;
             case BowlerAction.ReachedStumps: RunToMark(); break;
             case BowlerAction.WaitForBall when play.ballOnboundaryLine: Finish(); break;
             case BowlerAction.WaitToCollect: AwaitThrow(); break;
@@ -63,7 +76,8 @@ public sealed partial class Bowling
         {
             // He turns to where he takes it.
             bowler.ChasePoint = ball;
-            play.Taking.Begin(bowler, new Take(TakeClip.Gather), TakeKind.Normal);
+            bowler.BeginTake(play.ChooseTake(bowler.Slot, new Take(TakeClip.Gather)), TakeKind.Normal);
+            ballInPlay.KeepPace();
             play.fielder10Action = BowlerAction.PickupAttempt;
         }
     }
@@ -74,7 +88,7 @@ public sealed partial class Bowling
         {
             play.Ball.Hold(play.BowlerInField.BallHand);
             play.fielder10Action = BowlerAction.PickedUp;
-            play.BallEnd.EndWith(play.BallEnd.EndBall(.8f));
+            ballEnd.EndWith(ballEnd.EndBall(.8f));
         }
     }
 
@@ -87,12 +101,12 @@ public sealed partial class Bowling
             return;
         }
         bowlerDelayStartTime = bowlerDelayStartTime < 0 ? Clock.Now : bowlerDelayStartTime;
-        var isAtOnce = play.ballAngle is > 225 and < 315 && play.BallInPlay.ballTimingFirstBounceDistance < ShortHit;
+        var isAtOnce = play.ballAngle is > 225 and < 315 && ballInPlay.ballTimingFirstBounceDistance < ShortHit;
         if (Clock.Now < bowlerDelayStartTime + (isAtOnce ? 0 : 1))
         {
             return;
         }
-        postBattingStumpFielderDirection = GroundPlan.Bearing(play.stump2Spot.Position, play.Fielding.fielder10FocusGObjToCollectTheBall) switch
+        postBattingStumpFielderDirection = GroundPlan.Bearing(play.stump2Spot.Position, fielding.fielder10FocusGObjToCollectTheBall) switch
         {
             >= 225 and <= 315 => "straightDown",
             >= 90 and < 225 => "offSide",
@@ -120,7 +134,7 @@ public sealed partial class Bowling
     /// <summary>The ball is over the rope: he goes back to his mark, unless he has run after it.</summary>
     public void RueBoundary()
     {
-        if (play.Fielding.bowlerCanField)
+        if (fielding.bowlerCanField)
         {
             return;
         }
@@ -133,10 +147,18 @@ public sealed partial class Bowling
         bowler.TurnTo(bowler.Place + (isBeside ? -Vector3.UnitZ : new Vector3(aside, 0, 0)), TurningAwaySeconds);
     }
 
+    /// <summary>Where he awaits a throw.</summary>
+    public Vector3 BowlersMark() => postBattingStumpFielderDirection switch
+    {
+        "offSide" => fielderOffSideBallStumping.Position,
+        "legSide" => fielderLegSideBallStumping.Position,
+        _ => stump2Crease.Position,
+    };
+
     private void RunToMark()
     {
-        var (bowler, mark) = (play.BowlerInField, play.Throwing.BowlersMark());
-        var hasTime = play.Fielding.shortestBallPickupDistance > LatePickup || play.BallInPlay.ballTimingFirstBounceDistance > LongHit;
+        var (bowler, mark) = (play.BowlerInField, BowlersMark());
+        var hasTime = fielding.shortestBallPickupDistance > LatePickup || ballInPlay.ballTimingFirstBounceDistance > LongHit;
         bowler.RunTo(mark, hasTime ? PaceWithTime : PaceToStumps);
         if (GroundPlan.Distance(bowler.Place, mark) < .05f)
         {
@@ -148,19 +170,19 @@ public sealed partial class Bowling
     {
         play.BowlerInField.SetPace(0);
         play.BowlerInField.Script.CustomCrossFadeAnimation("AwaitThrow", .08f);
-        play.BowlerInField.TurnTo(play.Fielding.fielder10FocusGObjToCollectTheBall, .3f);
+        play.BowlerInField.TurnTo(fielding.fielder10FocusGObjToCollectTheBall, .3f);
         play.fielder10Action = BowlerAction.WaitForBall;
     }
 
     private void AwaitThrow()
     {
         var bowler = play.BowlerInField;
-        if (play.isDirectHitHitted || GroundPlan.Distance(bowler.Place, play.ballTransform.Position) >= play.BallInPlay.Hit.Travel(7))
+        if (play.isDirectHitHitted || GroundPlan.Distance(bowler.Place, play.ballTransform.Position) >= ballInPlay.Hit.Travel(7))
         {
             return;
         }
-        play.Running.StopRunning();
-        play.fielder10Action = play.Appeals.isBatsmanRunOut() || play.Running.IsAnybodyRunning
+        running.StopRunning();
+        play.fielder10Action = appeals.isBatsmanRunOut() || running.IsAnybodyRunning
             ? BowlerAction.CollectTheThrowAndStump
             : BowlerAction.CollectTheThrow;
         bowler.Script.CustomCrossFadeAnimation(play.fielder10Action == BowlerAction.CollectTheThrowAndStump ? "CollectAndStump" : postBattingStumpFielderDirection switch
@@ -176,7 +198,7 @@ public sealed partial class Bowling
         var bowler = play.BowlerInField;
         if (play.Ball.Hand is null)
         {
-            if (!play.Appeals.HasThrowArrived(bowler.Place))
+            if (!appeals.HasThrowArrived(bowler.Place))
             {
                 return;
             }
@@ -187,13 +209,13 @@ public sealed partial class Bowling
         if (play.fielder10Action == BowlerAction.CollectTheThrow)
         {
             play.fielder10Action = BowlerAction.End;
-            play.Running.CountDivedRun();
-            play.BallEnd.EndWith(play.BallEnd.EndBall(1));
+            running.CountDivedRun();
+            ballEnd.EndWith(ballEnd.EndBall(1));
         }
         else if (bowler.Script.IsBowlerStumped())
         {
             play.fielder10Action = BowlerAction.RunOutAppeal;
-            play.Appeals.BreakWicket(play.stump2, "bowler");
+            appeals.BreakWicket(play.stump2, "bowler");
         }
     }
 
