@@ -174,7 +174,7 @@ public abstract partial class ScenePlay
         UmpireBoard.umpireAdGO(false);
         GameModelScript.BattingControlsScript.EnableDive(false);
         GameModelScript.PreviewScreenScript.HideMe();
-        Ground?.Bowling.HideBowlingSpot();
+        Ground?.HideBowlingSpot();
         Ceremony.Begin();
     }
 

@@ -49,6 +49,18 @@ public abstract partial class FieldOfPlay
 
     public abstract void touchCancelRun();
 
+    public abstract bool HidesSpot { get; }
+
+    public abstract bool IsSpotSettled { get; }
+
+    public abstract Vector3 ChooseSpot();
+
+    public abstract BallTurn ChooseTurn();
+
+    public abstract ChosenDelivery ChooseDelivery();
+
+    public abstract void ForgetSix();
+
     public abstract Take ChooseTake(int slot, Take suits);
 
     public abstract bool ChooseVainDives();

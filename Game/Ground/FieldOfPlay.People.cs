@@ -20,6 +20,12 @@ public abstract partial class FieldOfPlay
 
     public Vector3 mainUmpirePlace { get; } = At("MainUmpire").Position;
 
+    /// <summary>1 or 2: how the non-striker stands on this ball.</summary>
+    public int runnerStandingAnimationId { get; protected set; } = 1;
+
+    /// <summary>The non-striker's clip for his way of standing.</summary>
+    public string RunnerClip(string name) => $"Runner{runnerStandingAnimationId}_{name}{(runnerScript.isMirror ? "_Left" : "")}";
+
     /// <summary>How the keeper is seen while play has him elsewhere; a fielder's stands with him.</summary>
     public Bystander KeeperSeen => field ??= new(wicketKeeperTransform, wicketKeeperAnimation);
 

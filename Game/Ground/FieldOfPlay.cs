@@ -98,6 +98,8 @@ public abstract partial class FieldOfPlay : Component
 
     public SceneObject fielder10Transform => fielderTransform[10];
 
+    public void HideBowlingSpot() => bowlingSpotTransform.On = false;
+
     /// <summary>Where the sun stands.</summary>
     public Vector3 SunnySide => GameModelScript.ABDScript?.SunnySide ?? Climate.SunnySide;
 

@@ -67,20 +67,20 @@ public abstract partial class GroundPlay
 
     public virtual BallFlight ChooseDeflection() => Contact.ChooseDeflection();
 
-    public virtual bool HidesSpot => Bowling.HidesSpot;
+    public override bool HidesSpot => Bowling.HidesSpot;
 
     /// <summary>The bowler is so near his crease that his spot stays where it is.</summary>
-    public virtual bool IsSpotSettled => fielderScript[10].CanFreezeTheBowlingSpot();
+    public override bool IsSpotSettled => fielderScript[10].CanFreezeTheBowlingSpot();
 
-    public virtual Vector3 ChooseSpot() => Bowling.ChooseSpot();
+    public override Vector3 ChooseSpot() => Bowling.ChooseSpot();
 
     public virtual void StartBowling() => Bowling.StartBowling();
 
-    public virtual BallTurn ChooseTurn() => Bowling.ChooseTurn();
+    public override BallTurn ChooseTurn() => Bowling.ChooseTurn();
 
-    public virtual void ForgetSix() => Bowling.ForgetSix();
+    public override void ForgetSix() => Bowling.ForgetSix();
 
-    public virtual ChosenDelivery ChooseDelivery() => Bowling.ChooseDelivery();
+    public override ChosenDelivery ChooseDelivery() => Bowling.ChooseDelivery();
 
     public override bool AreShiesUsedUp => Throwing.AreShiesUsedUp;
 

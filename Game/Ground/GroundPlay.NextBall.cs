@@ -30,7 +30,7 @@ public abstract partial class GroundPlay
         CONTROLLER.isSpecialDelivery = CONTROLLER.isSpecialDeliveryHitted = false;
         (currentBatsmanHand, currentBowlerHand) = (CONTROLLER.StrikerHand, CONTROLLER.BowlerHand);
         currentBowlerType = CONTROLLER.BowlerType switch { 0 => "fast", 3 => "medium", _ => "spin" };
-        Bowling.OnNextBall();
+        runnerStandingAnimationId = Dice.ForShow.UpTo(1, 2);
         if (batting == "user")
         {
             bowlerSide = ChooseBowlerSide();
@@ -115,7 +115,7 @@ public abstract partial class GroundPlay
         Formations.resetUmpireAction();
         Bowling.SetBowlerSide();
         Bowling.ResetBall();
-        runnerScript._playAnimation(Bowling.RunnerClip("Idle"));
+        runnerScript._playAnimation(RunnerClip("Idle"));
 
         wicketKeeperTransform.Position = KeeperPlace();
         wicketKeeperTransform.Angles = new Vector3(0, 180, 0);
@@ -201,7 +201,7 @@ public abstract partial class GroundPlay
     {
         Batting.StopPostAnim();
         Cameras.LiveViewOnly(false);
-        runnerScript._playAnimation(Bowling.RunnerClip("Idle"));
+        runnerScript._playAnimation(RunnerClip("Idle"));
     }
 
     /// <summary>A new batsman has walked in: everybody waits for him.</summary>

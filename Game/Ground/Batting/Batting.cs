@@ -145,7 +145,7 @@ public sealed partial class Batting(FieldOfPlay play, BallInPlay ballInPlay, Fie
     {
         batsmanTriggeredShot = true;
         HasLeft?.Invoke();
-        play.bowlingSpotTransform.On = false;
+        play.HideBowlingSpot();
         var rises = play.ballSpotHeight >= 1.4f;
         SetStroke(rises ? "LeaveTheBallBouncer" : "WellLeftNormalHeight");
         if (rises)

@@ -170,10 +170,9 @@ public sealed class BallEnd(FieldOfPlay play, Umpiring umpiring)
     }
 
     /// <summary>A match never hangs: a ball that nobody ends is scored as it stands.</summary>
-    /// <param name="released">When the bowler let it go.</param>
-    public void EndForgottenBall(float released)
+    public void EndForgottenBall()
     {
-        if (report is null && play.ballStatus.Length > 0 && !play.replayModeValue && Clock.Now > released + LongestBall)
+        if (report is null && play.ballStatus.Length > 0 && !play.replayModeValue && Clock.Now > play.ballReleasedTime + LongestBall)
         {
             Log.Fault($"Nobody ended a ball: \"{play.ballStatus}\", keeper \"{play.wicketKeeperStatus}\", bowler \"{play.fielder10Action}\".");
             ReportBall(BallAsItStands);

@@ -70,7 +70,7 @@ public sealed partial class Bowling
         play.bowlerSide = side;
         SetBowlerSide();
         // On his new side the non-striker has the bat in his other hand.
-        play.runnerScript._playAnimation(RunnerClip("Idle"));
+        play.runnerScript._playAnimation(play.RunnerClip("Idle"));
     }
 
     /// <summary>The player sends his bowler to the other side of the stumps.</summary>
@@ -96,8 +96,6 @@ public sealed partial class Bowling
         bowlingMark.Show();
         bowlingSpotSkin.On = !play.HidesSpot;
     }
-
-    public void HideBowlingSpot() => play.bowlingSpotTransform.On = false;
 
     private IEnumerator<Wait> BowlerSideChange(string side)
     {
@@ -181,7 +179,7 @@ public sealed partial class Bowling
     {
         var flight = DeliveryFrom(releaseHand, spot).Flight;
         var ball = flight.PlaceAfter(2 * FieldOfPlay.creaseEdge + Umpiring.BehindCrease + flight.Speed * Clock.Step);
-        return (play.Rules.HasWides && play.ChooseWide(ball)) || (play.Umpiring.IsNextBouncerWide && ball.Y > WideRule.BouncerHeight);
+        return (play.Rules.HasWides && play.ChooseWide(ball)) || (umpiring.IsNextBouncerWide && ball.Y > WideRule.BouncerHeight);
     }
 
     /// <summary>While the bowler runs in, his player moves the spot; S settles it before the run-up does.</summary>
@@ -227,7 +225,7 @@ public sealed partial class Bowling
         bowlingMark.Settle();
         if (play.MachineBats)
         {
-            play.Footwork.EnableMovement(play.ComputerBatting.canAIMoveAndPlayTheShot());
+            footwork.EnableMovement(computerBatting.canAIMoveAndPlayTheShot());
         }
     }
 
@@ -235,11 +233,11 @@ public sealed partial class Bowling
     private void FreezeTheBowlingSpot()
     {
         play.mainUmpireAnimation.crossFade("Umpire_Ready");
-        play.runnerScript._playAnimation(RunnerClip("GettingReady"));
+        play.runnerScript._playAnimation(play.RunnerClip("GettingReady"));
         play.runnerScript.setAnimationSpeed(.9f);
         play.runnerScript.status = BatsmanStatus.GetReady;
-        play.Footwork.EnableMovement(false);
-        play.Batting.SetStrikerFocusTapping();
+        footwork.EnableMovement(false);
+        batting.SetStrikerFocusTapping();
         if (!userBowlingSpotSelected)
         {
             FreezeBowlingSpot();

@@ -49,7 +49,7 @@ public sealed partial class Bowling
         while (true)
         {
             yield return Dice.ForShow.UpTo(5, 8);
-            play.strikerScript.crossFadeAnimation($"{play.Batting.batsmanTappingStyle}_IdleLoopVariation");
+            play.strikerScript.crossFadeAnimation($"{batting.batsmanTappingStyle}_IdleLoopVariation");
         }
     }
 
@@ -59,7 +59,7 @@ public sealed partial class Bowling
         {
             yield return Dice.ForShow.UpTo(8, 10);
             play.runnerScript.setAnimationSpeed(1);
-            play.runnerScript.crossFadeAnimation(RunnerClip($"Idle{Dice.ForShow.UpTo(1, 3)}"));
+            play.runnerScript.crossFadeAnimation(play.RunnerClip($"Idle{Dice.ForShow.UpTo(1, 3)}"));
         }
     }
 }

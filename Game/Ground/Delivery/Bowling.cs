@@ -1,7 +1,9 @@
 namespace Game;
 
 /// <summary>The bowler runs in and lets the ball go.</summary>
-public sealed partial class Bowling(GroundPlay play)
+public sealed partial class Bowling(
+    FieldOfPlay play, BallInPlay ballInPlay, Batting batting, BowlerAtStumps bowlerAtStumps, Celebrations celebrations,
+    ComputerBatting computerBatting, Contact contact, FieldScan fieldScan, Footwork footwork, GroundCues groundCues, Umpiring umpiring)
 {
     public const float batsmanWaitSeconds = .2f;
     public const float bowlerWaitSeconds = .5f;
@@ -21,9 +23,6 @@ public sealed partial class Bowling(GroundPlay play)
     /// <summary>1 turns one way and 2 the other; a left-armer's kinds are exchanged.</summary>
     public int currentBowlerSpinType => play.currentBowlerHand == "left" ? 3 - CONTROLLER.BowlerType : CONTROLLER.BowlerType;
 
-    /// <summary>1 or 2: how the non-striker stands on this ball.</summary>
-    public int runnerStandingAnimationId { get; private set; } = 1;
-
     /// <summary>Metres by which the bowler oversteps.</summary>
     private float bowlerHeelPosForNoBall;
 
@@ -42,6 +41,9 @@ public sealed partial class Bowling(GroundPlay play)
     /// <summary>-1 before the run-up; then the mark of the clip that is waited for.</summary>
     private int bowlerRunupStatus = -1;
 
+    /// <summary>A player who bats has nothing to do until the bowler runs in. Told is how many balls have been bowled in this innings.</summary>
+    public event Action<int>? PlayerWaits;
+
     private SceneObject BowlingHand =>
         (play.currentBowlerHand == "right" ? play.FielderBallReleasePointGOTransform : play.FielderBallLeftReleasePointGOTransform)[10];
 
@@ -52,24 +54,24 @@ public sealed partial class Bowling(GroundPlay play)
     public void StartBowling(float ago = 0)
     {
         StopIdling();
-        play.runnerScript._playAnimation(RunnerClip("GetReady"));
+        play.runnerScript._playAnimation(play.RunnerClip("GetReady"));
         play.mainUmpireAnimation.setSpeed(1);
         play.mainUmpireAnimation.crossFade(play.bowlerSide == "left" ? "Umpire_WatchesLeft" : "Umpire_WatchesRight");
         turn = play.ChooseTurn();
         play.GameModelScript.BoosterScript.interact(play.UserBats);
-        if (play.Batting.checkspecialButton() && play.UserBowls)
+        if (batting.checkspecialButton() && play.UserBowls)
         {
             turn = turn.Boosted(play.IsSpinner);
         }
-        play.FieldScan.AiFieldScan();
-        play.FieldScan.getSlipFielders();
-        play.GroundCues.CueRunUp();
-        play.Celebrations.ResetFielderAnimation();
+        fieldScan.AiFieldScan();
+        fieldScan.getSlipFielders();
+        groundCues.CueRunUp();
+        celebrations.ResetFielderAnimation();
         currentBallStartTime = Clock.Now - ago;
         play.action = GroundAction.BatsmanWaiting;
         if (play.UserBats && !play.PersonFields)
         {
-            play.Cutaways.ShowBeforeBall(Sides.BattingClub.currentMatchBalls);
+            PlayerWaits?.Invoke(Sides.BattingClub.currentMatchBalls);
         }
     }
 
@@ -95,7 +97,7 @@ public sealed partial class Bowling(GroundPlay play)
     {
         if (Clock.Now > currentBallStartTime + batsmanWaitSeconds)
         {
-            play.Batting.SetStrikerPreIdle();
+            batting.SetStrikerPreIdle();
             play.wicketKeeperAnimation.crossFadeCatch($"GetReady{(play.IsSpinner ? "_Spin" : "0")}{Dice.ForShow.UpTo(1, 8)}", .1f);
             play.action = GroundAction.BowlerWaiting;
         }
@@ -103,7 +105,7 @@ public sealed partial class Bowling(GroundPlay play)
 
     public void BowlerWaiting()
     {
-        if (play.GameModelScript.Pause.isGamePaused || play.Cutaways.IsOn || Clock.Now <= currentBallStartTime + bowlerWaitSeconds)
+        if (play.GameModelScript.Pause.isGamePaused || Clock.Now <= currentBallStartTime + bowlerWaitSeconds)
         {
             return;
         }
@@ -116,7 +118,7 @@ public sealed partial class Bowling(GroundPlay play)
         bowlerRunupStatus = 0;
         userBowlerCanMoveBowlingSpot = true;
         FindNewBowlingSpot();
-        play.Footwork.EnableMovement(true);
+        footwork.EnableMovement(true);
         play.action = GroundAction.RunUp;
     }
 
@@ -135,7 +137,7 @@ public sealed partial class Bowling(GroundPlay play)
     public void RunUp()
     {
         BowlerUpdateLoop();
-        play.GroundCues.HearTheRunUp();
+        groundCues.HearTheRunUp();
         checkForLineNoBall();
         UserChangingBowlingSpot();
     }
@@ -157,7 +159,7 @@ public sealed partial class Bowling(GroundPlay play)
                 bowler.ResetFielderActionVariables();
                 break;
             case 3 when bowler.CanBowlerDoFielding():
-                play.BowlerAtStumps.OnFollowedThrough();
+                bowlerAtStumps.OnFollowedThrough();
                 break;
             default: return;
         }
@@ -175,14 +177,14 @@ public sealed partial class Bowling(GroundPlay play)
         }
         ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BallTrail, play.ballTransform.Position);
         play.ForgetSix();
-        play.Contact.ActivateColliders(true);
+        contact.ActivateColliders(true);
         if (play.overStepBall)
         {
             play.mainUmpireAnimation.play("NoBall");
         }
-        play.GroundCues.CueRelease();
-        play.Batting.SeeTheBall(isSlowerBall);
-        play.ComputerBatting.GetComputerBattingKeyInput(turn.Spin);
+        groundCues.CueRelease();
+        batting.SeeTheBall(isSlowerBall);
+        computerBatting.GetComputerBattingKeyInput(turn.Spin);
         // A player who could leave the match now would face the same ball again.
         play.GameModelScript.ScoreBoardScript.HidePause(true);
         play.action = GroundAction.BeforeContact;
@@ -198,7 +200,7 @@ public sealed partial class Bowling(GroundPlay play)
     {
         var (type, pace) = (play.currentBowlerType, CONTROLLER.BowlingSpeed);
         var speed = DeliveryFlight.Pace(type, pace, isSlowerBall || IsSpecialDelivery && CONTROLLER.isSlowBall);
-        var bounce = play.BallInPlay.pitchFactor * (type == "spin"
+        var bounce = ballInPlay.pitchFactor * (type == "spin"
             ? PitchBounce.OfSpecialSpin(
                 PitchBounce.Usual(type), IsSpecialDelivery && CONTROLLER.isTopSpin, IsSpecialDelivery && CONTROLLER.isFlipper)
             : PitchBounce.OfPaceBall(
@@ -213,13 +215,11 @@ public sealed partial class Bowling(GroundPlay play)
         (turn, bounceKept) = (chosen.Turn, chosen.Bounce);
         (bowlerHeelPosForNoBall, play.overStepBall) = (chosen.OverStep, chosen.OverStep > 0);
         delivery = chosen.Flight;
-        play.BallInPlay.OnBowled(delivery, turn, bounceKept);
+        ballInPlay.OnBowled(delivery, turn, bounceKept);
         (play.Trace.currentBallOriginPos, play.Trace.BSpotPos, play.Trace.BSwing) = (hand with { Y = .1f }, spot with { Y = .1f }, turn.Swing);
         (play.ballSpotAtCreaseLine.Position, play.ballSpotAtStump.Position) = (delivery.AtCrease, delivery.AtStumps);
         (ballSpotHeight, ballHeightAtStump) = (delivery.HeightAtCrease, delivery.HeightAtStumps);
     }
-
-    public void OnNextBall() => runnerStandingAnimationId = Dice.ForShow.UpTo(1, 2);
 
     public void OnLeave() => noOfShotsLeft++;
 
@@ -227,17 +227,13 @@ public sealed partial class Bowling(GroundPlay play)
 
     public void ResetDelivery()
     {
-        HideBowlingSpot();
+        play.HideBowlingSpot();
         play.ballTransform.On = true;
         (play.ballTransform.Angles, play.ballSkin.LocalAngles) = (default, default);
         (delivery, turn) = (null, default);
         (bowlerRunupStatus, bowlerHeelPosForNoBall) = (-1, 0);
         isSlowerBall = isNoBallSet = userBowlerCanMoveBowlingSpot = userBowlingSpotSelected = bowlerIsWaiting = false;
     }
-
-    /// <summary>The non-striker's clip for his way of standing.</summary>
-    public string RunnerClip(string name) =>
-        $"Runner{runnerStandingAnimationId}_{name}{(play.runnerScript.isMirror ? "_Left" : "")}";
 
     /// <summary>Nothing sets the game changer of a day, so no match has one.</summary>
     public static bool IsDayOf(int gameChanger) => CONTROLLER.nGameChangersType == gameChanger;

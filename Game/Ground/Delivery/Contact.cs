@@ -95,7 +95,7 @@ public sealed partial class Contact(GroundPlay play)
     /// <summary>The ball goes off the bat, and everybody whom it concerns hears of it.</summary>
     public void TakeHit(BatHit hit)
     {
-        play.Bowling.HideBowlingSpot();
+        play.HideBowlingSpot();
         savedSummary = "connected";
         ActivateColliders(false);
         (play.ballHitWithBatTime, play.ballHitTheBall) = (Clock.Now, true);
@@ -132,13 +132,13 @@ public sealed partial class Contact(GroundPlay play)
 
     private void HitTheBody(string part)
     {
-        play.Bowling.HideBowlingSpot();
+        play.HideBowlingSpot();
         ActivateColliders(false);
         (savedSummary, isBeaten) = ("onPads", true);
         GroundCues.Sound?.PlayNoise(FieldNoise.Pad);
         play.strikerScript.RecoverFromStroke();
         ReactToBlow(part, play.ballTransform.Position.Y);
-        play.runnerScript._playAnimation(play.Bowling.RunnerClip("BacktoIdle"));
+        play.runnerScript._playAnimation(play.RunnerClip("BacktoIdle"));
         play.Ball.Launch(play.ChooseDeflection(), BallStatus.OnPads);
         if (!play.Appeals.AppealForLegBefore() && part is not ("UpperBody" or "Head"))
         {

@@ -2,8 +2,7 @@ namespace Game;
 
 /// <summary>A batsman raises his bat: fifty, a hundred or more.</summary>
 public sealed class Milestones(
-    FieldOfPlay play, Bowling bowling, Cameras cameras, Formations formations, GroundCues groundCues, LiveView liveView,
-    Placement placement)
+    FieldOfPlay play, Cameras cameras, Formations formations, GroundCues groundCues, LiveView liveView, Placement placement)
 {
     /// <summary>Runs from a hundred balls.</summary>
     private const int FastScoring = 125;
@@ -101,7 +100,7 @@ public sealed class Milestones(
             script.resetLayerVal();
         }
         play.runnerTransform.Position = play.runnerInitPosition;
-        play.runnerScript._playAnimation(bowling.RunnerClip("Idle"));
+        play.runnerScript._playAnimation(play.RunnerClip("Idle"));
         play.wicketKeeperTransform.Position = play.KeeperPlace();
         play.wicketKeeperAnimation.play("Idle");
         formations.resetUmpireAction();

@@ -28,7 +28,7 @@ public sealed partial class Umpiring(
             return;
         }
         wideBallChecked = true;
-        play.bowlingSpotTransform.On = false;
+        play.HideBowlingSpot();
         justMissesTheStump = Math.Abs(ball.X) <= WidestMiss && ball.Y < HighestMiss && play.savedSummary.Length == 0;
         wideBall = play.Rules.HasWides && play.ChooseWide(ball);
         if (wideBall)

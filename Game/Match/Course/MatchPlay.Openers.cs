@@ -61,7 +61,7 @@ public abstract partial class MatchPlay
             MatchCues.PlayNewInningsCommentary(ChooseWelcome());
         }
         DressOpeners();
-        Play?.Bowling.HideBowlingSpot();
+        Play?.HideBowlingSpot();
         SendOpeners();
     }
 

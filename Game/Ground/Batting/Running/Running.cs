@@ -128,7 +128,7 @@ public sealed partial class Running(GroundPlay play)
             && (play.ballStatus == BallStatus.Hit || play.ballTransform.Position.Z > play.stump1Crease.Position.Z))
         {
             play.runnerScript.status = play.strikerScript.status = BatsmanStatus.BackToCrease;
-            play.runnerScript._playAnimation(play.Bowling.RunnerClip("BacktoIdle"));
+            play.runnerScript._playAnimation(play.RunnerClip("BacktoIdle"));
         }
     }
 

@@ -124,7 +124,7 @@ public sealed class Playback(
         dressing.switchOffLedLights();
         Clock.Scale = 1;
         cameras.LiveViewOnly(false);
-        play.bowlingSpotTransform.On = false;
+        play.HideBowlingSpot();
         (play.replayCamera.Enabled, play.replayCamera.Focus) = (true, null);
         if (ThirdUmpire.IsReferred || play.fielderAppealForRunOut)
         {
