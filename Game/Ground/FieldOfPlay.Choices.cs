@@ -22,6 +22,14 @@ public abstract partial class FieldOfPlay
 
     public abstract void FilmSignal();
 
+    public abstract SceneObject? ChooseContact();
+
+    public abstract BatHit ChooseHit(Vector3 place);
+
+    public abstract BallFlight? ChooseGlance();
+
+    public abstract BallFlight ChooseDeflection();
+
     public abstract bool ChooseWide(Vector3 ball);
 
     public abstract int? ChooseRunOut();
@@ -46,6 +54,10 @@ public abstract partial class FieldOfPlay
     public abstract float ChoosePace();
 
     public abstract ChosenStroke? ChooseStroke();
+
+    public abstract bool ChooseRun();
+
+    public abstract bool ChooseDive();
 
     public abstract void touchCancelRun();
 

@@ -53,19 +53,19 @@ public abstract partial class GroundPlay
 
     public virtual int ChooseStep() => PlayerBatting.ChooseStep();
 
-    public virtual BatHit ChooseHit(Vector3 place) => Batting.ChooseHit(place);
+    public override BatHit ChooseHit(Vector3 place) => Batting.ChooseHit(place);
 
     public override IEnumerator<Wait> SignalBoundary() => OverTheRope.SignalBoundary();
 
     public override void ReactToBoundary() => OverTheRope.ReactToBoundary();
 
-    public virtual SceneObject? ChooseContact() => Contact.ChooseContact();
+    public override SceneObject? ChooseContact() => Contact.ChooseContact();
 
-    public virtual BallFlight? ChooseGlance() => Contact.ChooseGlance();
+    public override BallFlight? ChooseGlance() => Contact.ChooseGlance();
 
     public override bool ChooseLegBefore(float height, float across) => Appeals.ChooseLegBefore(height, across);
 
-    public virtual BallFlight ChooseDeflection() => Contact.ChooseDeflection();
+    public override BallFlight ChooseDeflection() => Contact.ChooseDeflection();
 
     public override bool HidesSpot => Bowling.HidesSpot;
 
@@ -131,9 +131,9 @@ public abstract partial class GroundPlay
 
     public override KeeperStance ChooseStance() => KeeperAtStumps.ChooseStance();
 
-    public virtual bool ChooseDive() => Running.ChooseDive();
+    public override bool ChooseDive() => Running.ChooseDive();
 
     public override void touchCancelRun() => Running.touchCancelRun();
 
-    public virtual bool ChooseRun() => Running.ChooseRun();
+    public override bool ChooseRun() => Running.ChooseRun();
 }

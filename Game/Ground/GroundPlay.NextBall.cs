@@ -62,6 +62,7 @@ public abstract partial class GroundPlay
         Footwork.ResetFootwork();
         PlayerBatting.ResetPlayerBatting();
         ComputerBatting.ResetComputerBatting();
+        ComputerRunner.ResetComputerRunner();
         Running.ResetRunning();
         Fielding.ResetFielding();
         Taking.ResetTakes();

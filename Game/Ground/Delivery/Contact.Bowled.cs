@@ -14,7 +14,7 @@ public sealed partial class Contact
         GroundCues.CueBowled(isOut);
         if (isOut)
         {
-            play.Celebrations.CelebrateWith(play.fielder10Transform);
+            celebrations.CelebrateWith(play.fielder10Transform);
             play.mainUmpireAnimation.setSpeed(1);
             play.mainUmpireAnimation.play(Dice.ForShow.Below(0, 25) switch { < 9 => "Out", < 17 => "Out2", _ => "Out3" });
         }

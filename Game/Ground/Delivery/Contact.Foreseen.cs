@@ -12,7 +12,7 @@ public sealed partial class Contact
     /// <summary>Play decides only as the ball is at the pads, when a bat can no longer swerve. It counts on the bat without that.</summary>
     public void LeadTheBatPast()
     {
-        if (!play.Batting.batsmanMadeShot || Batting.IsLeave(play.Batting.shotPlayed) || play.Batting.IsPlayedWell || !play.strikerScript.IsSwinging)
+        if (!batting.batsmanMadeShot || Batting.IsLeave(batting.shotPlayed) || batting.IsPlayedWell || !play.strikerScript.IsSwinging)
         {
             return;
         }
@@ -61,7 +61,7 @@ public sealed partial class Contact
             }
             way.Add(SeenFromBat(next, step + 1));
         }
-        return play.Batting.batRadius > 0 ? [] : way;
+        return batting.batRadius > 0 ? [] : way;
 
         Vector3 After(int step, float further = 0) => ball + delivery.PlaceAfter(Way(step) + further) - delivery.PlaceAfter(gone);
 

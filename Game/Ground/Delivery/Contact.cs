@@ -1,7 +1,9 @@
 namespace Game;
 
 /// <summary>What the delivery meets: bat, body or stumps.</summary>
-public sealed partial class Contact(GroundPlay play)
+public sealed partial class Contact(
+    FieldOfPlay play, Appeals appeals, Batting batting, Celebrations celebrations, Fielding fielding, Keeping keeping, Running running,
+    Umpiring umpiring)
 {
     /// <summary>Metres before the ball in which it meets something in the next step.</summary>
     public const float Reach = .6f;
@@ -55,11 +57,11 @@ public sealed partial class Contact(GroundPlay play)
         if (Scene.Current.Cast(ball, GroundPlan.Direction(play.ballAngle), Reach, InterfaceLayer) is { } hit)
         {
             var met = hit.Collider.Owner;
-            return met == play.batCollider || body.Contains(met.Name) && play.Batting.IsPlayedWell ? BatInTime : met;
+            return met == play.batCollider || body.Contains(met.Name) && batting.IsPlayedWell ? BatInTime : met;
         }
         // A ball that was played well never gets past the bat. After a late start the bat is there only at the last moment.
-        var latest = play.Batting.battingWantedAnimationSpeed < Batting.TooLate ? Math.Min(play.Batting.meeting.Z, LatestContact) : LatestContact;
-        if (play.Batting.IsPlayedWell && ball.Z > latest)
+        var latest = batting.battingWantedAnimationSpeed < Batting.TooLate ? Math.Min(batting.meeting.Z, LatestContact) : LatestContact;
+        if (batting.IsPlayedWell && ball.Z > latest)
         {
             return BatInTime;
         }
@@ -67,13 +69,13 @@ public sealed partial class Contact(GroundPlay play)
         {
             return stump1Collider;
         }
-        return ball.Z < play.batCollider.Position.Z && Vector3.Distance(ball, play.batCollider.Position) < play.Batting.batRadius
-            && !play.Batting.IsYorkedStroke ? BatInTime : null;
+        return ball.Z < play.batCollider.Position.Z && Vector3.Distance(ball, play.batCollider.Position) < batting.batRadius
+            && !batting.IsYorkedStroke ? BatInTime : null;
     }
 
     /// <summary>A bat that is lifted away, or comes much too late, meets nothing.</summary>
     private SceneObject? BatInTime =>
-        (play.Batting.battingWantedAnimationSpeed < Batting.TooLate || play.Batting.IsPlayedWell) && !play.Batting.IsBatAway ? play.batCollider : null;
+        (batting.battingWantedAnimationSpeed < Batting.TooLate || batting.IsPlayedWell) && !batting.IsBatAway ? play.batCollider : null;
 
     private void OnCustomTriggerEnter(SceneObject met)
     {
@@ -99,11 +101,11 @@ public sealed partial class Contact(GroundPlay play)
         savedSummary = "connected";
         ActivateColliders(false);
         (play.ballHitWithBatTime, play.ballHitTheBall) = (Clock.Now, true);
-        play.Running.OfferRuns(hit.Flight.Angle);
-        play.Batting.BallTiming(hit);
-        play.Umpiring.OnHit();
-        play.Keeping.OnHit();
-        play.Fielding.GoForTheBall();
+        running.OfferRuns(hit.Flight.Angle);
+        batting.BallTiming(hit);
+        umpiring.OnHit();
+        keeping.OnHit();
+        fielding.GoForTheBall();
         play.action = GroundAction.AfterContact;
     }
 
@@ -124,7 +126,7 @@ public sealed partial class Contact(GroundPlay play)
         savedSummary = "bowled";
         var (x, way) = (play.ballTransform.Position.X, play.Ball.Flight);
         play.After(play.seenBall.FlyOn(WayTo(play.stump1) - BallArc.BallRadius),
-            () => play.Appeals.StumpAnimation(play.stump1, x));
+            () => appeals.StumpAnimation(play.stump1, x));
         play.Ball.Launch(way with { Angle = way.Angle - 200 * x, Speed = way.Speed * .3f, PhaseRate = way.PhaseRate * 1.5f }, BallStatus.Bowled);
         play.strikerScript.setAnimationSpeed(1);
         ReactToBowled(isOut: !play.lineFreeHit && !play.overStepBall);
@@ -140,13 +142,13 @@ public sealed partial class Contact(GroundPlay play)
         ReactToBlow(part, play.ballTransform.Position.Y);
         play.runnerScript._playAnimation(play.RunnerClip("BacktoIdle"));
         play.Ball.Launch(play.ChooseDeflection(), BallStatus.OnPads);
-        if (!play.Appeals.AppealForLegBefore() && part is not ("UpperBody" or "Head"))
+        if (!appeals.AppealForLegBefore() && part is not ("UpperBody" or "Head"))
         {
             GroundCues.CueBlow(hurts: false);
             if (play.ChooseGlance() is { } glance)
             {
                 play.Ball.Launch(glance, BallStatus.Bowling);
-                play.Keeping.MissBall();
+                keeping.MissBall();
             }
         }
     }
@@ -160,7 +162,7 @@ public sealed partial class Contact(GroundPlay play)
     /// How the ball runs on off the pads to the leg side, where leg byes can be taken; null where it drops dead. Off the computer's
     /// it always does, for its batsmen would not run.
     /// </summary>
-    public BallFlight? ChooseGlance() => !play.MachineBats && play.Batting.IsStroke && Dice.Real(0, 100) < GlancesOff
+    public BallFlight? ChooseGlance() => !play.MachineBats && batting.IsStroke && Dice.Real(0, 100) < GlancesOff
         ? play.Ball.Flight with { Angle = 90 - play.ToLeg(Dice.Real(25, 60)), Speed = play.delivery!.Speed * Dice.Real(.5f, .7f) }
         : null;
 

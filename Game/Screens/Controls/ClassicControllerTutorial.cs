@@ -194,7 +194,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         }
         if (Ground.action == GroundAction.AfterContact)
         {
-            return Ground.Running.InvitesToRun ? Hint.Run : null;
+            return Ground.ComputerRunner.InvitesToRun ? Hint.Run : null;
         }
         if (isNew || hasHeld || Ground.action != GroundAction.RunUp)
         {

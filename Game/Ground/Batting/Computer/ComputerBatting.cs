@@ -2,22 +2,11 @@ namespace Game;
 
 /// <summary>The computer as batsman.</summary>
 public sealed class ComputerBatting(
-    FieldOfPlay play, BallInPlay ballInPlay, Batting batting, Fielding fielding, FieldScan fieldScan, Footwork footwork, Taking taking)
+    FieldOfPlay play, Batting batting, FieldScan fieldScan, Footwork footwork)
 {
     private const float aiBatsmanStep = .6f;
 
-    // Seconds.
-    private const float SecondsToLookUp = 1; // from the start of his stroke until he has seen where the ball goes
-    private const float SecondsForFirstRun = 3.5f; // that they want until the ball is back
-    private const float SecondsForNextRun = 3.9f;
-
-    // Metres that the ball has to go to where it is thrown.
-    private const float LongThrow = 35; // towards the end he gambles on it
-    private const float LongerThrow = 45; // even once a fielder has the ball
-    private const float LongWayAfterShy = 40;
-
     // Metres.
-    private const float NearStumps = 45; // a ball that the keeper let through is too near for a run
     private const float RingOfGuards = 30; // from the crease
     private const float RingOfGaps = 40; // from the bat
 
@@ -27,9 +16,6 @@ public sealed class ComputerBatting(
 
     /// <summary>What makes this ball hard to read.</summary>
     private MisreadChance misreadChance;
-
-    /// <summary>He has not yet called for a run on this ball.</summary>
-    public bool computerBatsmanNewRunAttempt { get; private set; }
 
     private int _aiMoveAndPlayCount;
     private bool _isAIBatsmanMoved;
@@ -54,7 +40,7 @@ public sealed class ComputerBatting(
         }.Text;
 
     /// <summary>From how many balls before the end on an innings is in its last phase.</summary>
-    private int LastPhase => CONTROLLER.totalOvers switch { 20 => 12, 30 => 18, 50 => 30, _ => 20 };
+    public static int LastPhase => CONTROLLER.totalOvers switch { 20 => 12, 30 => 18, 50 => 30, _ => 20 };
 
     /// <summary>The spot is settled: whether the striker steps across to it, which he does at most twice an over.</summary>
     public bool canAIMoveAndPlayTheShot()
@@ -125,26 +111,6 @@ public sealed class ComputerBatting(
         }
     }
 
-    /// <summary>The ball is loose and far from everybody: nobody can run the batsmen out.</summary>
-    public bool IsRunSafe
-    {
-        get
-        {
-            var ball = ballInPlay.Hit;
-            var way = ball.DistanceOf(play.ballTransform.Position);
-            var places = fielding.ActiveFielders.Select(fielder => ball.DistanceOf(fielder.ChasePoint));
-            var pickup = PickupAhead.Of(way, fielding.shortestBallPickupDistance, places);
-            var backIn = Math.Max(pickup - way, 0) / Math.Max(play.horizontalSpeed, 1) + Throwing.SecondsToThrow
-                + ToStumps(ball.At(pickup)) / Throwing.UsualPace;
-            var isFar = backIn > (play.currentBallNoOfRuns == 0 ? SecondsForFirstRun : SecondsForNextRun);
-            var isLoose = !play.edgeCatch && !taking.ballPickedByFielder && (!fielding.stopTheFielders || taking.stoopsOnTheRun);
-            return isLoose && isFar && !play.CancelRun && Clock.Now > batting.shotExecutionTime + SecondsToLookUp;
-        }
-    }
-
-    private float ToStumps(Vector3 place) =>
-        Math.Min(GroundPlan.Distance(place, play.stump1Spot.Position), GroundPlan.Distance(place, play.stump2Spot.Position));
-
     private int ChooseDirection(FacedBall ball, bool lofts)
     {
         var special = CONTROLLER.isSpecialDelivery;
@@ -173,22 +139,6 @@ public sealed class ComputerBatting(
             return ComputerDirection.Block;
         }
         return Math.Abs(play.ballSpotAtStump.Position.X) > .25f ? ComputerDirection.Leave : direction;
-    }
-
-    /// <summary>Whether a run is called: while the ball is far from everybody, and towards the end now and then a risky one.</summary>
-    public bool LookForRunByComputerBatsman()
-    {
-        var toReceiver = GroundPlan.Distance(play.ballTransform.Position, play.throwToGO.Position);
-        var gambles = batting.aiRunOutRandomVal == 2 && toReceiver > LongThrow && GroundPlay.RemainingBallsLeftSession() <= LastPhase
-            && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
-        var isHeld = taking.ballPickedByFielder && !play.isDirectHitDoneInThisBall
-            && (!gambles || toReceiver < LongerThrow || play.isFielderthrown);
-        var isBehindStumps = play.isKeeperMissActionIntiated
-            && GroundPlan.Distance(play.ballTransform.Position, play.stump1.Position) < NearStumps;
-        var runs = !isHeld && !isBehindStumps
-            && (gambles || IsRunSafe || play.isDirectHitDoneInThisBall && toReceiver > LongWayAfterShy);
-        computerBatsmanNewRunAttempt &= !runs;
-        return runs;
     }
 
     /// <summary>Success makes him better than he is, but balls without a run never make him worse.</summary>
@@ -252,7 +202,6 @@ public sealed class ComputerBatting(
     public void ResetComputerBatting()
     {
         _isAIBatsmanMoved = false;
-        computerBatsmanNewRunAttempt = true;
         stepsTo = null;
     }
 }

@@ -20,10 +20,6 @@ public sealed partial class Running
     private bool HasSetOffOnly => play.runnerScript.status == BatsmanStatus.Run && !CancelRun
         && play.batsmanTransform.Position.Z * (play.currentBallNoOfRuns % 2 == 0 ? 1 : -1) > 0;
 
-    /// <summary>There is a run to be had: the ball will neither reach a fielder soon nor the rope.</summary>
-    public bool InvitesToRun =>
-        canTakeRun && !takingRun && play.ComputerBatting.IsRunSafe && play.Fielding.shortestBallPickupDistance <= GroundCues.OutOfReach;
-
     /// <summary>The ball is in the field.</summary>
     /// <param name="way">Where it goes, in degrees: the main umpire will run clear to that side.</param>
     public void OfferRuns(float way)
@@ -39,14 +35,8 @@ public sealed partial class Running
         disableRunCancelBtn();
     }
 
-    /// <summary>In each step the computer's batsmen call for a run or not.</summary>
-    public void AskForRun()
-    {
-        if (play.MachineBats && canTakeRun)
-        {
-            takeRun = play.ComputerBatting.LookForRunByComputerBatsman();
-        }
-    }
+    /// <summary>The computer's batsmen call for a run, or no longer do.</summary>
+    public void Call(bool run) => takeRun = run;
 
     /// <summary>The player's call, which is withdrawn after a second. Nobody runs while the ball arrives where it is thrown.</summary>
     public void InitRun(bool run)
@@ -126,7 +116,7 @@ public sealed partial class Running
     private void showRunInterface(bool stands)
     {
         play.GameModelScript.BattingControlsScript.EnableRun(stands && !IsAnybodyDown);
-        play.GameModelScript.BattingControlsScript.EnableCancelRun(!stands && !play.BallInPlay.IsLeaving);
+        play.GameModelScript.BattingControlsScript.EnableCancelRun(!stands && !ballInPlay.IsLeaving);
     }
 
     public void disableRunCancelBtn()

@@ -5,7 +5,7 @@ namespace Game;
 /// run. What happens on the way to the striker's end stands in the status of the non-striker's driver, the other way in
 /// that of the striker's.
 /// </summary>
-public sealed partial class Running(GroundPlay play)
+public sealed partial class Running(FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Batting batting)
 {
     // Metres from the middle of the pitch: where they stretch for the crease, where a run is made, and where a batsman who was sent back is home.
     private const float ArrivalZ = 6.55f;
@@ -38,6 +38,9 @@ public sealed partial class Running(GroundPlay play)
 
     /// <summary>Degrees from the pitch: to where the umpire sees the crease from the side.</summary>
     private const float WayOfUmpire = 53;
+
+    /// <summary>There may be another one.</summary>
+    public event Action? RunIsMade;
 
     public bool canTakeRun { get; private set; }
     public bool CancelRun { get; private set; }
@@ -84,7 +87,7 @@ public sealed partial class Running(GroundPlay play)
         }
         BackToCrease();
         ComeBackFromLateRun();
-        if (canTakeRun && play.BallEnd.IsWon)
+        if (canTakeRun && ballEnd.IsWon)
         {
             // A wide or a no-ball may have won the match before anybody runs.
             StopRunning();
@@ -134,7 +137,7 @@ public sealed partial class Running(GroundPlay play)
 
     private void SetOff()
     {
-        play.Batting.StopPostAnim();
+        batting.StopPostAnim();
         runsBefore = play.currentBallNoOfRuns;
         var batsmanToBowler = runsBefore % 2 == 0;
         (striker, nonStriker) = batsmanToBowler ? (play.batsmanTransform, play.runnerTransform) : (play.runnerTransform, play.batsmanTransform);
@@ -247,13 +250,13 @@ public sealed partial class Running(GroundPlay play)
             return;
         }
         CountRun();
-        if (play.BallEnd.IsWon)
+        if (ballEnd.IsWon)
         {
             StopRunning();
         }
         else
         {
-            takeRun |= play.MachineBats && canTakeRun && !play.ComputerBatting.computerBatsmanNewRunAttempt && play.ComputerBatting.IsRunSafe;
+            RunIsMade?.Invoke();
         }
     }
 
@@ -300,7 +303,7 @@ public sealed partial class Running(GroundPlay play)
 
     /// <summary>The computer's batsmen watch a big hit for a moment before they run.</summary>
     private bool IsPowerShotWatched() =>
-        play.MachineBats && play.Batting.powerShot && play.ballHitTheBall && Clock.Now < play.ballHitWithBatTime + WatchedSeconds;
+        play.MachineBats && batting.powerShot && play.ballHitTheBall && Clock.Now < play.ballHitWithBatTime + WatchedSeconds;
 
     private static bool IsHome(BatsmanPlay way) => way.status is BatsmanStatus.BackToCrease or BatsmanStatus.ComeToHalt or BatsmanStatus.MoveTowards;
 
