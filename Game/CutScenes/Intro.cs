@@ -53,7 +53,8 @@ public sealed class Intro : Component, IMatchIntro
         if (Ground is { } ground)
         {
             CutScenesScript.Stage.LeaveStage();
-            (ground.introCamera.Enabled, ground.action) = (false, GroundAction.Waiting);
+            ground.introCamera.Enabled = false;
+            ground.StandBy();
             // The last view stays on for one more picture.
             After(0, ground.Placement.ResetFielders);
         }

@@ -143,7 +143,7 @@ public abstract partial class ScenePlay
         overOfInterlude = PresentOver;
         Occasions.showNewBatsmanCutscene &= scene.Name != "BatsmanStretch";
         // A ball without a replay would be played on behind it, and carry people out of the picture.
-        Ground?.action = GroundAction.Parked;
+        Ground?.Park();
         Stage.Play(scene, bowlNextBall);
     }
 

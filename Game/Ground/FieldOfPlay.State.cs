@@ -14,9 +14,6 @@ public abstract partial class FieldOfPlay
 
     public const int noOfFielders = GroundFigures.Fielders;
 
-    /// <summary>What play does in each step; see <see cref="GroundAction"/>.</summary>
-    public int action = GroundAction.Parked;
-
     /// <summary>What the bowler does once he has bowled; see <see cref="BowlerAction"/>.</summary>
     public string fielder10Action = BowlerAction.None;
 
@@ -94,18 +91,18 @@ public abstract partial class FieldOfPlay
 
     public bool IsCatchAllowed => !overStepBall && !lineFreeHit;
 
-    // What one of them keeps and all others see.
+    // What one of them keeps and all others see; GroundPlay.Facts.cs tells who.
 
     /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
     public abstract bool replayModeValue { get; }
 
-    /// <summary>The keeper has taken the bails off, and the striker may be out of his ground.</summary>
+    /// <summary>The keeper has taken the bails off while the striker may be out of his ground.</summary>
     public abstract bool isStumpingAppeal { get; }
 
-    /// <summary>He may still take the edge, so nobody else goes for it.</summary>
+    /// <summary>The keeper may still take the edge, so nobody else goes for it.</summary>
     public abstract bool canKeeperCollectBall { get; }
 
-    /// <summary>The ball has got past him.</summary>
+    /// <summary>The ball has got past the keeper.</summary>
     public abstract bool isKeeperMissActionIntiated { get; }
 
     /// <summary>How the live ball went on: "connected", "onPads", "bowled", later "catch".</summary>

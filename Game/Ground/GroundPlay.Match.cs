@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The ground as the match sees it.</summary>
 public abstract partial class GroundPlay : IMatchGround
 {
-    int IMatchGround.action { set => action = value; }
-
     string IMatchGround.bowlerSide => bowlerSide;
 
     bool IMatchGround.ballReleased => ballStatus.Length > 0;

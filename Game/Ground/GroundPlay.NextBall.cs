@@ -87,11 +87,15 @@ public abstract partial class GroundPlay
             // A free hit is told of the ball that comes now.
             AnimationManager.GiveWay();
         }
-        action = playIntro ? GroundAction.Waiting : GroundAction.ZoomToBowler;
         LiveView.ShowPitch();
         if (playIntro)
         {
+            StandBy();
             overTheGround.Take(mainCamera);
+        }
+        else
+        {
+            BeginBall();
         }
         Bowling.StartIdling();
     }

@@ -9,9 +9,6 @@ public interface IMatchGround
     /// <summary>The ball's way, for the charts between overs.</summary>
     BallTrace Trace { get; }
 
-    /// <summary>What the ground does in each step; see <see cref="GroundAction"/>.</summary>
-    int action { set; }
-
     /// <summary>"left" or "right": the side from which the bowler runs in.</summary>
     string bowlerSide { get; }
 
@@ -39,6 +36,15 @@ public interface IMatchGround
 
     /// <summary>Null where an older match does not tell it.</summary>
     Learned? Learned { get; set; }
+
+    /// <summary>It is shown until a ball is called.</summary>
+    void StandBy();
+
+    /// <summary>A scene moves its people as it likes: no ball goes on behind it.</summary>
+    void Park();
+
+    /// <summary>The bars stand on it.</summary>
+    void ShowBarChart();
 
     /// <summary>Ends the scene before a ball and goes on to it.</summary>
     void showAnimation();

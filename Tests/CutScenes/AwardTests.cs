@@ -31,7 +31,7 @@ public sealed class AwardTests : IDisposable
     public void The_winners_celebrate_under_their_result(bool clicks)
     {
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         var director = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
         var (card, ends) = (match.Ground.GameModelScript.ChampionsInfoScript, 0);
         (director.Ceremony.wonBy, director.Ceremony._status) = (clicks ? "battingTeam" : "bowlingTeam", "WON BY 2 RUNS");
@@ -53,7 +53,7 @@ public sealed class AwardTests : IDisposable
     public void Who_has_won_smiles_as_hands_are_shaken(string wonBy, bool fielderSmiles, bool batsmanSmiles)
     {
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         var director = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
         director.Ceremony.wonBy = wonBy;
         director.Ceremony.showTeamHandShake();
@@ -88,7 +88,7 @@ public sealed class AwardTests : IDisposable
     public void A_match_that_closes_a_series_has_two_ceremonies()
     {
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         (CONTROLLER.tournamentType, CONTROLLER.T20TournamentStage) = ("twenty20", 3);
         CONTROLLER.TotalSquadList = [.. CONTROLLER.PlayingTeamList];
         var director = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;

@@ -30,7 +30,7 @@ public sealed class ContactTests : IDisposable
     public void Nobody_is_inside_another(string name)
     {
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         var (director, isOver, faults) = (Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!, false, new List<string>());
         director.Stage.Play(Stagings.Of(name), () => isOver = true);
         while (!isOver)

@@ -121,7 +121,7 @@ public sealed class EndTests : IDisposable
         match.Wait(3);
         CONTROLLER.gameMode = CONTROLLER.GameMode.Tournament;
         CONTROLLER.tournamentStage = 2;
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         Scenes.playCelebrationAnimation();
         match.PlayUntil(() => Scenes.Stage.Running == Stagings.Cup, withinSeconds: 60);
         var (cup, captain) = (Scene.Current.Find("Trophy/Cup")!, Scene.Current.Find(Who.Bowler)!.Get<Motion>()!);

@@ -22,7 +22,7 @@ public sealed class SceneTests : IDisposable
     public void An_interlude_leads_to_the_next_ball(int kind, string tells, string? name)
     {
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         Scenes.ShowInterlude(kind);
         Assert.Equal((tells, name ?? Scenes.Stage.Running!.Name), (Scenes.playUpdate, Scenes.Stage.Running!.Name));
 
@@ -142,7 +142,7 @@ public sealed class SceneTests : IDisposable
         (Sides.BattingClub.currentMatchBalls, CONTROLLER.CurrentBall) = (6, -1);
         do
         {
-            match.Ground.action = GroundAction.BeforeContact;
+            match.Ground.OnRelease();
             match.Ground.showAnimation();
         }
         while (Scenes.Stage.Running?.Name != "RunnerIdle");
@@ -307,7 +307,7 @@ public sealed class SceneTests : IDisposable
     public void A_side_is_seen_asking_for_a_review_once(string side, string player, string first, bool keeperLeads)
     {
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         foreach (var fielder in Sides.Bowling.PlayerList)
         {
             fielder.isCaptain = fielder.isKeeper == keeperLeads;

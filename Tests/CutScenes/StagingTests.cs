@@ -21,7 +21,7 @@ public sealed class StagingTests : IDisposable
     public void Everybody_knows_his_part_and_nobody_stands_before_the_lens(string name)
     {
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         var scene = Stagings.All.Single(scene => scene.Name == name);
         var (ends, closest, touches, missed) = (0, float.MaxValue, new Dictionary<string, int>(), new List<float>());
         SceneObject[] side = [match.Ground.wicketKeeperTransform, .. match.Ground.fielderTransform[1..GroundPlay.noOfFielders]];
@@ -76,7 +76,7 @@ public sealed class StagingTests : IDisposable
     public void Batsmen_who_touch_gloves_keep_hold_of_their_bats(string name, string battingHand)
     {
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         Sides.Striker.BattingHand = Sides.Batter(CONTROLLER.NonStrikerIndex).BattingHand = battingHand;
         var (scene, ends, loosest) = (Stagings.Of(name), 0, 0f);
         Director.Stage.Play(scene, () => ends++);
@@ -103,7 +103,7 @@ public sealed class StagingTests : IDisposable
     public void Who_waits_for_the_ball_has_his_stumps_behind_him(string battingHand)
     {
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         Sides.Striker.BattingHand = battingHand;
         var scene = Stagings.Of("GenericBatsman");
         Director.Stage.Play(scene with { Takes = [scene.Takes[0]] }, static () => { });
@@ -122,7 +122,7 @@ public sealed class StagingTests : IDisposable
     public void Who_takes_guard_stands_as_he_bats_and_shows_his_chest(string battingHand)
     {
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         Sides.Striker.BattingHand = battingHand;
         Director.Stage.Play(Stagings.Of("BatsmanIdle_Crease"), static () => { });
         match.PlayUntil(() => Director.Stage.CutSceneCamera!.Enabled);
@@ -138,7 +138,7 @@ public sealed class StagingTests : IDisposable
     {
         match.Step();
         var (ground, isOver) = (match.Ground, false);
-        ground.action = GroundAction.Parked;
+        ground.Park();
         ground.fielder10Transform.Position = new Vector3(3, 0, -21);
         ground.Bowling.ResetBall();
         match.Step();
@@ -154,7 +154,7 @@ public sealed class StagingTests : IDisposable
     public void A_scene_that_is_clicked_away_goes_on_once()
     {
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         Assert.All(Stagings.All, scene =>
         {
             var ends = 0;

@@ -10,7 +10,7 @@ public sealed class TossCoinTests
     {
         using var match = new HeadlessMatch();
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         var toss = new TossStage();
         toss.Gather();
         toss.Play();

@@ -95,7 +95,7 @@ public sealed class KeeperTests
     {
         using var match = new HeadlessMatch();
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         var (body, stumps) = (match.Ground.wicketKeeperTransform, match.Ground.stump1.Position);
         body.Position = stumps + new Vector3(x, 0, z);
         body.LookAt(stumps);

@@ -203,7 +203,7 @@ public sealed class FollowedBallTests : IDisposable
     [Fact]
     public void Nobody_moves_when_the_other_machine_comes_after_a_scene()
     {
-        ground.action = GroundAction.Parked;
+        ground.Park();
         ground.GameModelScript.CutScenesScript.ResetBatsmenPosition();
         ground.fielderTransform[1].Position += new Vector3(3, 0, 0);
         ground.BowlNextBall("computer", "user");

@@ -14,7 +14,8 @@ public sealed class RivalFieldTests
         fielder.Body.Position = fielder.ChasePoint = new Vector3(0, 0, -30);
         fielder.activeFielderAction = FielderAction.WaitToPick;
         ground.Fielding.activeFielderNumber.Add(fielder.Slot);
-        (ground.action, ground.ballHitTheBall) = (GroundAction.AfterContact, true);
+        ground.OnFielding();
+        ground.ballHitTheBall = true;
         ground.BallInPlay.SendOff(BallFlight.Arc(270, 22, 38.7f, 2, .5f), new Vector3(0, .5f, 8.8f));
         for (var step = 0; step < 180 && !ground.Holding.ballCollected; step++)
         {

@@ -113,7 +113,7 @@ public sealed class RoomGroundTests
         match.PlayUntil(() => match.Ground.ballStatus == "bowling", withinSeconds: 60);
         Sides.BattingClub.currentMatchBalls = 5;
         Multiplayer.playerScores = [new(Multiplayer.OwnId, "Ann")];
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         match.Ground.BallEnd.ReportBall(new BallReport(Runs: runs, Wicket: wicket, IsBoundary: runs == 6));
         match.Wait(10);
 

@@ -75,7 +75,8 @@ public sealed class BattingControlsTests : IDisposable
         var ground = GroundController.instance!;
         ground.BowlNextBall("user", "computer");
         Controls.EnableShot(true);
-        (ground.action, ground.Batting.touchDeviceShotInput) = (GroundAction.BeforeContact, true);
+        ground.OnRelease();
+        ground.Batting.touchDeviceShotInput = true;
         Controls.EnableShot(false);
         Assert.Equal("", Shown);
     }
@@ -222,11 +223,11 @@ public sealed class BattingControlsTests : IDisposable
         var ground = GroundController.instance!;
         ground.BowlNextBall("user", "computer");
         Controls.EnableShot(true);
-        Assert.Equal((0, 0, 1), (AlphaAt(GroundAction.AfterContact), AlphaAt(GroundAction.Waiting), AlphaAt(GroundAction.ZoomToBowler)));
+        Assert.Equal((0, 0, 1), (AlphaAt(ground.OnFielding), AlphaAt(ground.StandBy), AlphaAt(ground.BeginBall)));
 
-        float AlphaAt(int action)
+        float AlphaAt(Action stage)
         {
-            ground.action = action;
+            stage();
             host.RunSteps(40);
             return Meter(Controls.Tree)!.Alpha;
         }

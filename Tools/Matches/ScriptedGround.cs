@@ -22,8 +22,6 @@ internal sealed class ScriptedGround(MatchTrial trial) : Component, IMatchGround
 
     public BallTrace Trace { get; } = new();
 
-    public int action { get; set; }
-
     public string bowlerSide => "right";
 
     public bool ballReleased => false;
@@ -45,6 +43,18 @@ internal sealed class ScriptedGround(MatchTrial trial) : Component, IMatchGround
     public float ReturnAngle() => 0;
 
     public float GetStrikerZPos() => ball.Crossed ? -1 : 1;
+
+    public void StandBy()
+    {
+    }
+
+    public void Park()
+    {
+    }
+
+    public void ShowBarChart()
+    {
+    }
 
     public void showAnimation() => Match.afterCutScene();
 

@@ -67,7 +67,7 @@ internal static class ContestViews
         () =>
         {
             var ground = GroundPlay.Live!;
-            ground.action = GroundAction.Parked;
+            ground.Park();
             Scene.Current.Find("Player")!.Remove();
             var club = Sides.BattingClub;
             club.currentMatchScores = 23;

@@ -117,7 +117,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         host.RunSteps(Interval);
         director.bowlNextBall();
         host.RunSteps(Interval);
-        GroundPlay.Live.action = GroundAction.Parked;
+        GroundPlay.Live.Park();
         foreach (var part in new Component[] { GroundPlay.Live, match })
         {
             part.CancelAll();

@@ -16,7 +16,6 @@ public sealed partial class Bowling(
     private const float UsualSpeed = 18;
     private const float UsualHeight = 2.15f;
 
-    /// <summary>Heights of the delivery at the batting crease and at the stumps.</summary>
     public float ballSpotHeight { get; private set; }
     public float ballHeightAtStump;
 
@@ -28,7 +27,6 @@ public sealed partial class Bowling(
 
     public float ballReleasedTime { get; private set; }
 
-    /// <summary>The delivery as it was let go.</summary>
     public DeliveryFlight? delivery { get; private set; }
 
     public BallTurn turn { get; private set; }
@@ -68,7 +66,7 @@ public sealed partial class Bowling(
         groundCues.CueRunUp();
         celebrations.ResetFielderAnimation();
         currentBallStartTime = Clock.Now - ago;
-        play.action = GroundAction.BatsmanWaiting;
+        play.OnDeliveryChosen();
         if (play.UserBats && !play.PersonFields)
         {
             PlayerWaits?.Invoke(Sides.BattingClub.currentMatchBalls);
@@ -99,7 +97,7 @@ public sealed partial class Bowling(
         {
             batting.SetStrikerPreIdle();
             play.wicketKeeperAnimation.crossFadeCatch($"GetReady{(play.IsSpinner ? "_Spin" : "0")}{Dice.ForShow.UpTo(1, 8)}", .1f);
-            play.action = GroundAction.BowlerWaiting;
+            play.OnStrikerReady();
         }
     }
 
@@ -119,7 +117,7 @@ public sealed partial class Bowling(
         userBowlerCanMoveBowlingSpot = true;
         FindNewBowlingSpot();
         footwork.EnableMovement(true);
-        play.action = GroundAction.RunUp;
+        play.OnRunUp();
     }
 
     /// <summary>
@@ -187,7 +185,7 @@ public sealed partial class Bowling(
         computerBatting.GetComputerBattingKeyInput(turn.Spin);
         // A player who could leave the match now would face the same ball again.
         play.GameModelScript.ScoreBoardScript.HidePause(true);
-        play.action = GroundAction.BeforeContact;
+        play.OnRelease();
     }
 
     /// <summary>The strip no longer tells how far the last six went.</summary>

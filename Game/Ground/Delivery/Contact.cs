@@ -106,7 +106,7 @@ public sealed partial class Contact(
         umpiring.OnHit();
         keeping.OnHit();
         fielding.GoForTheBall();
-        play.action = GroundAction.AfterContact;
+        play.OnFielding();
     }
 
     /// <summary>The ray has found the bat a little ahead of the ball.</summary>

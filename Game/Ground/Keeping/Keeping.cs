@@ -159,7 +159,7 @@ public sealed partial class Keeping(
         running.OfferRuns(play.ballAngle);
         HasMissed?.Invoke();
         keeperAtStumps.OnMissed();
-        play.action = GroundAction.AfterContact;
+        play.OnFielding();
     }
 
     private IEnumerator<Wait> EndBowled()

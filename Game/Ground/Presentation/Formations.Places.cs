@@ -43,7 +43,7 @@ public sealed partial class Formations
     /// <summary>The fielders walk to their places, and some of them towards the camera.</summary>
     public void gatherFieldersForIntro()
     {
-        play.action = GroundAction.Parked;
+        play.Park();
         play.mainCamera.Enabled = false;
         for (var slot = 1; slot <= FieldOfPlay.noOfFielders; slot++)
         {

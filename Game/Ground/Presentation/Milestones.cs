@@ -41,7 +41,7 @@ public sealed class Milestones(
             GroundCues.Cheer();
             groundCues.RemarkOnMilestone(IsFast(batsman) ? CueEvent.QuickFifty : CueEvent.Fifty);
         }
-        play.action = GroundAction.BatsmanCelebrates;
+        play.OnMilestone();
     }
 
     /// <summary>Seconds that the celebration takes.</summary>

@@ -61,7 +61,7 @@ public sealed class ThirdUmpire(
     /// <summary>Everybody waits in groups: the fielding side, the umpires, the batsmen.</summary>
     private void gatherFieldersForThirdUmpire()
     {
-        play.action = GroundAction.Parked;
+        play.Park();
         Vector3 bowler = new(-15, 0, -4);
         play.fielder10Transform.Position = bowler;
         play.fielderScript[10].ResetFielderActionVariables();

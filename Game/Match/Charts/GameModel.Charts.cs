@@ -65,7 +65,7 @@ public partial class GameModel
     {
         HideAll();
         Play?.Formations.hideAllCamera();
-        Ground.action = GroundAction.BarChart;
+        Ground.ShowBarChart();
         Replays.Offer(SkipStatus.DrawingBarChart, null);
         Charts.InitChart(InningsText.Overs(CONTROLLER.overData));
         After(Charts.GrowingSeconds, invokeTapToContinue);

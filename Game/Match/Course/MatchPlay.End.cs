@@ -42,7 +42,7 @@ public abstract partial class MatchPlay
         Play?.Formations.ShowBall(false);
         Play?.Formations.hideFieldersForCelebration();
         BattingControlsScript.HideBattingMeter();
-        Ground.action = GroundAction.Parked;
+        Ground.Park();
         Play?.Formations.forTeamCelebration(true);
         CutScenesScript.playCelebrationAnimation();
     }

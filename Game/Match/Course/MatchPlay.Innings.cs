@@ -12,7 +12,7 @@ public abstract partial class MatchPlay
         inningsCompleted = false;
         Wickets.BeginInnings();
         action = MatchAction.None;
-        Ground.action = GroundAction.Waiting;
+        Ground.StandBy();
         BowlingControlsScript.HideMe();
         CutScenesScript.Occasions.showFielderFrustrationCutScene = false;
         MatchRewards.BeginInnings();

@@ -53,7 +53,8 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     public override void BowlNextBall(string batting, string bowling)
     {
         var isBallSeen = CONTROLLER.CurrentBall >= 0 && action is (GroundAction.BeforeContact or GroundAction.AfterContact);
-        (action, battingBy, bowlingBy) = (GroundAction.Waiting, batting, bowling);
+        StandBy();
+        (battingBy, bowlingBy) = (batting, bowling);
         isAwaited = false;
         isHeld = false;
         Seen = null;
@@ -63,12 +64,13 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         stanceTold = null;
         wasOpen = false;
         room.On(RoomProperty.SetBowlerSide, HearStance);
-        Match.AskForBall(isBallSeen ? TakePlaces : () => action = GroundAction.ZoomToBowler);
+        Match.AskForBall(isBallSeen ? TakePlaces : BeginBall);
         told.Expect(room.Agreement.Number, decides: UserBats);
         if (!isBallSeen)
         {
             TakePlaces();
-            (action, haveMoved) = (GroundAction.Waiting, true);
+            StandBy();
+            haveMoved = true;
         }
     }
 

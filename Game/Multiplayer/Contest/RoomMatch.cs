@@ -137,7 +137,8 @@ public sealed class RoomMatch : ContestMatch
         PopupHandler.instance?.currentPopUp?.Disable();
         HideAll();
         Clock.Scale = 1;
-        (Ground.action, action) = (GroundAction.Parked, MatchAction.MatchOver);
+        Ground.Park();
+        action = MatchAction.MatchOver;
         Over.ShowMultiPlayerGameOver(reward);
     }
 

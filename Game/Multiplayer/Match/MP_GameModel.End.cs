@@ -170,7 +170,8 @@ public sealed partial class MP_GameModel
         {
             HideAll();
             Clock.Scale = 1;
-            (Ground.action, action) = (GroundAction.Parked, MatchAction.MatchOver);
+            Ground.Park();
+            action = MatchAction.MatchOver;
             ShowEarlyEnd(Ending);
         }
     }

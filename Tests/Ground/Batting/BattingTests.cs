@@ -39,7 +39,7 @@ public sealed class BattingTests
     {
         using var match = new HeadlessMatch();
         match.Step();
-        match.Ground.action = GroundAction.Parked;
+        match.Ground.Park();
         Sides.Striker.BattingHand = hand;
         match.Ground.ResetGroundElements();
         match.Ground.strikerScript.crossFadeAnimation(blow);

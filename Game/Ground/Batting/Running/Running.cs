@@ -49,10 +49,8 @@ public sealed partial class Running(FieldOfPlay play, BallEnd ballEnd, BallInPla
         runnerStrikerRunningSpot = FieldOfPlay.At("RunnerStickerRunningSpot"),
         runnerNonStrikerRunningSpot = FieldOfPlay.At("RunnerNonStickerRunningSpot");
 
-    /// <summary>A run was begun on this ball.</summary>
     public bool takingRun;
 
-    /// <summary>The main umpire may still step out of the way.</summary>
     public bool moveMainUmpire { get; private set; } = true;
 
     /// <summary>The side to which he runs clear: 1 or -1.</summary>

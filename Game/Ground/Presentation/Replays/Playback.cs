@@ -48,7 +48,7 @@ public sealed class Playback(
     {
         EndRecording();
         Clock.Scale = 1;
-        play.action = GroundAction.Parked;
+        play.Park();
     }
 
     /// <summary>Shows the ball again before it is decided; over at once where nothing was recorded.</summary>
