@@ -106,6 +106,23 @@ public sealed class ThrowTests
         Assert.InRange(lowest, 0, .2f);
     }
 
+    /// <summary>Where the bowler had meant to lob a ball that went through his hands, the next man threw it so softly.</summary>
+    [Theory]
+    [InlineData(8, 11.8f, 2.5f, .7f, false)]
+    [InlineData(248, 15.2f, 6.7f, 1, true)]
+    [InlineData(291, 12.4f, 7.7f, .85f, true)]
+    public void Only_who_took_the_ball_for_a_lob_lobs_it_at_the_stumps(float angle, float speed, float length, float top, bool isMissedFirst)
+    {
+        using var match = new HeadlessMatch(scene: () => new ShyScene(Shy.Hits));
+        var ground = match.Ground;
+        match.Bowl();
+        match.Hit(BallFlight.Arc(angle, speed, length, top, .5f));
+        match.PlayUntil(() => ground.ballStatus == "throw", eachStep: () => ground.Running.InitRun(true));
+
+        Assert.Equal((isMissedFirst, true), (ground.Taking.missFieldHappened, ground.Throwing.isDirectHitHitted));
+        Assert.Equal(isMissedFirst, ground.horizontalSpeed > 20);
+    }
+
     [Fact]
     public void Who_pauses_in_slow_motion_finds_everything_as_it_was()
     {

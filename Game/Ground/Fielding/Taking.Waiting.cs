@@ -118,10 +118,6 @@ public sealed partial class Taking
         var tooFast = play.MayMisfield && play.horizontalSpeed > HardBall && !fielderCollectedTheBall
             && (away < ballInPlay.Hit.Travel(.8f)
                 || height < .3f && play.ballNoOfBounce == 0 && GroundPlan.Distance(fielder.Place, play.ballCatchingSpotTransform.Position) < .6f);
-        if (take.Clip is TakeClip.PickUpToLobIt or TakeClip.GatherToLobIt)
-        {
-            throwing.LobIt();
-        }
         if (tooFast)
         {
             Begin(fielder, take, TakeKind.Normal);

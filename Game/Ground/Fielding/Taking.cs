@@ -2,8 +2,7 @@ namespace Game;
 
 /// <summary>How a fielder gets the ball into his hands: what he reaches for it with, when he does, and whether he misses it.</summary>
 public sealed partial class Taking(
-    FieldOfPlay play, BallInPlay ballInPlay, Batting batting, FieldScan fieldScan, Fielding fielding, Holding holding,
-    Throwing throwing)
+    FieldOfPlay play, BallInPlay ballInPlay, Batting batting, FieldScan fieldScan, Fielding fielding, Holding holding)
 {
     /// <summary>So soon before he has the ball nobody dares another run.</summary>
     private const float SecondsTooLateToRun = .26f;

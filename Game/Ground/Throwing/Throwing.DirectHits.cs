@@ -22,9 +22,6 @@ public sealed partial class Throwing
     /// <summary>A throw at the stumps was made on this ball.</summary>
     private bool isDirectHitDoneinThisDelivery;
 
-    /// <summary>Somebody took the ball so that he can only lob it.</summary>
-    private bool underArmThrow;
-
     private Routine? directhitCoroutine;
 
     /// <summary>The innings' balls at its last throw at the stumps.</summary>
@@ -77,7 +74,7 @@ public sealed partial class Throwing
         };
         var hand = fielder.BallHand.Position;
         var distance = GroundPlan.Distance(hand, target.Position);
-        return new(target.Position, ThrowPlan.AtStumps(distance, hand.Y, underArmThrow, soft: underArmThrow || fielder.IsBowler), shy);
+        return new(target.Position, ThrowPlan.AtStumps(distance, hand.Y, fielder.MustLob, soft: fielder.MustLob || fielder.IsBowler), shy);
     }
 
     private void ThrowAtStumps(bool isBowlersEnd, Shy shy)
@@ -185,8 +182,6 @@ public sealed partial class Throwing
         }
     }
 
-    public void LobIt() => underArmThrow = true;
-
     public void NewInnings() => directhitBallNumber = null;
 
     public void ResetThrowing()
@@ -196,8 +191,7 @@ public sealed partial class Throwing
         directhitCoroutine = null;
         play.Cancel(fielderBackupForOverThrow);
         play.Cancel(BackUpAtStumps);
-        isDirectHitDoneinThisDelivery = underArmThrow = false;
-        isDirectHitDoneInThisBall = isDirectHitHitted = isDirectHitMissed = isFielderthrown = false;
+        isDirectHitDoneinThisDelivery = isDirectHitDoneInThisBall = isDirectHitHitted = isDirectHitMissed = isFielderthrown = false;
         PrimaryDiveSelector = 0;
         throwToGO = play.wicketKeeperTransform;
     }
