@@ -105,4 +105,7 @@ public sealed record Quality(float Scale, int ShadowSize, bool FineCloth, float 
 
     /// <summary>Counts from the next picture. What is made beforehand asks it; what is drawn asks <see cref="Painter.Quality"/>.</summary>
     public static Quality Current { get; set; } = High;
+
+    /// <summary>The <see cref="Scale"/> that pictures of play really have: a smaller one than the level asks for while they are late.</summary>
+    public static float ScaleInUse { get; internal set; } = 1;
 }

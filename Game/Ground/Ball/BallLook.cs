@@ -18,7 +18,7 @@ public static class BallLook
     // A thin dark line round it shows before crowd, pads and pitch: as a share of the height, and from which size on it needs none.
     private const float Line = .0018f, NeedsNoLine = .028f;
 
-    // Points of the picture: in a small or coarse one shares of it would be too few for a ball and its line.
+    // Points of the window, or of a coarser picture in it: where they are large, shares of the height would be too few for a ball and its line.
     private const float FewestPoints = 5.5f, FewestOfLine = 1.3f, LostAtTheEdge = .5f;
 
     // Metres from the picture's top to its bottom where the ball is.
@@ -63,7 +63,7 @@ public static class BallLook
     /// <param name="marking">How much it is marked, from 0 to 1.</param>
     public static void Show(SceneObject ball, float picture, bool isInHand, bool isReplayed, float marking)
     {
-        var (view, mark, point) = (ball.Get<ModelView>()!, MathF.Min(1, 2 * marking), 1 / (App.Size.Y * Quality.Current.Scale));
+        var (view, mark, point) = (ball.Get<ModelView>()!, MathF.Min(1, 2 * marking), 1 / (App.Size.Y * MathF.Min(1, Quality.ScaleInUse)));
         var smallest = float.Lerp(SmallestByItself, MathF.Max(isReplayed ? SmallestReplayed : SmallestInPlay, FewestPoints * point), mark);
         var size = MathF.Max(2 * Radius / picture, smallest);
         var thick = MathF.Max(Line, FewestOfLine * point) + LostAtTheEdge * point;
