@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 
 namespace Tests;
@@ -151,6 +152,35 @@ public sealed class RenderingTests : IDisposable
         App.Size /= 2;
         pace.Count(Quality.High, .3, 1, .4);
         Assert.Equal((1, 2), (pace.Scale, pace.ScaleFor(1)));
+    }
+
+    /// <summary>The last of them alone was measured, and a review could show 30 pictures a second to its end. Play has its full size again at once.</summary>
+    [Fact]
+    public void A_card_is_as_late_as_all_parts_of_a_picture_make_it()
+    {
+        const double period = .001; // no picture comes in time
+        (App.HasCard, card.TimeOfAPart) = (true, .4 * period);
+        var (whole, other) = (Camera.Current!, new SceneObject("Other").Add(new Camera { Enabled = false }));
+        Assert.Equal(1, Scale());
+
+        whole.Beside = [other];
+        Assert.Equal(.8f, Scale());
+
+        whole.Beside = [];
+        Assert.Equal(1, Scale());
+
+        whole.Inset = new(other, new(0, 0, 100, 100));
+        Assert.Equal(.8f, Scale());
+
+        float Scale()
+        {
+            for (var picture = 0; picture < 60; picture++)
+            {
+                Draw();
+                renderer.CountCardTime(period, began: Stopwatch.GetTimestamp());
+            }
+            return Quality.ScaleInUse;
+        }
     }
 
     [Theory]

@@ -230,6 +230,34 @@ public sealed class WindowTests
         Assert.Equal([255, 255, 255, 255], gfx.Read(1, 1));
     }
 
+    /// <summary>The time of the last part stood for that of all.</summary>
+    [WindowFact]
+    public void A_measure_that_goes_on_counts_what_came_before()
+    {
+        const string corners = "#version 330 core\nlayout(location = 0) in vec2 corner; void main() { gl_Position = vec4(corner, 0, 1); }",
+            slow = "#version 330 core\nout vec4 colour; void main() { colour = vec4(0); for (int i = 0; i < 300; i++) colour += sin(gl_FragCoord.x * i); }";
+        App.HideWindow();
+        using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene()));
+        using var gfx = new GlGfx();
+        var (picture, program, screen) = (gfx.MakeTarget(1000, 1000, Kept.Colour), gfx.MakeProgram(corners, slow), new FullScreen().On(gfx));
+        Assert.True(Measure(1000, 1) > 3 * Measure(1));
+
+        double Measure(params int[] sizes)
+        {
+            for (var part = 0; part < sizes.Length; part++)
+            {
+                gfx.StartWatch(goesOn: part > 0);
+                gfx.Begin(picture, sizes[part], sizes[part], 0, 0);
+                gfx.SetState(Blending.None, testsDepth: false, writesDepth: false, hidesBacks: false);
+                gfx.Use(program);
+                gfx.Draw(screen, copies: 0);
+                gfx.StopWatch();
+            }
+            gfx.Finish();
+            return gfx.ReadWatch()!.Value;
+        }
+    }
+
     private static SceneObject Show(string name, Vector3 place)
     {
         var thing = new SceneObject(name, Scene.Current.Root) { Position = place };

@@ -75,7 +75,8 @@ internal interface IGfx : IDisposable
     void Finish();
 
     /// <summary>Measures how long the card takes for what it is given until <see cref="StopWatch"/>.</summary>
-    void StartWatch();
+    /// <param name="goesOn">Adds it to the last measure.</param>
+    void StartWatch(bool goesOn);
 
     void StopWatch();
 

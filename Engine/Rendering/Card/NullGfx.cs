@@ -10,6 +10,7 @@ internal sealed class NullGfx : IGfx
     private readonly ConcurrentQueue<int> dropped = [];
     private int lastNumber;
     private bool isWindow;
+    private int parts;
 
     /// <summary>Everything that was made and not dropped.</summary>
     public int Count => things.Count;
@@ -18,6 +19,9 @@ internal sealed class NullGfx : IGfx
     public List<int> Drawn { get; } = [];
 
     public int Programs { get; private set; }
+
+    /// <summary>Milliseconds that each part of a picture is said to take.</summary>
+    public double TimeOfAPart { get; set; }
 
     /// <summary>Bytes of textures that came.</summary>
     public int Filled { get; private set; }
@@ -53,11 +57,11 @@ internal sealed class NullGfx : IGfx
 
     public void Finish() { }
 
-    public void StartWatch() { }
+    public void StartWatch(bool goesOn) => parts = goesOn ? parts + 1 : 1;
 
     public void StopWatch() { }
 
-    public double? ReadWatch() => null;
+    public double? ReadWatch() => parts * TimeOfAPart;
 
     public void Begin(int? target, int width, int height, int left, int bottom) => isWindow = target is null;
 
