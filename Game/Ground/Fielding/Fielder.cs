@@ -53,7 +53,7 @@ public sealed class Fielder(
     public Take Take { get; set; }
 
     /// <summary>The way he took the ball leaves him only an under-arm throw at the stumps.</summary>
-    public bool MustLob { get; private set; }
+    public bool underArmThrow { get; private set; }
 
     public Vector3 Place
     {
@@ -173,7 +173,7 @@ public sealed class Fielder(
     public void BeginTake(Take take, string kind, bool onTheRun = false)
     {
         (Take, activeFielderTypeOfCollection) = (take, kind);
-        MustLob = !onTheRun && take.Clip is TakeClip.PickUpToLobIt or TakeClip.GatherToLobIt;
+        underArmThrow = !onTheRun && take.Clip is TakeClip.PickUpToLobIt or TakeClip.GatherToLobIt;
         SetPace(0);
         script.canMirrorAnimation(take.IsMirrored);
         var state = GatherStates.StateOf(take.Clip, onTheRun);

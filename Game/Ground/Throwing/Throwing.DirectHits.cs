@@ -74,7 +74,7 @@ public sealed partial class Throwing
         };
         var hand = fielder.BallHand.Position;
         var distance = GroundPlan.Distance(hand, target.Position);
-        return new(target.Position, ThrowPlan.AtStumps(distance, hand.Y, fielder.MustLob, soft: fielder.MustLob || fielder.IsBowler), shy);
+        return new(target.Position, ThrowPlan.AtStumps(distance, hand.Y, fielder.underArmThrow, soft: fielder.underArmThrow || fielder.IsBowler), shy);
     }
 
     private void ThrowAtStumps(bool isBowlersEnd, Shy shy)
