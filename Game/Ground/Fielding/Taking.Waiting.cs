@@ -10,6 +10,7 @@ public sealed partial class Taking
     private const float HandsAhead = .6f; // before him, where his hands meet it
     private const float RoomToStop = 2.5f; // to the next who goes for the ball
     private const float PastHim = 3; // from here on he must run after it
+    private const float LowestCatch = .3f; // what comes lower pitches at his toes
 
     /// <summary>Metres a second: he may misjudge it.</summary>
     private const float HardBall = 10;
@@ -117,11 +118,12 @@ public sealed partial class Taking
         }
         var tooFast = play.MayMisfield && play.horizontalSpeed > HardBall && !fielderCollectedTheBall
             && (away < ballInPlay.Hit.Travel(.8f)
-                || height < .3f && play.ballNoOfBounce == 0 && GroundPlan.Distance(fielder.Place, play.ballCatchingSpotTransform.Position) < .6f);
+                || height < LowestCatch && play.ballNoOfBounce == 0 && GroundPlan.Distance(fielder.Place, play.ballCatchingSpotTransform.Position) < .6f);
         if (tooFast)
         {
             Begin(fielder, take, TakeKind.Normal);
             fielder.activeFielderAction = FielderAction.PickupAttemptButMissed;
+            dropper = play.ballNoOfBounce == 0 && height >= LowestCatch && play.IsCatchAllowed ? fielder : null;
             GroundCues.CueMisfield();
             return;
         }

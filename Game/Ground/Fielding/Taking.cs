@@ -15,6 +15,9 @@ public sealed partial class Taking(
 
     public bool missFieldHappened { get; private set; }
 
+    /// <summary>Who had a catch at his hands and let it through. He looks after the ball later, when it has bounced.</summary>
+    private Fielder? dropper;
+
     /// <summary>One man has begun to take the ball.</summary>
     private bool fielderCollectedTheBall;
 
@@ -25,6 +28,7 @@ public sealed partial class Taking(
     {
         ballPickedByFielder = fielderCollectedTheBall = missFieldHappened = false;
         oneUnsuccessfulBoundaryDiveTriggered = stoopsOnTheRun = false;
+        dropper = null;
         unsuccessfulBoundaryDive = play.ChooseVainDives();
     }
 
@@ -105,7 +109,7 @@ public sealed partial class Taking(
         }
     }
 
-    /// <summary>A misfield or a dropped catch: he looks after the ball.</summary>
+    /// <summary>A misfield, a dropped catch or a ball over his head: he looks after it.</summary>
     public void PickupAttemptButMissed(Fielder fielder)
     {
         missFieldHappened = play.GameModelScript.CutScenesScript.Occasions.showFielderFrustrationCutScene = true;
@@ -115,7 +119,7 @@ public sealed partial class Taking(
         {
             return;
         }
-        GroundCues.CueMissed(isDropped: play.ballNoOfBounce == 0);
+        GroundCues.CueMissed(isDropped: dropper == fielder);
         fielder.Script.SetAnimationSpeedBy(1);
         fielder.Script.CustomCrossFadeAnimation(Dice.ForShow.OneOf(misfieldReactions), .3f);
         fielder.TurnBy(180, 1);

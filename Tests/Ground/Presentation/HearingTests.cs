@@ -464,6 +464,30 @@ public sealed class HearingTests
         Assert.Contains(heard, static clip => clip.Contains("mid_push", StringComparison.Ordinal));
     }
 
+    /// <summary>He looks after it only when it has long bounced. What pitches at his toes was no catch, nor is one off a no-ball.</summary>
+    [Theory]
+    [InlineData(1.2f, false, true)]
+    [InlineData(1.2f, true, false)]
+    [InlineData(.1f, false, false)]
+    public void A_catch_that_is_dropped_is_told(float height, bool noBall, bool isTold)
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = Hear(recorder);
+        var (ground, fielder) = (match.Ground, match.Ground.Fielders[1]);
+        match.Bowl(new Vector3(0, 0, 5), noBall: noBall);
+        match.PlayUntil(() => match.Ball.Z > 0);
+        match.Hit(BallFlight.Arc(270, 22, 30, 4, .5f));
+        match.PlayUntil(() => match.Ball.Z < -12 && match.Ball.Y < height);
+        fielder.Place = match.Ball with { Y = 0, Z = match.Ball.Z - .5f };
+        fielder.activeFielderAction = FielderAction.WaitToPick;
+        ground.Fielding.activeFielderNumber.Add(fielder.Slot);
+        match.PlayUntil(() => fielder.Is(FielderAction.MisfieldDisappointmentEnd));
+        match.Wait(3);
+
+        Assert.Equal(isTold, heard.Any(static clip => clip.Contains("catch_dropped", StringComparison.Ordinal)));
+    }
+
     /// <summary>A fielder stops it, which has been praised before, and throws it in.</summary>
     [Fact]
     public void A_drive_that_brings_no_run_is_told_and_so_is_the_throw()
