@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What three or more topics of play read or change. Everything else stands with its topic.</summary>
+/// <summary>What several topics of play change, and what one of them keeps for those who are made before it. Everything else stands with its topic.</summary>
 public abstract partial class FieldOfPlay
 {
     public const float DEG2RAD = MathF.PI / 180;
@@ -71,7 +71,7 @@ public abstract partial class FieldOfPlay
     /// <summary>The ball has touched the rope or is beyond it.</summary>
     public bool ballOnboundaryLine;
 
-    /// <summary>"wicket" once the ball took one.</summary>
+    /// <summary>"wicket" once a catch is held; no other way to be out is told here.</summary>
     public string ballResult = "";
 
     /// <summary>The bat has met the ball; it has only edged it behind.</summary>

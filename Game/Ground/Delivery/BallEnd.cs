@@ -44,7 +44,7 @@ public sealed class BallEnd(FieldOfPlay play, Umpiring umpiring)
     /// <summary>The keeper has the ball, and nobody can run: what it counts may be told, though it ends a moment later.</summary>
     public bool HasSettledBall => Clock.Now > tookItAt + SecondsOfStroke;
 
-    /// <summary>Nobody plays the ball any more, though it is not scored yet.</summary>
+    /// <summary>Nobody plays the ball any more, though it is not scored yet. It does not come for one over the rope, nor after an appeal.</summary>
     public event Action? BallIsDead;
 
     /// <summary>The keeper has held it long enough for all to see that nothing more comes of it.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The ball hit the pads in front of the stumps.</summary>
 public sealed partial class Appeals
 {
-    /// <summary>What the umpire has answered, and that he was asked.</summary>
+    /// <summary>What the umpire has answered, also about a catch behind the stumps, and that he was asked for a leg before.</summary>
     public bool LBW;
     public bool lbwAppeal { get; private set; }
 

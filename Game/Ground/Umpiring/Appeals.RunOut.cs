@@ -21,6 +21,7 @@ public sealed partial class Appeals
     public void OnThrown(bool toBowlersEnd) => runOutMadeBy = toBowlersEnd ? "bowler" : "keeper";
 
     /// <summary>Judges the man nearer to the broken wicket along the pitch, however far aside they run. A stroke may take the striker out of his ground; that is no run.</summary>
+    /// <remarks>It notes him in <see cref="scanThePlayer"/>, by which <see cref="Running.CountDivedRun"/> counts: nothing that is only seen may ask.</remarks>
     public bool isBatsmanRunOut()
     {
         var isBatsman = play.batsmanTransform.Position.Z > play.runnerTransform.Position.Z == (runOutMadeBy == "keeper");
@@ -30,6 +31,7 @@ public sealed partial class Appeals
             : RunOutRule.IsOut(play.runnerLeftLegEdge.Position.Z, play.runnerRightLegEdge.Position.Z, play.runnerBatEdgeGO.Position.Z));
     }
 
+    /// <summary>Notes, too, how close it was, and the crowd gets louder.</summary>
     public bool IsTightRunoutCall()
     {
         var bat = scanThePlayer == "batsman" ? play.batEdgeGO : play.runnerBatEdgeGO;

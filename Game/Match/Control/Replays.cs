@@ -4,6 +4,16 @@ namespace Game;
 /// What is shown of a ball once it is over: its moment, then the ball again or the third umpire's pictures. A tap ends what plays by
 /// itself, charts too.
 /// </summary>
+/// <remarks>
+/// A wicket or a boundary goes this way. Where the ball is not shown again, ReplayIsNotShown leaves out the third step.
+/// <code>
+/// InitAnimation          it has its moment, unless the third umpire has looked at it
+/// AnimationCompleted     whether it is shown again
+/// callForReplay          Playback.ShowReplay shows it; it ends by itself or by a tap, in Playback.SkipReplay
+/// ReplayCompleted        the picture is wiped
+/// proceedToNextScreen    Playback.resetReplayValues gives the ground back, and MatchPlay.GoOnAfterReplay goes on
+/// </code>
+/// </remarks>
 public sealed class Replays(MatchDay match)
 {
     private const string ThirdUmpire = "3rd Umpire Replay";
