@@ -4,7 +4,8 @@ namespace Engine;
 /// A graphics card draws the world as large as it can in time: up to twice as large as the window at the finest level, and at others no
 /// larger, or a little smaller.
 /// </summary>
-internal sealed class CardPace
+/// <param name="limit">It draws no larger than this one: what was too large there need not be found out again.</param>
+internal sealed class CardPace(CardPace? limit = null)
 {
     /// <summary>So many times as large as the window. All that only a card draws counts on a picture that is a little larger.</summary>
     public const float Largest = 2;
@@ -41,11 +42,12 @@ internal sealed class CardPace
     private float pixels;
 
     /// <summary>Size of the world's picture for that which the quality asks for, below the finest level.</summary>
-    public float Scale => usual.Scale;
+    public float Scale => MathF.Min(usual.Scale, limit?.Scale ?? 1);
 
     /// <summary>And at the finest one for that of the window.</summary>
     /// <param name="pixels">Those of the window.</param>
-    public float ScaleFor(float pixels) => MathF.Max(Least, MathF.Min(Largest, MathF.Sqrt(MostPixels / pixels)) * fine.Scale);
+    public float ScaleFor(float pixels) =>
+        MathF.Min(MathF.Max(Least, MathF.Min(Largest, MathF.Sqrt(MostPixels / pixels)) * fine.Scale), limit?.ScaleFor(pixels) ?? Largest);
 
     /// <param name="drawing">How long the card drew, as a share of the time that a picture has.</param>
     /// <param name="passed">How long after the last picture this one came, in the same way.</param>

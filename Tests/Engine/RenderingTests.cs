@@ -5,6 +5,9 @@ namespace Tests;
 
 public sealed class RenderingTests : IDisposable
 {
+    /// <summary>Milliseconds that a card has for a picture: none comes in time.</summary>
+    private const double Period = .001;
+
     private readonly NullGfx card = new();
     private readonly Renderer renderer;
     private readonly Host host;
@@ -158,29 +161,32 @@ public sealed class RenderingTests : IDisposable
     [Fact]
     public void A_card_is_as_late_as_all_parts_of_a_picture_make_it()
     {
-        const double period = .001; // no picture comes in time
-        (App.HasCard, card.TimeOfAPart) = (true, .4 * period);
+        (App.HasCard, card.TimeOfAPart) = (true, .4 * Period);
         var (whole, other) = (Camera.Current!, new SceneObject("Other").Add(new Camera { Enabled = false }));
-        Assert.Equal(1, Scale());
+        Assert.Equal(1, ScaleAfter(pictures: 60));
 
         whole.Beside = [other];
-        Assert.Equal(.8f, Scale());
+        Assert.Equal(.8f, ScaleAfter(pictures: 60));
 
         whole.Beside = [];
-        Assert.Equal(1, Scale());
+        Assert.Equal(1, ScaleAfter(pictures: 60));
 
         whole.Inset = new(other, new(0, 0, 100, 100));
-        Assert.Equal(.8f, Scale());
+        Assert.Equal(.8f, ScaleAfter(pictures: 60));
+    }
 
-        float Scale()
-        {
-            for (var picture = 0; picture < 60; picture++)
-            {
-                Draw();
-                renderer.CountCardTime(period, began: Stopwatch.GetTimestamp());
-            }
-            return Quality.ScaleInUse;
-        }
+    /// <summary>The first one on Ultra began at twice the window's size, and was late for up to two seconds until that was found too large again.</summary>
+    [Theory]
+    [InlineData(false, .8f)]
+    [InlineData(true, 1.1f)]
+    public void A_review_begins_no_larger_than_play_is_drawn(bool isUltra, float scale)
+    {
+        Quality.Current = isUltra ? Quality.Ultra : Quality.High;
+        (App.HasCard, card.TimeOfAPart) = (true, Period);
+        Assert.Equal(scale, ScaleAfter(pictures: 120));
+
+        Camera.Current!.Beside = [new SceneObject("Other").Add(new Camera { Enabled = false })];
+        Assert.Equal(scale, ScaleAfter(pictures: 1));
     }
 
     [Theory]
@@ -437,6 +443,17 @@ public sealed class RenderingTests : IDisposable
         World.Remember();
         renderer.Draw(1);
         return card.Drawn;
+    }
+
+    /// <summary>Size of the world's picture once a card has drawn so many.</summary>
+    private float ScaleAfter(int pictures)
+    {
+        for (var picture = 0; picture < pictures; picture++)
+        {
+            Draw();
+            renderer.CountCardTime(Period, began: Stopwatch.GetTimestamp());
+        }
+        return Quality.ScaleInUse;
     }
 
     private void Settle()
