@@ -112,6 +112,9 @@ public abstract class MatchDay : Component
     /// <summary>The match still stands, and play begins in a moment.</summary>
     public virtual bool IsCountedDown => ResumeGameScript.Owner.On;
 
+    /// <summary>Whether the innings ends with this ball.</summary>
+    public abstract bool ChooseInningsEnd();
+
     public void UpdateAction(int pageID) => action = pageID;
 
     /// <summary>Goes on to a step. However often a scene reports its end, the step comes once.</summary>

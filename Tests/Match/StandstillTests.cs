@@ -42,6 +42,16 @@ public sealed class StandstillTests
         Assert.Equal(UnsavedMatch.Ball + 1, match.Balls);
     }
 
+    /// <summary>The player was asked who comes in next, and nobody was left.</summary>
+    [Fact]
+    public void An_innings_ends_with_its_last_wicket_even_if_that_could_not_be_saved()
+    {
+        using var match = new MatchTrial(seed: 1, next: static () => PlayedBall.Out(WicketType.Bowled), match: static () => new UnsavedInnings());
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, 1);
+
+        Assert.True(match.PlayUntil(static () => CONTROLLER.currentInnings == 1));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -104,6 +114,22 @@ public sealed class StandstillTests
                 throw new InvalidOperationException(Fault);
             }
             base.KeepMatch();
+        }
+    }
+
+    /// <summary>It cannot be saved as its first innings ends.</summary>
+    private sealed class UnsavedInnings : GameModel
+    {
+        private bool isBroken;
+
+        protected override void KeepInnings()
+        {
+            if (!isBroken)
+            {
+                isBroken = true;
+                throw new InvalidOperationException("The book is full.");
+            }
+            base.KeepInnings();
         }
     }
 

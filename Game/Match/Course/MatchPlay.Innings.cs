@@ -123,8 +123,7 @@ public abstract partial class MatchPlay
     {
     }
 
-    /// <summary>Whether the innings ends with this ball.</summary>
-    protected virtual bool ChooseInningsEnd()
+    public override bool ChooseInningsEnd()
     {
         var club = Sides.BattingClub;
         return IsTargetReached || club.currentMatchBalls >= club.actualOvers * RunRate.BallsOfAnOver

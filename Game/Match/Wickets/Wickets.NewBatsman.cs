@@ -86,7 +86,7 @@ public partial class Wickets
     }
 
     /// <summary>Whether nobody comes in any more.</summary>
-    protected virtual bool ChooseNobody() => CheckForAllOut() || match.inningsCompleted;
+    protected virtual bool ChooseNobody() => CheckForAllOut() || match.ChooseInningsEnd();
 
     public bool CheckForAllOut() => NewBatsmanIndex > CONTROLLER.totalWickets;
 

@@ -24,7 +24,7 @@ public sealed class BucketMatch : ContestMatch
 
     protected override void OnResult(ScoredBall ball) => BucketChallenge.CrispNoOfLives += ball.IsWicket ? 1 : 0;
 
-    protected override bool ChooseInningsEnd() => BucketChallenge.CrispNoOfLives >= BucketChallenge.Lives;
+    public override bool ChooseInningsEnd() => BucketChallenge.CrispNoOfLives >= BucketChallenge.Lives;
 
     protected override void KeepInnings() => BucketChallenge.End();
 

@@ -87,7 +87,7 @@ public sealed class RoomMatch : ContestMatch
 
     protected override void AskForDelivery() => isReady = true;
 
-    protected override bool ChooseInningsEnd() => false;
+    public override bool ChooseInningsEnd() => false;
 
     protected override void OpenOver()
     {
