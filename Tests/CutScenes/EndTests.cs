@@ -84,7 +84,7 @@ public sealed class EndTests : IDisposable
         match.Step();
         var play = match.Ground.GameModelScript;
         (Sides.BattingClub.actualOvers, Sides.BattingClub.currentMatchWickets, Sides.BattingClub.currentMatchScores) = (5, 10, 60);
-        (play.Wickets.IsWicketBall, play.Wickets.batsmanOutIndex, play.Wickets.NewBatsmanIndex, play.inningsCompleted) = (true, 3, 3, true);
+        (play.Wickets.IsWicketBall, play.Wickets.batsmanOutIndex, play.Wickets.NewBatsmanIndex) = (true, 3, 3);
         play.Wickets.InitBatsmanInfo();
         match.Wait(4);
         Devices.Move(640, 360);
