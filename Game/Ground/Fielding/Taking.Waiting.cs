@@ -123,8 +123,7 @@ public sealed partial class Taking
         {
             Begin(fielder, take, TakeKind.Normal);
             fielder.activeFielderAction = FielderAction.PickupAttemptButMissed;
-            dropper = play.ballNoOfBounce == 0 && height >= LowestCatch && play.IsCatchAllowed ? fielder : null;
-            GroundCues.CueMisfield();
+            GroundCues.CueMisfield(isDropped: play.ballNoOfBounce == 0 && height >= LowestCatch && play.IsCatchAllowed);
             return;
         }
         fielder.TurnTo(play.ballTransform.Position, .2f);

@@ -15,9 +15,6 @@ public sealed partial class Taking(
 
     public bool missFieldHappened { get; private set; }
 
-    /// <summary>Who had a catch at his hands and let it through. He looks after the ball later, when it has bounced.</summary>
-    private Fielder? dropper;
-
     /// <summary>One man has begun to take the ball.</summary>
     private bool fielderCollectedTheBall;
 
@@ -28,7 +25,6 @@ public sealed partial class Taking(
     {
         ballPickedByFielder = fielderCollectedTheBall = missFieldHappened = false;
         oneUnsuccessfulBoundaryDiveTriggered = stoopsOnTheRun = false;
-        dropper = null;
         unsuccessfulBoundaryDive = play.ChooseVainDives();
     }
 
@@ -119,7 +115,7 @@ public sealed partial class Taking(
         {
             return;
         }
-        GroundCues.CueMissed(isDropped: dropper == fielder);
+        GroundCues.CueMissed();
         fielder.Script.SetAnimationSpeedBy(1);
         fielder.Script.CustomCrossFadeAnimation(Dice.ForShow.OneOf(misfieldReactions), .3f);
         fielder.TurnBy(180, 1);

@@ -464,7 +464,7 @@ public sealed class HearingTests
         Assert.Contains(heard, static clip => clip.Contains("mid_push", StringComparison.Ordinal));
     }
 
-    /// <summary>He looks after it only when it has long bounced. What pitches at his toes was no catch, nor is one off a no-ball.</summary>
+    /// <summary>What pitches at his toes was no catch, nor is one off a no-ball.</summary>
     [Theory]
     [InlineData(1.2f, false, true)]
     [InlineData(1.2f, true, false)]
@@ -474,18 +474,34 @@ public sealed class HearingTests
         using var recorder = new Recorder();
         using var match = new HeadlessMatch();
         var heard = Hear(recorder);
-        var (ground, fielder) = (match.Ground, match.Ground.Fielders[1]);
         match.Bowl(new Vector3(0, 0, 5), noBall: noBall);
         match.PlayUntil(() => match.Ball.Z > 0);
         match.Hit(BallFlight.Arc(270, 22, 30, 4, .5f));
         match.PlayUntil(() => match.Ball.Z < -12 && match.Ball.Y < height);
-        fielder.Place = match.Ball with { Y = 0, Z = match.Ball.Z - .5f };
-        fielder.activeFielderAction = FielderAction.WaitToPick;
-        ground.Fielding.activeFielderNumber.Add(fielder.Slot);
+        var fielder = ComeLate(match);
         match.PlayUntil(() => fielder.Is(FielderAction.MisfieldDisappointmentEnd));
         match.Wait(3);
 
         Assert.Equal(isTold, heard.Any(static clip => clip.Contains("catch_dropped", StringComparison.Ordinal)));
+    }
+
+    /// <summary>"It's six!" was followed by "Oh no, it's dropped!".</summary>
+    [Fact]
+    public void A_catch_that_is_dropped_over_the_rope_is_told_before_the_six()
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = Hear(recorder);
+        match.Bowl(new Vector3(0, 0, 5));
+        match.PlayUntil(() => match.Ball.Z > 0);
+        CONTROLLER.totalOvers = 2;
+        match.Hit(BallFlight.Arc(270, 24, 82, 8, .5f));
+        match.PlayUntil(() => match.Ball.Z < -65);
+        ComeLate(match);
+        match.Wait(8);
+
+        var dropped = heard.FindIndex(static clip => clip.Contains("catch_dropped", StringComparison.Ordinal));
+        Assert.InRange(dropped, 0, heard.FindIndex(static clip => clip.Contains("generic_six", StringComparison.Ordinal)));
     }
 
     /// <summary>A fielder stops it, which has been praised before, and throws it in.</summary>
@@ -824,6 +840,16 @@ public sealed class HearingTests
             match.PlayUntil(() => seconds <= 0, withinSeconds: 60, eachStep: () => (seconds, loudest) = (seconds - Clock.Step, MathF.Max(loudest, recorder.TakeStep())));
             return loudest;
         }
+    }
+
+    /// <summary>A fielder is there only as the ball comes to his hands.</summary>
+    private static Fielder ComeLate(HeadlessMatch match)
+    {
+        var fielder = match.Ground.Fielders[1];
+        fielder.Place = match.Ball with { Y = 0, Z = match.Ball.Z - .5f };
+        fielder.activeFielderAction = FielderAction.WaitToPick;
+        match.Ground.Fielding.activeFielderNumber.Add(fielder.Slot);
+        return fielder;
     }
 
     /// <summary>The names of all sounds that begin from now on.</summary>

@@ -112,22 +112,23 @@ public sealed partial class GroundCues
     /// <summary>The ball went where the slips stand, or past them into the deep.</summary>
     private bool CatchSlipMode() => play.IsRightHander ? play.ballAngle is >= 105 and < 150 : play.ballAngle is >= 30 and < 90;
 
-    public static void CueMisfield()
+    /// <param name="isDropped">It was a catch. That is told at once: a moment later the ball may be over the rope.</param>
+    public static void CueMisfield(bool isDropped)
     {
         if (Dice.ForShow.Below(0, 10) < 3)
         {
             Sound?.PlayInGroundSounds("MissFieldComeOn");
         }
-    }
-
-    public static void CueMissed(bool isDropped)
-    {
         if (isDropped)
         {
-            Groan();
             Say(new Cue(CueEvent.DroppedCatch));
         }
-        else if (Dice.ForShow.Below(0, 2) == 0)
+    }
+
+    /// <summary>Each spectator has a side of his own.</summary>
+    public static void CueMissed()
+    {
+        if (Dice.ForShow.Below(0, 2) == 0)
         {
             Groan();
         }
