@@ -121,6 +121,18 @@ public sealed class SettingsPageTests
         Assert.Equal((1, true), (Clock.Scale, OLNavigationCn.Instance!._interActable));
     }
 
+    /// <summary>In a match, where the page is opened more than once.</summary>
+    [Fact]
+    public void Who_only_looks_at_the_settings_keeps_the_hints_as_play_has_left_them()
+    {
+        using var menu = new MenuWalk();
+        menu.Press("Settings", "Back");
+        // They were switched off while he batted, and he has yet to learn to bowl.
+        (CONTROLLER.TutorialToggle, CONTROLLER.classicControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus) = (0, 1, 0);
+        menu.Press("Settings");
+        Assert.Equal((1, 0), (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus));
+    }
+
     [Fact]
     public void Camera_and_controls_chosen_in_a_pause_are_kept_for_later_matches()
     {

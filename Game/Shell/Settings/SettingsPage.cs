@@ -137,8 +137,17 @@ public sealed class SettingsPage : Panel
     private Toggle Switch(SettingSwitch row)
     {
         var text = new Column(0, new Text(row.Title, TextStyle.Name), new Text(row.Text, TextStyle.Small, Tone.Text2)).Packed(Side.Start, Side.Middle);
-        var toggle = new Toggle(text, row.IsOn, isOn => ChangedToggle(row.Name, isOn ? 1 : 0)).Named(row.Name).Grow();
+        var toggle = new Toggle(text, row.IsOn, Take).Named(row.Name).Grow();
         toggles.Add((row, toggle));
         return toggle;
+
+        // It also follows what play has changed, such as hints that were switched off there: then nobody has pressed it.
+        void Take(bool isOn)
+        {
+            if (isOn != row.IsOn)
+            {
+                ChangedToggle(row.Name, isOn ? 1 : 0);
+            }
+        }
     }
 }
