@@ -8,14 +8,19 @@ public sealed class TarvoCredits : Widget
     /// <summary>Units a second.</summary>
     private const float speed = 46;
 
+    /// <summary>It begins with its first lines in sight, so many units below the upper edge.</summary>
+    private const float Begin = -140;
+
     private readonly Widget Content;
+
+    /// <summary>How far its first line is above the upper edge.</summary>
     private float rolled;
     private float seen;
 
     public TarvoCredits(Widget content)
     {
         Fill(Content = content.At(0, 0));
-        Add(new Opening(() => rolled = 0));
+        Add(new Opening(() => rolled = Begin));
     }
 
     protected override void Arrange(SKRect box)
@@ -23,9 +28,8 @@ public sealed class TarvoCredits : Widget
         var passed = Math.Clamp(Clock.Real - seen, 0, .1f);
         seen = Clock.Real;
         base.Arrange(box);
-        rolled = rolled > Content.Box.Height + box.Height ? 0 : rolled + (Input.Touch is null ? speed * passed : 0);
-        // It begins with its first lines in sight.
-        Content.LocalPosition = new Vector3(0, rolled - box.Height * .3f, 0);
+        rolled = rolled > Content.Box.Height ? -box.Height : rolled + (Input.Touch is null ? speed * passed : 0);
+        Content.LocalPosition = new Vector3(0, rolled, 0);
     }
 
     protected override void Paint(SKCanvas canvas)
