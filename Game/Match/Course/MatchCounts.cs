@@ -26,6 +26,7 @@ public static class MatchCounts
         }
         else if (MatchMode.Now.HasBuckets)
         {
+            Count("CrispBucketChallenge");
             Count("OtherModes", "Crisp_Start");
             Count("Crisp_Start");
         }
