@@ -131,6 +131,7 @@ public sealed partial class Throwing
         }
         else
         {
+            GroundCues.Cheer(5);
             play.After(.4f, BackUpAtStumps);
         }
     }

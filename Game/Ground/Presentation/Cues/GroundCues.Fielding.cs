@@ -7,7 +7,8 @@ public sealed partial class GroundCues
 
     public static void Groan() => React(sound => sound.PlayDisAppointAmb);
 
-    public static void Cheer() => React(sound => sound.PlayCheerAmb);
+    /// <param name="size">From 1 to 5.</param>
+    public static void Cheer(int size = 3) => React(sound => sound.PlayCheerAmb, size);
 
     /// <summary>Somebody is out, or seems so.</summary>
     /// <param name="size">From 1 to 5.</param>
