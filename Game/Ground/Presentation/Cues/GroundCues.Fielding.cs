@@ -98,6 +98,8 @@ public sealed partial class GroundCues
         {
             Rejoice();
         }
+        // They rise a moment after he holds it.
+        Sound?.delayBeforeProceeding = .2f;
         Sound?.SwitchToCrowdAmbience(2, .03f);
     }
 
