@@ -430,7 +430,8 @@ public sealed class HearingTests
     [InlineData("FrontFootDefense", true)]
     [InlineData("WellLeftNormalHeight", false)]
     [InlineData("BouncerNew_02", false)]
-    public void The_crowd_gasps_at_a_ball_that_beats_the_bat(string stroke, bool gasps)
+    [InlineData("StraightDrive", true, true)]
+    public void The_crowd_gasps_at_a_ball_that_beats_the_bat(string stroke, bool gasps, bool isFreeHit = false)
     {
         using var recorder = new Recorder();
         using var match = new HeadlessMatch();
@@ -438,7 +439,7 @@ public sealed class HearingTests
         new SceneObject("Sound").Add(new SoundController());
         match.Bowl();
         match.Ground.Ball.Hold();
-        match.Ground.Batting.shotPlayed = stroke;
+        (match.Ground.Batting.shotPlayed, match.Ground.lineFreeHit) = (stroke, isFreeHit);
         recorder.Began += heard.Add;
         match.Ground.GroundCues.CueBeaten();
 

@@ -90,8 +90,8 @@ public sealed partial class GroundCues
         {
             play.strikerScript.RueTheMiss();
         }
-        // Of a ball that has been scored nothing more is said.
-        if (play.wideBall || play.overStepBall || play.lineFreeHit || play.edgeCatch || play.report is not null)
+        // Of a ball that has been scored nothing more is said, and nobody praises him for leaving a free hit.
+        if (play.wideBall || play.overStepBall || play.edgeCatch || play.report is not null || (play.lineFreeHit && batting.IsBatAway))
         {
             return;
         }
