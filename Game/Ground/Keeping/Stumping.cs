@@ -73,6 +73,7 @@ public sealed class Stumping(
             CONTROLLER.stumpingAttempted = true;
             play.sideUmpireAnimation.play("3rd Umpire");
             GroundCues.Say(new Cue(CueEvent.StumpingAppeal));
+            GroundCues.Say(new Cue(CueEvent.ThirdUmpireAsked));
             yield return 2.75f;
             yield return play.Run(play.AskThirdUmpire(isStumped, 3));
         }

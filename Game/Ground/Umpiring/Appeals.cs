@@ -92,6 +92,7 @@ public sealed partial class Appeals(
         umpiring.FilmMainUmpire();
         UmpireBoard.umpireAdGO(true);
         play.mainUmpireAnimation.play("3rd Umpire");
+        GroundCues.Say(new Cue(CueEvent.ThirdUmpireAsked));
     }
 
     /// <summary>The umpire at that end decides.</summary>

@@ -29,7 +29,6 @@ public sealed class ThirdUmpire(
     /// <param name="seconds">The closer it was, the longer he looks.</param>
     public IEnumerator<Wait> AskThirdUmpire(bool isOut, float seconds)
     {
-        GroundCues.Say(new Cue(CueEvent.ThirdUmpireAsked));
         if (play.isStumpingAppeal)
         {
             play.GameModelScript.Replays.GameIsOnStumpingReplay();
