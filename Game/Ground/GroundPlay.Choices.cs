@@ -17,6 +17,11 @@ public abstract partial class GroundPlay
     {
     }
 
+    /// <summary>All have seen that the keeper has the ball, and that nothing more comes of it.</summary>
+    protected virtual void OnTaken()
+    {
+    }
+
     /// <summary>How this ball will count, as soon as that is certain and until it is scored. It may be shown.</summary>
     public override BallReport? CertainBall => BallEnd.CertainBall;
 

@@ -117,6 +117,19 @@ public sealed class BucketTests
         match.PlayUntil(() => match.Ground.report is null, eachStep: () => Assert.True(play.CrispScoreBoardScript.Owner.On));
     }
 
+    /// <summary>The picture stood still for as long as the umpire warned the bowler, whom nobody saw.</summary>
+    [Fact]
+    public void A_missed_bouncer_costs_its_life_as_soon_as_any_other_ball()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        var ground = match.Ground;
+        match.Bowl(new Vector3(-.6f, 0, -2));
+        match.PlayUntil(() => ground.Ball.Hand is not null, eachStep: () => (ground.batColliderHolder.On, ground.Batting.batRadius) = (false, 0));
+        Assert.True(ground.Umpiring.bouncerBall);
+
+        match.PlayUntil(() => ((BucketMatch)ground.GameModelScript).CrispLivesTweenScript.Owner.On, withinSeconds: 2);
+    }
+
     /// <summary>He leaves the ball, and the next one begins in the same view.</summary>
     [Theory]
     [InlineData(false)]

@@ -132,6 +132,15 @@ public sealed class BucketGround : GroundController
         }
     }
 
+    /// <summary>Nobody sees the umpire warn a bowler of his bouncers, nor waits for that.</summary>
+    protected override void OnTaken()
+    {
+        if (!wideBall)
+        {
+            LoseLife();
+        }
+    }
+
     /// <summary>Nobody praises or enjoys a four that costs a life.</summary>
     public override void ReactToBoundary()
     {
