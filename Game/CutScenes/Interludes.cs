@@ -38,7 +38,15 @@ public sealed class Interludes(ScenePlay scenes, MatchPlay match)
         2 => ("Bat", Stagings.Of(scenes.ChooseWay(3) switch { 0 => "RunnerIdle", 1 => "BatsmanStretch", _ => "BatsmanBetweenOvers" })),
         3 => ("Bat", ChooseBatsmen()),
         4 => ("Ground", Stagings.Of("GroundView")),
-        _ => ("Team", Stagings.Of(scenes.ChooseWay(3) switch { 0 => "TeamGroup", 1 => "BowlerAndCaptain", _ => "BowlerCaptainKeeper" })),
+        _ =>
+            ("Team",
+                Stagings.Of(scenes.ChooseWay(4) switch
+                {
+                    0 => "TeamGroup",
+                    1 => "BowlerAndCaptain",
+                    2 => "BowlerCaptainKeeper",
+                    _ => "KeeperFieldChanges"
+                })),
     };
 
     /// <summary>A fielder goes to his new place.</summary>

@@ -127,6 +127,16 @@ public static partial class Stagings
             Talking = [[Who.Captain, Who.Bowler, Who.Keeper]],
             Takes = [new("Capt_Bowler_WK_Cam1", 9.5f, new(282, 1.3f, 15.6f), new(272, 1.5f, 12.6f)) { At = headsHigh }],
         },
+        // He waves a mate over to another place, and claps the others on.
+        new("KeeperFieldChanges", new Actor(Who.Keeper, 0, 0, 180, "KeeperFieldChanges"))
+        {
+            Place = new Vector3(0, 0, 20), Until = .6f,
+            Takes = HeadsHigh(
+            [
+                new("Cam01_KeeperFieldChanges", 8.4f, new(250, 1.4f, 16.5f), new(257, 1.3f, 14)),
+                new("Cam02_KeeperFieldChanges", 8.4f, new(292, .9f, 16.5f), new(285, 1.3f, 14.4f)),
+            ]),
+        },
         FieldChange(0, new Vector3(30, 0, 30), 250),
         FieldChange(1, new Vector3(-30, 0, 30), 110),
         FieldChange(2, new Vector3(30, 0, -30), 290),

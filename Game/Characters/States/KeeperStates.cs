@@ -68,7 +68,7 @@ internal static class KeeperStates
         .. Once("clap", 2.4f, "DirectHit_Reaction02"),
         .. InTurn(["dismay", "dismay_arms"], "Disappointed3", "DirectHit_MissReaction"),
         .. TriumphStates.All, .. Loop("hug", "KeeperTeamCelebration"), .. Once("hug", 6, "TH_Keeper"),
-        .. Once("look_round", 4, "KeeperFieldChanges"), .. Once("ask_review", "DRS_CaptainAppeal"), .. Once("stand", 4, "DRS_KeeperIdle"),
+        .. Once("look_round", "KeeperFieldChanges"), .. Once("ask_review", "DRS_CaptainAppeal"), .. Once("stand", 4, "DRS_KeeperIdle"),
         .. Once("talk", 6, "DRS_CaptainDiscuss"),
         .. Once("listen", 6, "DRS_KeeperDiscuss", "WK_Capt_Bowler").Select(static listen => listen with { Mirrored = true }),
     ];
