@@ -31,6 +31,7 @@ public sealed partial class Batting
         defensePlayed = hit.Kind == HitKind.Defence;
         topEdgeCatch = hit.Kind == HitKind.TopEdge;
         HasLofted = hit.Kind is HitKind.Lofted or HitKind.TopEdge or HitKind.Skied;
+        CONTROLLER.testLoftedNo += powerShot ? 1 : 0;
         GroundCues.Say(topEdgeCatch ? new Cue(CueEvent.TopEdge, .1f) : null);
         if (powerShot && !defensePlayed)
         {
