@@ -49,7 +49,7 @@ public sealed class CardTests : IDisposable
         Assert.Equal("0-0", card.ScoreText.Value);
     }
 
-    /// <summary>All bowlers during the innings, with the next one marked; afterwards those who have bowled.</summary>
+    /// <summary>All bowlers during the innings, with the next one and the last one marked; afterwards those who have bowled.</summary>
     [Fact]
     public void Bowlers_are_listed_with_their_figures()
     {
@@ -59,7 +59,7 @@ public sealed class CardTests : IDisposable
         bowlers[0].RunsGiven = 7;
         bowlers[0].Wicket = 2;
         (bowlers[1].BallsBowled, bowlers[1].RunsGiven) = (16, 3);
-        Match.BowlingTurns.currentBowler = 2;
+        (Match.BowlingTurns.currentBowler, Match.BowlingTurns.lastBowlerIndex) = (2, 3);
         var card = Match.BowlingScoreCardScript;
         card.ShowMe();
 
@@ -67,7 +67,7 @@ public sealed class CardTests : IDisposable
         Assert.Equal(["1.3", "1", "7", "2", "4.67"], card.rows[0].Values.Skip(2));
         Assert.Equal(["0.0", "0", "0", "0", "0"], card.rows[2].Values.Skip(2));
         Assert.Equal("1.12", card.rows[1].Values.Last());
-        Assert.Equal(2, Array.FindIndex(card.rows, row => row.Look == RowLook.Marked));
+        Assert.Equal([RowLook.Plain, RowLook.Plain, RowLook.Marked, RowLook.Resting], card.rows.Take(4).Select(row => row.Look));
 
         CONTROLLER.PlayingTeamList[1].inningsPlayed = "yes";
         card.UpdateScoreCard();

@@ -57,7 +57,8 @@ public abstract class BowlingScoreCardBase() : ScoreCard(
         var row = Array.IndexOf(Turns.BowlersIndexArray, player);
         return row < 0 ? RowLook.Plain
             : row == Turns.currentBowler ? RowLook.Marked
-            : Turns.CheckRemainingOvers(row) ? RowLook.Faint : RowLook.Plain;
+            : Turns.CheckRemainingOvers(row) ? RowLook.Faint
+            : row == Turns.lastBowlerIndex ? RowLook.Resting : RowLook.Plain;
     }
 }
 

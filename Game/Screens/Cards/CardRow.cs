@@ -10,6 +10,9 @@ public enum RowLook
     /// <summary>At the crease, or about to bowl.</summary>
     Marked,
 
+    /// <summary>He has bowled the last over, and somebody else bowls the next one.</summary>
+    Resting,
+
     /// <summary>Nothing is told of him yet, or nothing more can come.</summary>
     Faint,
 }
@@ -60,15 +63,20 @@ public sealed class CardRow : Widget
 
     protected override void Paint(SKCanvas canvas)
     {
-        if (Look != RowLook.Marked)
-        {
-            (Look == RowLook.Faint ? Skin.OtherRow : Skin.Row).Draw(canvas, Box);
-            return;
-        }
         var colour = ClubColours.Of(club).Panel;
-        new Skin(colour.Light(.05f), colour.Dark(.15f), 5).Draw(canvas, Box);
-        using var mark = Outline.Polygon(1, new(Box.Left + 16, Box.MidY - 6), new(Box.Left + 26, Box.MidY), new(Box.Left + 16, Box.MidY + 6));
-        using var paint = new SKPaint { IsAntialias = true, Color = colour.On() };
-        canvas.DrawPath(mark, paint);
+        var skin = Look switch
+        {
+            RowLook.Marked => new Skin(colour.Light(.05f), colour.Dark(.15f), 5),
+            RowLook.Faint => Skin.OtherRow,
+            _ => Skin.Row,
+        };
+        skin.Draw(canvas, Box);
+        if (Look is RowLook.Marked or RowLook.Resting)
+        {
+            using var mark = Outline.Polygon(1, new(Box.Left + 16, Box.MidY - 6), new(Box.Left + 26, Box.MidY), new(Box.Left + 16, Box.MidY + 6));
+            var isHollow = Look == RowLook.Resting;
+            using var paint = new SKPaint { IsAntialias = true, IsStroke = isHollow, StrokeWidth = 1.5f, Color = isHollow ? Tone.Text2 : colour.On() };
+            canvas.DrawPath(mark, paint);
+        }
     }
 }
