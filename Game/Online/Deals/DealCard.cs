@@ -15,6 +15,7 @@ internal sealed class DealCard : Widget
             new PlayerFace(player.Mid, !player.IsMale, player.Bio.Tid) { Radius = Radius },
             new Drawing(0, 0, PaintShade),
             new Crest(player.Bio.Tid, 46).At(0, 0, 18, 16),
+            new ShirtNumber(38) { Value = $"{player.Bio.JNo:00}" }.At(0, 0, 16, 72),
             Marks.Chip(player.IsMale ? "Men's league" : "Women's league", Tone.Ink, 14).At(1, 0, -14, 16),
             new Plate(Skin.None, 18, new Column(
                 0,
