@@ -39,14 +39,15 @@ public static class Reminders
             "It's time to collect your bonus coins.", "Come back for your free coins today.", "Bonus coins are up for grabs.",
         ];
 
-    /// <summary>The player leaves the game.</summary>
+    /// <summary>The player leaves the game. Who comes from a room contest is told of no other match.</summary>
     /// <param name="tipCount">So many of the last tips follow, one every two days.</param>
     public static IReadOnlyList<Reminder> Schedule(int tipCount)
     {
         var (match, league) = (AutoSave.ChekForUnfinishedMatch().Split('@', 2), AutoSave.checkForUnfinishedTournament().Split('%'));
         var isMatch = match.Length == 2 && (league.Length < 2 || Preferences.Get(Turn, None) != Match);
         var unfinished =
-            isMatch
+            MatchMode.Now.HasRoom ? null
+            : isMatch
                 ? new Reminder("1", unfinishedWaits, "Unfinished Match in " + CONTROLLER.GetSavedMatchType(match[0]),
                     AutoSave.ParseSavedMatchUncheck(match[1], match[0]))
             : league.Length == 2 ? new("1", unfinishedWaits, league[0], league[1]) : null;

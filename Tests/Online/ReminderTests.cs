@@ -15,5 +15,7 @@ public sealed class ReminderTests
         Assert.Equal([true, false, true], both.Select(notes => notes[0].Text.StartsWith("Unfinished Match in", StringComparison.Ordinal)));
         Assert.Equal(["1", "1010", "1011", "1012", "1001"], both[0].Select(note => note.Id));
         Assert.Equal([3, 2, 4, 6, 1], both[0].Select(note => (int)note.Delay.TotalDays));
+        CONTROLLER.gameMode = CONTROLLER.GameMode.BattingMultiplayer;
+        Assert.Single(Reminders.Schedule(0));
     }
 }
