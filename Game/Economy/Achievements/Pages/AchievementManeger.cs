@@ -54,9 +54,11 @@ public sealed class AchievementManeger : Panel
             new PhotoFigure("Photos/Fists", 330).At(1, 1, -135, 190));
     }
 
+    /// <summary>Whoever has scrolled sees the first of them again.</summary>
     private void ActivateAchievementVault()
     {
         list.Refresh(Records.Count);
+        list.Reveal(0);
         empty.Value = Records.Count > 0 ? "" : tabs?.Chosen == 1 ? "Nothing yet. An achievement is done with its third level." : "All done. Take a bow.";
     }
 }
