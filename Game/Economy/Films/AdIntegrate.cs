@@ -17,7 +17,13 @@ public sealed class AdIntegrate : SingletonScript<AdIntegrate>
                 AnalyticsController.Instance.logEvent("RewardedVideoAds", ["Ad_Network_Rewarded_Actions", $"Spot_Generated_{spot}"]);
             }
             AnalyticsController.Instance.logEvent($"RV_{kind}");
-            film.Play(rewarded, failed);
+            film.Play(Reward, failed);
+        }
+
+        void Reward()
+        {
+            rewarded();
+            AnalyticsController.Instance.LogEvent("RewardedVideoAds", "RewardCompleted");
         }
     }
 
