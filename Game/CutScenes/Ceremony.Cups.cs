@@ -27,14 +27,14 @@ public sealed partial class Ceremony
         _ => "",
     };
 
-    /// <summary>What the commentators say of him, by what he does best.</summary>
+    /// <summary>What the commentators say of him, by what he does best. Parts of a point, as a match brings them, do not count.</summary>
     public static Cue Remark(float batting, float bowling, bool isSeries)
     {
-        var remark = (batting > 64, bowling) switch
+        var remark = ((int)batting, (int)bowling) switch
         {
-            (true, > 59) => CueEvent.BestAllRounder,
-            (true, < 50) => CueEvent.BestBatter,
-            (false, >= 61) when batting <= 49 => CueEvent.BestBowler,
+            ( >= 65, >= 60) => CueEvent.BestAllRounder,
+            ( >= 65, < 50) => CueEvent.BestBatter,
+            ( < 50, >= 61) => CueEvent.BestBowler,
             _ => CueEvent.BestPlayer,
         };
         return new Cue(isSeries ? remark + 4 : remark);

@@ -17,9 +17,9 @@ public sealed class AwardTests : IDisposable
     [Theory]
     [InlineData(65, 60, false, CueEvent.BestAllRounder)]
     [InlineData(65, 49, false, CueEvent.BestBatter)]
-    [InlineData(65, 55, false, CueEvent.BestPlayer)]
+    [InlineData(65, 59.9f, false, CueEvent.BestPlayer)]
     [InlineData(50, 90, false, CueEvent.BestPlayer)]
-    [InlineData(49, 61, true, CueEvent.BestBowlerOfSeries)]
+    [InlineData(49.9f, 61, true, CueEvent.BestBowlerOfSeries)]
     [InlineData(49, 60, true, CueEvent.BestPlayerOfSeries)]
     public void The_commentators_say_what_he_does_best(float batting, float bowling, bool isSeries, CueEvent told) =>
         Assert.Equal(new Cue(told), Ceremony.Remark(batting, bowling, isSeries));
