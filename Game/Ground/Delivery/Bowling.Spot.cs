@@ -93,8 +93,8 @@ public sealed partial class Bowling
 
     private void ShowBowlingSpot()
     {
-        bowlingMark.Show();
         bowlingSpotSkin.On = !play.HidesSpot;
+        bowlingMark.Show();
     }
 
     private IEnumerator<Wait> BowlerSideChange(string side)
@@ -111,8 +111,8 @@ public sealed partial class Bowling
 
     private void FindNewBowlingSpot()
     {
-        ShowBowlingSpot();
         PutSpot(play.ChooseSpot());
+        ShowBowlingSpot();
     }
 
     /// <summary>Where the mark first lies as the bowler runs in.</summary>
