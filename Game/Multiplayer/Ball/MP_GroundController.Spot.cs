@@ -45,12 +45,13 @@ public sealed partial class MP_GroundController
         if (Bowling.userBowlerCanMoveBowlingSpot ? Clock.Real > spotSent + SecondsBetweenSpots : wasOpen)
         {
             spotSent = Clock.Real;
-            told.Tell(RoomProperty.bowlingSpotPosition.Is(bowlingSpotTransform.Position));
+            told.Tell(
+                RoomProperty.bowlingSpotPosition.Is(bowlingSpotTransform.Position), RoomProperty.isSpotOpen.Is(Bowling.userBowlerCanMoveBowlingSpot));
         }
         wasOpen = Bowling.userBowlerCanMoveBowlingSpot;
     }
 
-    /// <summary>The mark glides after the other player's; where it has come to rest it lies exactly as he has put it.</summary>
+    /// <summary>The mark glides after the other player's, and rests once he has settled it. In the end it lies exactly as he has put it.</summary>
     private void FollowSpot()
     {
         if (told is { Decides: true, IsLive: true } && action == GroundAction.RunUp
@@ -58,6 +59,10 @@ public sealed partial class MP_GroundController
         {
             var (now, then) = (bowlingSpotTransform.Position, RoomProperty.bowlingSpotPosition.Of(text));
             bowlingSpotTransform.Position = Vector3.Lerp(now, then with { Y = now.Y }, Bowling.userBowlerCanMoveBowlingSpot ? Clock.Step / SecondsBetweenSpots : 1);
+            if (!RoomProperty.isSpotOpen.Of(text))
+            {
+                Bowling.bowlingMark.Settle();
+            }
         }
     }
 }
