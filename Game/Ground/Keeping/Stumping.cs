@@ -37,6 +37,8 @@ public sealed class Stumping(
             play.strikerScript._playAnimation("ReturnToStump");
             play.strikerScript.setAnimationSpeed(Dice.Real(.8f, 1.3f));
         }
+        // They rise a moment after him.
+        GroundCues.Sound?.delayBeforeProceeding = .2f;
         GroundCues.Sound?.SwitchToCrowdAmbience(2, .05f);
     }
 
