@@ -141,11 +141,12 @@ public sealed partial class GroundCues
         }
     }
 
-    /// <summary>His team calls to which end he should throw, when it is far and somebody runs.</summary>
+    /// <summary>His team calls to which end he should throw, when it is far and somebody runs. Nobody does once a throw has missed the stumps.</summary>
     public void CueEnd(Fielder fielder, bool isBowlersEnd)
     {
         var isSquare = play.ballAngle is < 45 or > 315 or > 135 and < 225;
-        if (play.takingRun && isSquare && !fielder.IsBowler && play.currentBallNoOfRuns > 0 && GroundPlan.FromCentre(fielder.Place) > 40)
+        if (play.takingRun && isSquare && !fielder.IsBowler && !play.isDirectHitDoneInThisBall && play.currentBallNoOfRuns > 0
+            && GroundPlan.FromCentre(fielder.Place) > 40)
         {
             Sound?.PlayInGroundSounds(isBowlersEnd ? "BowlersEnd" : "KeepersEnd");
         }
