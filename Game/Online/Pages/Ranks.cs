@@ -35,7 +35,7 @@ internal sealed class Ranks : Widget
             new Row(6, [.. steps.Select(step => Step(step, rows.ElementAtOrDefault(step.Rank - 1)))]).Packed(Side.Stretch),
             new Column(
                 12,
-                others.Count > 0 ? new LongList(others.Count, RowHeight, 7, place => Line(others[place], others[place].Idx == CONTROLLER.ud_uID)).Grow()
+                others.Count > 0 ? new LongList(others.Count, RowHeight, 7, place => Line(others[place], IsMine(others[place]))).Grow()
                     : new Layers(new Text("The rest of the table is free.", TextStyle.Body, Tone.Text2).At(.5f, .4f)).Grow(),
                 mine.Rank.Length > 0 ? Line(mine, isMine: true) : Own).Grow()).Packed(Side.Stretch));
     }
@@ -47,6 +47,8 @@ internal sealed class Ranks : Widget
         Request.Line(row, "rank"), Request.Line(row, "uname"), Request.Line(row, "game_points"), Request.Line(row, "uid"));
 
     private static string Points(LB_Datas row) => PlainNumber.ReadInt(row.Points) is { } points ? CONTROLLER.NumberSystem(points) : row.Points;
+
+    private static bool IsMine(LB_Datas? row) => row?.Idx == CONTROLLER.ud_uID;
 
     internal static Plate Line(LB_Datas row, bool isMine)
     {
@@ -66,7 +68,7 @@ internal sealed class Ranks : Widget
         var colour = ClubColours.Of(step.Club).Main.Deep();
         return new Layers(
             new PhotoFigure($"Photos/{step.Photo}", 130) { On = row is not null }.At(.5f, 1, 0, 8 - step.Height),
-            new Plate(new Skin(colour.Light(.12f), colour.Dark(.5f), 4, Shadow: 8), (8, 10), new Column(
+            new Plate(new Skin(colour.Light(.12f), colour.Dark(.5f), 4, IsMine(row) ? Tone.Text : null, Shadow: 8), (8, 10), new Column(
                 0,
                 new Text(PlainNumber.Write(step.Rank), TextStyle.Big.At(62), align: Side.Middle),
                 new Text(row?.Name ?? "", TextStyle.Name, align: Side.Middle),
