@@ -97,6 +97,10 @@ public sealed partial class ServerManager
         Multiplayer.Begin();
         CheckManualInternetInterruption(stop: false);
         Count("Start");
+        if (Multiplayer.roomType == 1)
+        {
+            Count(Multiplayer.isHost ? "Create" : "Join");
+        }
         panel.LoadGroundScene();
     }
 
