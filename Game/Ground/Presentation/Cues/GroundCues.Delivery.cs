@@ -70,7 +70,7 @@ public sealed partial class GroundCues
         Rejoice();
         if (isOut)
         {
-            Sound?.SwitchToCrowdAmbience(2, .03f);
+            RaiseCrowd();
             Say(new Cue(CueEvent.Bowled, .5f));
         }
     }
@@ -78,10 +78,15 @@ public sealed partial class GroundCues
     /// <param name="hurts">Else the ball has only met the pads.</param>
     public static void CueBlow(bool hurts) => Say(new Cue(hurts ? CueEvent.HurtBatter : CueEvent.HitBatter));
 
-    /// <summary>The crowd is up a moment after the fielders.</summary>
     public static void CueAppealForLegBefore(bool isSure)
     {
         Say(new Cue(isSure ? CueEvent.LoudAppeal : CueEvent.HalfAppeal));
+        RaiseCrowd();
+    }
+
+    /// <summary>The crowd is up a moment after the fielders.</summary>
+    private static void RaiseCrowd()
+    {
         Sound?.delayBeforeProceeding = .5f;
         Sound?.SwitchToCrowdAmbience(2, .03f);
     }
