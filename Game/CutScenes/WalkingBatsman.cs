@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A dismissed batsman walks off, and the next one comes in.</summary>
 public sealed class WalkingBatsman(ScenePlay scenes, MatchPlay match)
 {
-    /// <summary>Length of a walk when nobody says anything, in seconds.</summary>
+    /// <summary>Length of a walk, in seconds.</summary>
     private const float UsualSeconds = 8.5f;
 
     /// <summary>Who has made more runs may leave slowly, looking back.</summary>
@@ -109,7 +109,6 @@ public sealed class WalkingBatsman(ScenePlay scenes, MatchPlay match)
         WalkIn();
     }
 
-    /// <summary>A walk lasts as long as what is said during it.</summary>
     private void StartSceneClock()
     {
         SceneTime = Clock.Now;

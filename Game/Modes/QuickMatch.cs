@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A match without choices before it.</summary>
+/// <summary>A match without choices before it, for tests and tools. Quick play begins in <see cref="QuickPlayManager"/>.</summary>
 public static class QuickMatch
 {
     private const int Keeper = 5;

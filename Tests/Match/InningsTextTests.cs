@@ -18,7 +18,7 @@ public sealed class InningsTextTests
     [InlineData(6, 1, "")]
     [InlineData(13, 7, "Last 12 Balls\n1 Run 2 Wickets")]
     [InlineData(13, 4, "")]
-    public void The_grass_tells_the_last_balls(int balls, int draw, string text)
+    public void A_look_back_tells_the_last_balls(int balls, int draw, string text)
     {
         const string rich = "6$6$0$0$0$W#1#0$|0$", poor = "4$0$1$0$0$0$|0$0$0$0$0$W#1#0$|W#1#0$";
 

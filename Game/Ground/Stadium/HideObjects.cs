@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Clears the parts of an object of all that stands on them when the scene begins. The parts themselves stay.</summary>
+/// <summary>Clears the parts of an object of all that stands on them when the scene begins. The parts themselves stay. No ground has one.</summary>
 public sealed class HideObjects : Component
 {
     protected override void Begin()

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Short looks back at an innings, for a text on the grass between two balls.</summary>
+/// <summary>A bowler's rate for his card, and short looks back at an innings, which no page shows.</summary>
 public static class OnGroundText
 {
     /// <summary>The last over, or the last 15 or 12 balls; empty while there are not enough.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The closing remark on a chase.</summary>
+/// <summary>A closing remark on a chase, which no match asks for.</summary>
 public static class ConclusionCue
 {
     public static Cue? Of(int overs, int runs, int target, int ballsLeft)
