@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The frame of a match: its openings, who comes in, how it ends and who was best.</summary>
 public sealed partial class Commentator
 {
-    private static bool IsChase => CONTROLLER.currentInnings == (CONTROLLER.PlayModeSelected == 4 ? 3 : 1);
+    private static bool IsChase => CONTROLLER.currentInnings == 1;
 
     private LinePicker[] Situations() =>
     [
