@@ -32,12 +32,12 @@ public sealed class ReachTests : IDisposable
             while (!item.IsAffordable)
             {
                 now = now.AddDays(1);
-                Wallet.Revise_Gold(0, DailyGold.Offer);
+                Wallet.Revise_Gold(Wallet.Earn, DailyGold.Offer);
                 DailyGold.Restart();
-                Wallet.Revise_Gold(0, item.Price > cheap ? item.Price : 0);
+                Wallet.Revise_Gold(Wallet.Earn, item.Price > cheap ? item.Price : 0);
                 Assert.True(FreeReward.Gold.Claim() > 0 && FreeReward.Coins.Claim() > 0 && DailyBonus.Claim() > 0);
             }
-            Wallet.Revise_Gold(1, CONTROLLER.Gold - item.Price);
+            Wallet.Revise_Gold(Wallet.Spend, CONTROLLER.Gold - item.Price);
             var had = (CONTROLLER.Coins, CONTROLLER.PowerHitCount, CONTROLLER.SpecialDeliveryCount);
 
             Assert.True(StoreGoods.Buy(item));

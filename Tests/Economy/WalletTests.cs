@@ -52,10 +52,10 @@ public sealed class WalletTests : IDisposable
     public void What_changes_during_a_request_is_neither_lost_nor_told_twice()
     {
         CONTROLLER.Coins = 1000;
-        Wallet.Revise_Coins(0, 50);
+        Wallet.Revise_Coins(Wallet.Earn, 50);
         var sent = WalletReport.Next();
-        Wallet.Revise_Coins(0, 7);
-        Wallet.Revise_Coins(1, 20);
+        Wallet.Revise_Coins(Wallet.Earn, 7);
+        Wallet.Revise_Coins(Wallet.Spend, 20);
 
         // The answer is lost on its way: the next try tells the service nothing else.
         var repeated = WalletReport.Next();

@@ -10,7 +10,7 @@ public sealed class LeaguePageTests : IDisposable
     public LeaguePageTests()
     {
         EncryptedPrefs.SetInt("unlockTournament", 3);
-        Wallet.Revise_Coins(0, 200_000);
+        Wallet.Revise_Coins(Wallet.Earn, 200_000);
     }
 
     private static bool IsOnTable => MenuWalk.Offered().Contains("Points table");
@@ -130,7 +130,7 @@ public sealed class LeaguePageTests : IDisposable
     [Fact]
     public void Who_lacks_coins_finds_his_league_again_behind_the_store()
     {
-        Wallet.Revise_Coins(1, CONTROLLER.Coins - 26_999);
+        Wallet.Revise_Coins(Wallet.Spend, CONTROLLER.Coins - 26_999);
         menu.Press("Tournament", "Continue", "Enter the league", "YES");
         menu.Strike("Escape");
         Assert.Contains("Enter the league", MenuWalk.Offered());
@@ -139,7 +139,7 @@ public sealed class LeaguePageTests : IDisposable
         menu.Press("Enter the league", "ACCEPT");
         Assert.Equal(26_999 - 10_800, CONTROLLER.Coins);
 
-        Wallet.Revise_Coins(1, CONTROLLER.Coins - 49);
+        Wallet.Revise_Coins(Wallet.Spend, CONTROLLER.Coins - 49);
         menu.Press("Back", "ChooseStadium", "Ground5", "Rent", "Next", "Pick squad", "Start match", "YES");
         menu.Strike("Escape");
         Assert.Contains("Start match", MenuWalk.Offered());

@@ -58,7 +58,7 @@ public sealed class QuickPlayTests
         Assert.Equal(before, Names(CONTROLLER.TotalSquadList[0]));
         Assert.Equal(("MainMenu", 2249), (LoadingScreen.activeSceneName, CONTROLLER.Coins));
 
-        Wallet.Revise_Coins(0, 1);
+        Wallet.Revise_Coins(Wallet.Earn, 1);
         menu.Press("Start match");
         Assert.NotEqual(before, Names(CONTROLLER.TotalSquadList[0]));
         Assert.Equal(("Ground", 0), (LoadingScreen.activeSceneName, CONTROLLER.Coins));
@@ -307,8 +307,8 @@ public sealed class QuickPlayTests
     private static MenuWalk Open(int coins, int gold = 0)
     {
         var menu = new MenuWalk();
-        Wallet.Revise_Coins(0, coins);
-        Wallet.Revise_Gold(0, gold);
+        Wallet.Revise_Coins(Wallet.Earn, coins);
+        Wallet.Revise_Gold(Wallet.Earn, gold);
         menu.Press("Quick play");
         return menu;
     }

@@ -15,7 +15,7 @@ public sealed class ContestTests : IDisposable
         Preferences.Set("ud_uid", "7");
         Preferences.Set("ud_loginby", PHPManager.MailAccount);
         menu.Leave();
-        Wallet.Revise_Coins(0, Purse - CONTROLLER.Coins);
+        Wallet.Revise_Coins(Wallet.Earn, Purse - CONTROLLER.Coins);
     }
 
     public void Dispose()
@@ -90,7 +90,7 @@ public sealed class ContestTests : IDisposable
         GoToDoors();
         menu.Press("Public room");
         menu.WaitUntil(static () => Multiplayer.playerList.Count > 0);
-        Wallet.Revise_Coins(1, Purse - Fee + 1);
+        Wallet.Revise_Coins(Wallet.Spend, Purse - Fee + 1);
         waits = false;
         PlayUntil(static () => PopupHandler.instance!.currentPopUp is not null);
         menu.Press("OK");
@@ -105,7 +105,7 @@ public sealed class ContestTests : IDisposable
     public void Nobody_comes_through_a_door_without_the_fee(string way, string told)
     {
         GoToDoors();
-        Wallet.Revise_Coins(1, Purse - Fee + 1);
+        Wallet.Revise_Coins(Wallet.Spend, Purse - Fee + 1);
         Array.ForEach(way.Split(", "), input => menu.Do(input));
         Assert.NotNull(PopupHandler.instance!.currentPopUp);
         Assert.DoesNotContain(told, server.Events);

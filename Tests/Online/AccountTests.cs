@@ -55,10 +55,10 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void A_guest_keeps_what_he_has_when_he_signs_up()
     {
-        Wallet.Revise_Coins(0, 300);
+        Wallet.Revise_Coins(Wallet.Earn, 300);
         game.Await(OnlineGame.Client.DoGuestLogin());
         Assert.Equal((300, "GUEST"), (CONTROLLER.Coins, CONTROLLER.ud_UserName));
-        Wallet.Revise_Coins(1, 100);
+        Wallet.Revise_Coins(Wallet.Spend, 100);
 
         game.SignUp("cid");
 
@@ -175,7 +175,7 @@ public sealed class AccountTests : IDisposable
     public async Task A_late_answer_to_a_guest_does_not_take_the_place_of_who_has_signed_in_since()
     {
         game.SignUp("ann");
-        Wallet.Revise_Coins(0, 700);
+        Wallet.Revise_Coins(Wallet.Earn, 700);
         game.Await(OnlineGame.Client.OnLogOutButtonClick());
         using var slow = new SlowWay("type=gu");
         ServiceLink.instance!.Connect("", way: slow);
@@ -252,7 +252,7 @@ public sealed class AccountTests : IDisposable
 
     private static void Play(int coins, int club, string match)
     {
-        Wallet.Revise_Coins(0, coins);
+        Wallet.Revise_Coins(Wallet.Earn, coins);
         CONTROLLER.totalUserData.userData.Tarvo.Hid = CONTROLLER.totalUserData.userData.WTarvo.Hid = club;
         UserDataSynchronizer.instance!.SaveUserData();
         Preferences.Set("Exhi_Tarvo", match);

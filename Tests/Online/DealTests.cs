@@ -14,7 +14,7 @@ public sealed class DealTests : IDisposable
         game.SignUp("ann");
         game.Await(PlayerDeals.GetPlayerDealsDatas(isPack: false, canShowPopups: false));
         var deal = PlayerDeals.Daily[0];
-        Wallet.Revise_Gold(0, deal.Cost);
+        Wallet.Revise_Gold(Wallet.Earn, deal.Cost);
 
         game.Await(DealOrders.UpdatePlayerDealsPurchaseStatustoserver(deal));
         game.Await(DealOrders.UpdatePlayerDealsPurchaseStatustoserver(deal));
@@ -45,7 +45,7 @@ public sealed class DealTests : IDisposable
     public void A_pack_brings_all_its_players()
     {
         game.SignUp("ann");
-        Wallet.Revise_Gold(0, 1000);
+        Wallet.Revise_Gold(Wallet.Earn, 1000);
         game.Await(PlayerDeals.GetPlayerDealsDatas(isPack: true, canShowPopups: false));
 
         game.Await(DealOrders.UpdatePlayerDealsPurchaseStatustoserver(PlayerDeals.Combo!));

@@ -8,7 +8,7 @@ public sealed class MachinesTests : IDisposable
     public MachinesTests()
     {
         game.SignUp("ann");
-        Wallet.Revise_Gold(0, 1000);
+        Wallet.Revise_Gold(Wallet.Earn, 1000);
         game.Await(WalletSync.SyncPointsToServer());
         game.ChangeMachine();
         game.SignIn("ann");
@@ -131,9 +131,9 @@ public sealed class MachinesTests : IDisposable
     public void Who_signs_out_finds_all_that_he_has_on_the_other_machine()
     {
         Lose("sync_points", isHeard: true);
-        Wallet.Revise_Coins(0, 30);
+        Wallet.Revise_Coins(Wallet.Earn, 30);
         game.Await(WalletSync.SyncPointsToServer());
-        Wallet.Revise_Coins(0, 400);
+        Wallet.Revise_Coins(Wallet.Earn, 400);
         ServiceLink.instance!.Connect("");
         game.Await(OnlineGame.Client.OnLogOutButtonClick());
         Assert.Equal("", CONTROLLER.ud_uID);
@@ -148,7 +148,7 @@ public sealed class MachinesTests : IDisposable
     public void A_report_counts_once_however_much_was_played_elsewhere_before_it_comes_again()
     {
         Lose("sync_points", isHeard: true);
-        Wallet.Revise_Coins(0, 30);
+        Wallet.Revise_Coins(Wallet.Earn, 30);
         game.Await(WalletSync.SyncPointsToServer());
         game.ChangeMachine();
         for (var report = 0; report < 50; report++)
@@ -198,7 +198,7 @@ public sealed class MachinesTests : IDisposable
     {
         game.Await(OnlineGame.Client.OnLogOutButtonClick());
         game.Await(wasGuest ? OnlineGame.Client.DoGuestLogin() : Request.Ended);
-        Wallet.Revise_Coins(0, 500);
+        Wallet.Revise_Coins(Wallet.Earn, 500);
         Lose("createuser", isHeard: true);
         Assert.Throws<Xunit.Sdk.TrueException>(() => game.SignUp("bob"));
         ServiceLink.instance!.Connect("");

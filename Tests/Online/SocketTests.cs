@@ -37,7 +37,7 @@ public sealed class SocketTests : IDisposable
     [InlineData(null)]
     public void A_bad_answer_ends_the_request_and_changes_nothing(string? answer)
     {
-        Wallet.Revise_Coins(0, 50);
+        Wallet.Revise_Coins(Wallet.Earn, 50);
         Connect(answer == "" ? 1 : 10);
         if (answer is null)
         {
@@ -57,7 +57,7 @@ public sealed class SocketTests : IDisposable
     [Fact]
     public void A_balance_without_digits_is_0()
     {
-        Wallet.Revise_Gold(0, 5);
+        Wallet.Revise_Gold(Wallet.Earn, 5);
         var balances = string.Concat(WalletWire.All.Select(static wire =>
             $",\"{wire.Balance}\":\"{(wire.Name == "coins" ? Encryption.encryptPointsSystem(40, 7) : "")}\",\"{wire.Balance}key\":\"7\""));
         _ = Task.Run(() => Serve(Whole("{\"sync_points\":{\"status\":\"1\"" + balances + "}}")));
@@ -144,7 +144,7 @@ public sealed class SocketTests : IDisposable
     {
         Connect(patience: 3);
         CONTROLLER.LoginBy = PHPManager.Guest;
-        Wallet.Revise_Coins(0, 50);
+        Wallet.Revise_Coins(Wallet.Earn, 50);
         _ = Task.Run(() => Serve(Whole("""{"createuid":{"status":"1","userid":"other","firstname":"Ann","lastname":"Smith","email":"ann@mail.org"}}""")));
 
         Assert.True(game.Await(OnlineGame.Client.SignUp("Ann", "Smith", "ann@mail.org", "secret1", avatar: 2)).IsSuccess);
@@ -158,7 +158,7 @@ public sealed class SocketTests : IDisposable
     [InlineData("""{"getuid":{"status":"1","userid":null,"usertype":"1"}}""")]
     public void A_sign_in_that_names_nobody_has_failed(string answer)
     {
-        Wallet.Revise_Coins(0, 50);
+        Wallet.Revise_Coins(Wallet.Earn, 50);
         _ = Task.Run(() => Serve(Whole(answer)));
 
         Assert.False(game.Await(OnlineGame.Client.SignIn("ann@mail.org", "secret1")).IsSuccess);
@@ -200,10 +200,10 @@ public sealed class SocketTests : IDisposable
     public async Task A_report_whose_answer_was_cut_is_sent_again_unchanged()
     {
         const string cut = "HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n{";
-        Wallet.Revise_Coins(0, 50);
+        Wallet.Revise_Coins(Wallet.Earn, 50);
         var first = Task.Run(() => Serve(cut));
         game.Await(WalletSync.SyncPointsToServer());
-        Wallet.Revise_Coins(0, 7);
+        Wallet.Revise_Coins(Wallet.Earn, 7);
         var second = Task.Run(() => Serve(cut));
         game.Await(WalletSync.SyncPointsToServer());
 
@@ -215,7 +215,7 @@ public sealed class SocketTests : IDisposable
     [Fact]
     public void A_purchase_whose_answer_was_cut_is_paid_when_the_service_says_that_it_was_made()
     {
-        Wallet.Revise_Gold(0, 300);
+        Wallet.Revise_Gold(Wallet.Earn, 300);
         var deal = new PlayerDeal(false, [new(true, 101, 1)], 250, """[{"ismale":"true","mid":"101","pid":"1"}]""", false);
         _ = Task.Run(() => Serve("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n{"));
         game.Await(DealOrders.UpdatePlayerDealsPurchaseStatustoserver(deal));

@@ -20,12 +20,12 @@ public sealed class SaveNoticeTests : IDisposable
     {
         Assert.Equal("", Shown());
         var obstacle = Directory.CreateDirectory(Path.Combine(folder, "preferences.json.new"));
-        Wallet.Revise_Coins(0, 5);
+        Wallet.Revise_Coins(Wallet.Earn, 5);
         var told = Shown();
         Assert.StartsWith("Your progress cannot be saved.", told, StringComparison.Ordinal);
         Assert.EndsWith($"{Path.DirectorySeparatorChar}…?", told, StringComparison.Ordinal);
         host.RunSteps(600);
-        Wallet.Revise_Coins(0, 5);
+        Wallet.Revise_Coins(Wallet.Earn, 5);
         Assert.Equal("", Shown());
 
         obstacle.Delete();
@@ -69,7 +69,7 @@ public sealed class SaveNoticeTests : IDisposable
     [Fact]
     public void Nor_does_all_that_was_earned()
     {
-        Wallet.Revise_Coins(0, 5);
+        Wallet.Revise_Coins(Wallet.Earn, 5);
         host.Dispose();
         Start().Dispose();
         foreach (var file in Directory.GetFiles(folder, "preferences*.json"))

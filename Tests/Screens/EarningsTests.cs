@@ -76,12 +76,12 @@ public sealed class EarningsTests : IDisposable
         {
             Press(earnings, "Restart");
             // The service gives him something while he reads the price.
-            Wallet.Revise_Coins(0, 30);
+            Wallet.Revise_Coins(Wallet.Earn, 30);
             Press(PopupHandler.instance!.chargePopup, "PAY");
         }
         else
         {
-            Wallet.Revise_Coins(0, 30);
+            Wallet.Revise_Coins(Wallet.Earn, 30);
             earnings.AfterRVRestartTheGame();
         }
         host.RunSteps(60);

@@ -74,7 +74,7 @@ public sealed class AccountPageTests : IDisposable
     [Fact]
     public void Whoever_signs_up_as_he_sets_a_match_up_finds_it_again_though_one_waits_in_the_other_league()
     {
-        Wallet.Revise_Coins(0, 9000);
+        Wallet.Revise_Coins(Wallet.Earn, 9000);
         menu.Press("Quick play", "Start match");
         AutoSave.SaveNow();
         menu.Leave();
@@ -110,7 +110,7 @@ public sealed class AccountPageTests : IDisposable
     {
         Preferences.Set("firstInstallwelcomeBonus", 1);
         Assert.True(Done(PHPManager.Instance.SignUp("Marlow", "Penn", "m@penn.org", "sixout7", avatar: 0)));
-        Wallet.Revise_Coins(0, 700);
+        Wallet.Revise_Coins(Wallet.Earn, 700);
         for (var turn = 0; turn < 3; turn++)
         {
             Assert.Equal((700, 0), (CONTROLLER.Coins, CONTROLLER.Gold));
@@ -210,7 +210,7 @@ public sealed class AccountPageTests : IDisposable
     {
         Assert.True(Done(PHPManager.Instance.SignUp("Marlow", "Penn", "m@penn.org", "sixout7", avatar: 0)));
         MenuWalk.GiveClubs();
-        Wallet.Revise_Gold(0, 25);
+        Wallet.Revise_Gold(Wallet.Earn, 25);
         menu.Press("MenClub", "Club5", "This is home", "YES");
         menu.WaitUntil(static () => ProgressSync.Meeting is { Running: false });
         var asked = ProgressSync.Get_HomeClub_DataFromServer(canShowPopups: false);

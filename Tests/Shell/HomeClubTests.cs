@@ -67,7 +67,7 @@ public sealed class HomeClubTests : IDisposable
     public void After_a_move_no_page_tells_of_the_old_club_and_its_match()
     {
         EncryptedPrefs.SetInt("unlockTournament", 3);
-        Wallet.Revise_Coins(0, 2250);
+        Wallet.Revise_Coins(Wallet.Earn, 2250);
         CONTROLLER.Gold = 25;
         EncryptedPrefs.DeleteKey("Exhi_Tarvo");
         menu.Press("Tournament", "Back", "Quick play", "Start match");

@@ -72,7 +72,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void A_price_that_changes_during_the_question_is_asked_again()
     {
-        Wallet.Revise_Gold(0, 100);
+        Wallet.Revise_Gold(Wallet.Earn, 100);
         menu.Press("Store", "CoinsPack_0");
         StoreGoods.Update(System.Text.Json.JsonSerializer.SerializeToElement(new { coins = new[] { new { price = "40", gain = "600" } } }));
         menu.Press("YES");

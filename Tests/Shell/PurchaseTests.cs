@@ -7,8 +7,8 @@ public sealed class PurchaseTests
     public void What_is_bought_is_there_at_once_and_seen_in_the_next_match()
     {
         using var menu = new MenuWalk();
-        Wallet.Revise_Gold(0, 1000);
-        Wallet.Revise_Coins(0, 5000);
+        Wallet.Revise_Gold(Wallet.Earn, 1000);
+        Wallet.Revise_Coins(Wallet.Earn, 5000);
         menu.Press("Store", "Special FX", "Ball trails", "Store_Sfx_BT_1", "YES", "OK", "Use1", "Impact hits", "Store_Sfx_IH_2", "YES", "OK", "Use2");
         menu.Press("Boosters", "BoosterPack_1", "YES", "OK");
         Assert.Equal(["You have 0", "You have 100"], Notice.Texts(Scene.Current.Root).Where(text => text.StartsWith("You have", StringComparison.Ordinal)));
@@ -38,7 +38,7 @@ public sealed class PurchaseTests
     public void Who_has_bought_an_effect_uses_it_by_striking_enter_again()
     {
         using var menu = new MenuWalk();
-        Wallet.Revise_Gold(0, 1000);
+        Wallet.Revise_Gold(Wallet.Earn, 1000);
         menu.Press("Store", "Special FX", "Store_Sfx_BT_1", "YES");
         menu.Strike("Enter", "Enter");
         Assert.Equal(1, Effects.Chosen(Effects.Trails));
@@ -78,7 +78,7 @@ public sealed class PurchaseTests
         TrustedClock.Device = () => now;
         var signUp = PHPManager.Instance.SignUp("ann", "Smith", "ann@mail.org", "secret1", avatar: 2);
         menu.WaitUntil(() => signUp.IsDone);
-        Wallet.Revise_Gold(0, 1000);
+        Wallet.Revise_Gold(Wallet.Earn, 1000);
         menu.Press("Store", "Daily deals");
         menu.WaitUntil(() => Cards().Length == 3);
         var before = Cards();

@@ -35,7 +35,7 @@ public sealed class SettingsPageTests
     public void A_match_tries_a_finer_picture_but_not_for_who(string does, int level, params string[] way)
     {
         using var menu = new MenuWalk();
-        Wallet.Revise_Coins(0, 5000);
+        Wallet.Revise_Coins(Wallet.Earn, 5000);
         (CONTROLLER.graphicsSetting, CONTROLLER.deviceSpecificGraphicSetting) = (1, 1);
         menu.Press(way);
         menu.WaitUntil(static () => GroundController.instance is not null);
@@ -108,7 +108,7 @@ public sealed class SettingsPageTests
     public void From_a_paused_match_the_way_leads_back_to_the_pause_and_into_play()
     {
         using var menu = new MenuWalk();
-        Wallet.Revise_Coins(0, 5000);
+        Wallet.Revise_Coins(Wallet.Earn, 5000);
         menu.Press("Quick play", "Pick squad", "Start match");
         menu.Wait(300);
         var match = GroundController.instance!.GameModelScript;
@@ -137,7 +137,7 @@ public sealed class SettingsPageTests
     public void Camera_and_controls_chosen_in_a_pause_are_kept_for_later_matches()
     {
         using var menu = new MenuWalk();
-        Wallet.Revise_Coins(0, 5000);
+        Wallet.Revise_Coins(Wallet.Earn, 5000);
         menu.Press("Quick play", "Pick squad", "Start match");
         menu.Wait(300);
         GroundController.instance!.GameModelScript.Pause.GamePaused(true);

@@ -41,7 +41,7 @@ internal sealed class ContestTrial : ClickedTrial
         Preferences.Set("ud_loginby", PHPManager.MailAccount);
         Scene.Load("MainMenu");
         WaitForMenu();
-        Wallet.Revise_Coins(0, Math.Max(0, Purse - CONTROLLER.Coins));
+        Wallet.Revise_Coins(Wallet.Earn, Math.Max(0, Purse - CONTROLLER.Coins));
     }
 
     protected override string Where =>

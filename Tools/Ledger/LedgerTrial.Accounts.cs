@@ -28,7 +28,7 @@ public sealed partial class LedgerTrial
             return;
         }
         me = players[name] = new(name);
-        Wallet.Revise_Gold(0, 5000);
+        Wallet.Revise_Gold(Wallet.Earn, 5000);
         me.Book = Holdings.OfWallet;
         Expect(me.Book == new Holdings(0, 5000, 0, 0), $"{name} begins with {me.Book}");
     }

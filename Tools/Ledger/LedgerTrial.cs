@@ -48,7 +48,7 @@ public sealed partial class LedgerTrial : IDisposable
             ("free gold", () => Claim(FreeReward.Gold, ref me.LastGold, Day, new(0, 2, 0, 0))),
             ("a level", () => Attempt(CONTROLLER.Coins >= 90, Ladder.ChargeCoin, new(-90, 0, 0, 0))),
             ("a level's goal", () => Attempt(true, () => Ladder.RewardCoins(), new(220, 0, 0, 0))),
-            ("a trophy", () => Attempt(true, () => Wallet.Revise_Gold(0, Trophy), new(0, Trophy, 0, 0))),
+            ("a trophy", () => Attempt(true, () => Wallet.Revise_Gold(Wallet.Earn, Trophy), new(0, Trophy, 0, 0))),
             ("a feat", Achieve),
             ("a new level of an achievement", SaveAchievements),
             ("a sync", () => session!.Await(WalletSync.SyncPointsToServer()) ? nothing : null),

@@ -23,7 +23,7 @@ internal sealed class SwitchingForever : Command
         {
             var name = Players[turn % Players.Length];
             session.SignIn(name);
-            Wallet.Revise_Coins(0, 1);
+            Wallet.Revise_Coins(Wallet.Earn, 1);
             Files.Write(OnlineSession.SquadFile, name);
             Console.WriteLine($"{name} {CONTROLLER.Coins}");
             session.SignOut();

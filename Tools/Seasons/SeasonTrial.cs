@@ -70,7 +70,7 @@ public sealed class SeasonTrial
     private void Play()
     {
         Start(step: 0);
-        Wallet.Revise_Coins(0, CoinsAtStart);
+        Wallet.Revise_Coins(Wallet.Earn, CoinsAtStart);
         LeagueEntry.SetGroundParameters();
         (CONTROLLER.difficultyMode, CONTROLLER.oversSelectedIndex) = (new[] { "easy", "medium", "hard" }[Dice.Below(0, 3)], Dice.Below(0, 4));
         owned = (CONTROLLER.Coins - TournamnetCost.GetEntryFee(), CONTROLLER.Gold);
@@ -119,8 +119,8 @@ public sealed class SeasonTrial
             Reached.Count(Tie(stages[stage]));
         }
         owned = (owned.Coins + CONTROLLER.coinsWon, owned.Gold + CONTROLLER.goldWon);
-        Wallet.Revise_Coins(0, CONTROLLER.coinsWon);
-        Wallet.Revise_Gold(0, CONTROLLER.goldWon);
+        Wallet.Revise_Coins(Wallet.Earn, CONTROLLER.coinsWon);
+        Wallet.Revise_Gold(Wallet.Earn, CONTROLLER.goldWon);
         if (news.IsChampion || news.KnockOut.Length > 0)
         {
             End = CountEnd(news);

@@ -130,7 +130,7 @@ public static class AchievementBook
 
     private static void Pay(int gold, int coins)
     {
-        Wallet.Revise_Gold(0, gold);
-        Wallet.Revise_Coins(0, coins);
+        Wallet.Revise_Gold(Wallet.Earn, gold);
+        Wallet.Revise_Coins(Wallet.Earn, coins);
     }
 }

@@ -27,7 +27,7 @@ public static class DailyBonus
             Preferences.Set(Key, (day + 1) % Awards.Count);
             Wait.Start();
             streak.Start();
-            Wallet.Revise_Coins(0, Awards[day]);
+            Wallet.Revise_Coins(Wallet.Earn, Awards[day]);
         });
         return Awards[day];
     }

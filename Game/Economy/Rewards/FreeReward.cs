@@ -10,10 +10,10 @@ public sealed class FreeReward(string countKey, Func<RewardTimer> window, Func<i
     public static readonly FreeReward
         Coins = new(
             "maxRewardCoinsVideo", () => NeedsFilm ? coinsAbroad : coinsAtHome, () => NeedsFilm ? CONTROLLER.FreeCoinMaxRvCount : 1,
-            () => 400, coins => Wallet.Revise_Coins(0, coins)),
+            () => 400, coins => Wallet.Revise_Coins(Wallet.Earn, coins)),
         Gold = new(
             "maxRewardedGoldVideo", () => goldADay, () => NeedsFilm ? CONTROLLER.FreeGoldMaxRvCount : 1,
-            () => NeedsFilm ? 1 : 2, gold => Wallet.Revise_Gold(0, gold));
+            () => NeedsFilm ? 1 : 2, gold => Wallet.Revise_Gold(Wallet.Earn, gold));
 
     /// <summary>In the international build a film has to be watched for it; it can be had more often there.</summary>
     public static bool NeedsFilm => CONTROLLER.BuildType == CONTROLLER.BUILDTYPES.INTERNATIONAL;

@@ -25,15 +25,15 @@ public static class StoreGoods
         CoinStoreDatasList = [.. new[] { (500, 15), (3500, 95), (30_000, 790), (150_000, 3900), (600_000, 14_900), (3_500_000, 85_000) }.Select(
             (pack, place) =>
                 STOREDATAS.Of("buy Coins", "Coins", "", $"CoinsPack_{place}", pack.Item1, pack.Item2,
-                    bought => Wallet.Revise_Coins(0, bought.ContentAmount)))];
+                    bought => Wallet.Revise_Coins(Wallet.Earn, bought.ContentAmount)))];
         BoostersDatasList =
         [
             STOREDATAS.Of(
                 "buy Special Deliveries", "Special Deliveries", "Better chance of critical wickets and dot balls!", "BoosterPack_0", 100, 50,
-                bought => Wallet.Revise_Boosters_SpDelivery(0, bought.ContentAmount)),
+                bought => Wallet.Revise_Boosters_SpDelivery(Wallet.Earn, bought.ContentAmount)),
             STOREDATAS.Of(
                 "buy Power Hits", "Power Hits", "Adds more power to your shots!", "BoosterPack_1", 100, 50,
-                bought => Wallet.Revise_Boosters_PowerHit(0, bought.ContentAmount)),
+                bought => Wallet.Revise_Boosters_PowerHit(Wallet.Earn, bought.ContentAmount)),
         ];
         SplFX_Ball_DatasList = EffectShelf("buy Ball Trails", Effects.Trails, Effects.TrailNames, "Store_Sfx_BT_");
         SplFX_Impact_DatasList = EffectShelf("buy Impact Hits", Effects.Hits, Effects.HitNames, "Store_Sfx_IH_");
@@ -78,7 +78,7 @@ public static class StoreGoods
         }
         Preferences.Together(() =>
         {
-            Wallet.Revise_Gold(1, item.Price);
+            Wallet.Revise_Gold(Wallet.Spend, item.Price);
             item.Give(item);
         });
         Report(item.Event + "_Bought");

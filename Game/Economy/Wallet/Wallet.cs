@@ -3,9 +3,12 @@ namespace Game;
 /// <summary>The player's wallet. Only it changes his balances, so that they agree with what came and went.</summary>
 public static class Wallet
 {
+    /// <summary>What a revision may do to a balance.</summary>
+    public const int Earn = 0, Spend = 1;
+
     private const string SyncDate = "LbCurDate", SyncMonth = "LbCurMonth";
 
-    /// <param name="type">0 earns, 1 spends.</param>
+    /// <param name="type"><see cref="Earn"/> or <see cref="Spend"/>.</param>
     public static void Revise_Coins(int type, int amount) => Revise(WalletItem.Coins, type, amount);
 
     public static void Revise_Gold(int type, int amount) => Revise(WalletItem.Gold, type, amount);

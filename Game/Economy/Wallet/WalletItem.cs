@@ -35,19 +35,20 @@ public sealed record WalletItem(string Key, WalletItem.Count Held, WalletItem.Co
 
     private (string Key, Count Count)[] Stored => [("ENCX" + Key, Held), ("ENCXE" + Key, Earned), ("ENCXS" + Key, Spent)];
 
-    /// <param name="type">0 earns, 1 spends. Nobody can owe anything, and nobody earns or pays less than nothing.</param>
+    /// <summary>Nobody can owe anything, and nobody earns or pays less than nothing.</summary>
+    /// <param name="type"><see cref="Wallet.Earn"/> or <see cref="Wallet.Spend"/>.</param>
     public void Revise(int type, int amount)
     {
         if (amount < 0)
         {
             Log.Write($"The wallet takes no amount of {amount}.");
         }
-        else if (type == 0)
+        else if (type == Wallet.Earn)
         {
             Held() = Amount((long)Held() + amount);
             Earned() = Amount((long)Earned() + amount);
         }
-        else if (type == 1)
+        else if (type == Wallet.Spend)
         {
             Held() = Amount((long)Held() - amount);
             Spent() = Amount((long)Spent() + amount);

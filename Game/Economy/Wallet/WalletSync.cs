@@ -48,7 +48,7 @@ public static class WalletSync
     {
         Preferences.Together(() =>
         {
-            Wallet.Revise_Points(0, coinsEarned / 10);
+            Wallet.Revise_Points(Wallet.Earn, coinsEarned / 10);
             ClubPoints.Add(leagueId, clubId, coinsEarned / 10);
         });
         if (PHPManager.IsSignedIn && ServiceLink.instance is { } link)

@@ -112,12 +112,12 @@ public static class Ladder
         return false;
     }
 
-    public static void ChargeCoin() => Wallet.Revise_Coins(1, SuperOverChargeCoin);
+    public static void ChargeCoin() => Wallet.Revise_Coins(Wallet.Spend, SuperOverChargeCoin);
 
     /// <summary>It counts for the ranks too.</summary>
     public static void RewardCoins()
     {
-        Wallet.Revise_Coins(0, SuperOverRewardCoin);
+        Wallet.Revise_Coins(Wallet.Earn, SuperOverRewardCoin);
         WalletSync.PostLBdatasTEMP(SuperOverRewardCoin, Sides.AreMen ? 1 : 2, CONTROLLER.myTeamIndex + 1, showLoading: false);
     }
 }

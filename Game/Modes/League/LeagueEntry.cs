@@ -51,14 +51,14 @@ public static class LeagueEntry
     {
         LeagueStore.Set(LeagueKey.EntryPaid, 1);
         KeepSettings();
-        Wallet.Revise_Coins(1, TournamnetCost.GetEntryFee());
+        Wallet.Revise_Coins(Wallet.Spend, TournamnetCost.GetEntryFee());
     });
 
     /// <summary>Pays for a match, once: one that was closed before its first ball is paid already.</summary>
     public static void PayMatch() => Preferences.Together(() =>
     {
         var coins = TournamnetCost.TotalCoins();
-        Wallet.Revise_Coins(1, coins);
+        Wallet.Revise_Coins(Wallet.Spend, coins);
         LeagueStore.Set(LeagueKey.MatchPaid, LeagueStore.Number(LeagueKey.MatchPaid) + coins);
         Rivals.Begin();
     });

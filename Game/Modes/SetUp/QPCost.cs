@@ -17,7 +17,7 @@ public sealed class QPCost
     public void Pay()
     {
         var coins = TotalCoins();
-        Wallet.Revise_Coins(1, coins);
+        Wallet.Revise_Coins(Wallet.Spend, coins);
         EncryptedPrefs.SetInt(PaidKey, EncryptedPrefs.GetInt(PaidKey) + coins);
     }
 

@@ -64,7 +64,7 @@ public sealed class QPTeamSelectionPanel : PanelAbove
         else
         {
             quickPlayManager.SetTeamIndexes(teamIndex, OpponentOf(teamIndex));
-            Wallet.Revise_Gold(1, Price);
+            Wallet.Revise_Gold(Wallet.Spend, Price);
         }
         Disable();
     }

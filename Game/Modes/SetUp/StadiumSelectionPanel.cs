@@ -43,7 +43,7 @@ public sealed partial class StadiumSelectionPanel : PanelAbove
             Preferences.Together(() =>
             {
                 LoadPlayerPrefs.instance!.OwnStadium(presentSelection);
-                Wallet.Revise_Gold(1, GroundRent.stadiumOwnCost);
+                Wallet.Revise_Gold(Wallet.Spend, GroundRent.stadiumOwnCost);
             });
         }
         RentOk();

@@ -23,7 +23,7 @@ public static class ContestPurse
     public static void Pay() => Preferences.Together(static () =>
     {
         EncryptedPrefs.SetInt(Key, Fee);
-        Wallet.Revise_Coins(1, Fee);
+        Wallet.Revise_Coins(Wallet.Spend, Fee);
     });
 
     /// <summary>Nobody wins who has not paid, or who has won already.</summary>
@@ -52,7 +52,7 @@ public static class ContestPurse
         Preferences.Together(() =>
         {
             EncryptedPrefs.DeleteKey(Key);
-            Wallet.Revise_Coins(0, coins);
+            Wallet.Revise_Coins(Wallet.Earn, coins);
         });
         return coins;
     }

@@ -87,7 +87,7 @@ public static class DealOrders
         {
             Bought++;
             // What he has spent meanwhile must not be taken from what he earns next.
-            Wallet.Revise_Gold(1, Math.Min(CONTROLLER.Gold, PlainNumber.ReadInt(order[2]) ?? 0));
+            Wallet.Revise_Gold(Wallet.Spend, Math.Min(CONTROLLER.Gold, PlainNumber.ReadInt(order[2]) ?? 0));
             using var cards = System.Text.Json.JsonDocument.Parse(order[3]);
             foreach (var player in cards.RootElement.EnumerateArray().Select(DealPlayer.Read).OfType<DealPlayer>())
             {

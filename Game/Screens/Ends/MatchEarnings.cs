@@ -44,11 +44,11 @@ public sealed class MatchEarnings : MatchPage
         GoldGO.On = CONTROLLER.goldWon > 0;
         if (CONTROLLER.coinsWon > 0)
         {
-            Wallet.Revise_Coins(0, CONTROLLER.coinsWon);
+            Wallet.Revise_Coins(Wallet.Earn, CONTROLLER.coinsWon);
         }
         if (CONTROLLER.goldWon > 0)
         {
-            Wallet.Revise_Gold(0, CONTROLLER.goldWon);
+            Wallet.Revise_Gold(Wallet.Earn, CONTROLLER.goldWon);
         }
         CONTROLLER.coinsWon = CONTROLLER.goldWon = 0;
     }
@@ -75,7 +75,7 @@ public sealed class MatchEarnings : MatchPage
         Preferences.Together(() =>
         {
             QuickPlayManager.qpCost.Pay();
-            Wallet.Revise_Gold(1, ClubFee());
+            Wallet.Revise_Gold(Wallet.Spend, ClubFee());
         });
         AfterRVRestartTheGame();
     }

@@ -34,8 +34,8 @@ public sealed class BonusPanel(string title, string text) : Screen
         Owner.On = false;
         Preferences.Together(() =>
         {
-            Wallet.Revise_Coins(0, offer.Coins);
-            Wallet.Revise_Gold(0, offer.Gold);
+            Wallet.Revise_Coins(Wallet.Earn, offer.Coins);
+            Wallet.Revise_Gold(Wallet.Earn, offer.Gold);
             offer.Claimed?.Invoke();
         });
     }

@@ -106,7 +106,7 @@ public sealed partial class ChangeHomeTeam : Panel
             MoveHome();
             gameController.ClearData(_genderState);
             UserDataSynchronizer.instance?.SaveUserData();
-            Wallet.Revise_Gold(1, Price);
+            Wallet.Revise_Gold(Wallet.Spend, Price);
         });
         ProgressSync.posthomeTeamdatas();
         Close();
