@@ -9,8 +9,8 @@ public sealed class AgreedNameTests
     [Fact]
     public void Every_name_that_was_agreed_on_still_stands_in_the_code()
     {
-        var names = typeof(GroundPlay).Assembly.GetTypes()
-            .SelectMany(static type => type.GetMembers(BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance).Append(type))
+        const BindingFlags all = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
+        var names = typeof(GroundPlay).Assembly.GetTypes().SelectMany(static type => type.GetMembers(all).Append(type))
             .Select(static member => member.Name.Split('`')[0]).ToHashSet();
         Assert.DoesNotContain(File.ReadLines(Path.Combine(Here(), "../../docs/agreed-names.txt")), name => !names.Contains(name));
     }
