@@ -63,7 +63,7 @@ public sealed class FineHead : IDisposable
     /// <summary>Locks of hair that lie on the rest.</summary>
     public FigureMesh? Locks { get; }
 
-    /// <summary>And those that hang free, or are tied behind the head.</summary>
+    /// <summary>Locks that hang free, or are tied behind the head.</summary>
     public FigureMesh? LongHair { get; }
 
     /// <summary>What the grey <see cref="HairSheet"/> is dyed with.</summary>

@@ -44,7 +44,7 @@ internal static class Keyboard
         SDL_Scancode.SDL_SCANCODE_LSHIFT or SDL_Scancode.SDL_SCANCODE_RSHIFT => Key.Shift,
         SDL_Scancode.SDL_SCANCODE_LCTRL or SDL_Scancode.SDL_SCANCODE_RCTRL or SDL_Scancode.SDL_SCANCODE_LGUI or SDL_Scancode.SDL_SCANCODE_RGUI => Key.Control,
         >= SDL_Scancode.SDL_SCANCODE_1 and <= SDL_Scancode.SDL_SCANCODE_8 => Key.One + (code - SDL_Scancode.SDL_SCANCODE_1),
-        // Their names are numbers, which stand for other keys.
+        // The names of these two are numbers, which stand for other keys.
         SDL_Scancode.SDL_SCANCODE_9 or SDL_Scancode.SDL_SCANCODE_0 => null,
         _ => Named(code.ToString()["SDL_SCANCODE_".Length..]),
     };

@@ -45,7 +45,7 @@ public sealed partial class QuietThreads : TaskScheduler
     {
         if (OperatingSystem.IsLinux())
         {
-            // There a thread's own priority changes nothing.
+            // On Linux a thread's own priority changes nothing.
             _ = setpriority(0, 0, StepsDown);
         }
         foreach (var task in due.GetConsumingEnumerable())

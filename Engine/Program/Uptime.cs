@@ -45,7 +45,7 @@ public static partial class Uptime
             : ("", 0);
     }
 
-    /// <summary>That of .NET is to leave out the time asleep.</summary>
+    /// <summary>The clock of .NET is to leave out the time asleep.</summary>
     [LibraryImport("kernel32.dll")]
     private static partial ulong GetTickCount64();
 

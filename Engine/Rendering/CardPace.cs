@@ -44,14 +44,14 @@ internal sealed class CardPace(CardPace? limit = null)
     /// <summary>Size of the world's picture for that which the quality asks for, below the finest level.</summary>
     public float Scale => MathF.Min(usual.Scale, limit?.Scale ?? 1);
 
-    /// <summary>And at the finest one for that of the window.</summary>
+    /// <summary>Size of the world's picture for the window's, at the finest level.</summary>
     /// <param name="pixels">Those of the window.</param>
     public float ScaleFor(float pixels) =>
         MathF.Min(MathF.Max(Least, MathF.Min(Largest, MathF.Sqrt(MostPixels / pixels)) * fine.Scale), limit?.ScaleFor(pixels) ?? Largest);
 
     /// <param name="drawing">How long the card drew, as a share of the time that a picture has.</param>
     /// <param name="passed">How long after the last picture this one came, in the same way.</param>
-    /// <param name="before">And how long the processor had worked on it before the card knew the whole world.</param>
+    /// <param name="before">How long the processor had worked on this picture before the card knew the whole world.</param>
     public void Count(Quality quality, double drawing, double passed, double before)
     {
         var isFine = quality.Kind == PictureKind.Fine;

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>What a field of a picture shows at most.</summary>
 internal enum Shown : byte
 {
-    /// <summary>Its own lines are drawn smooth.</summary>
+    /// <summary>Grass, whose own lines are drawn smooth.</summary>
     Lawn,
 
     /// <summary>What lies behind the play, as far as stands and sky.</summary>

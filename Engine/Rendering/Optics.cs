@@ -79,7 +79,7 @@ internal sealed class Optics(Painter painter)
         var discs = Focus.Disc / painter.Quality.LargestDisc;
         var isPortrait = discs > Portrait;
         var times = IsFine && !isPortrait ? FineBehindScale : BehindScale;
-        // Also below the far lawn: boards near the focus still take a little of it.
+        // The whole picture, also below the far lawn: boards near the focus still take a little of it.
         Draw(gather, picture, picture.FitBeside(ref behind, times));
         if (IsFine)
         {

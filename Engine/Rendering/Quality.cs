@@ -28,8 +28,8 @@ public sealed record Quality(float Scale, int ShadowSize, bool FineCloth, float 
     public float FinestShapes { get; init; } = 1.2f;
 
     /// <summary>
-    /// And from these shares on its head has the finest of three shapes, and the next one: without a card the corners of a single
-    /// face can take longer than all else in a picture.
+    /// From these shares of the picture's height on a figure's head has the finest of three shapes, and the next one: without a
+    /// card the corners of a single face can take longer than all else in a picture.
     /// </summary>
     public (float Finest, float Fine) HeadShapes { get; init; } = (float.PositiveInfinity, 1.2f);
 

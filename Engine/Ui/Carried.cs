@@ -24,7 +24,7 @@ public sealed class Carried : Control
     /// <summary>It is in the player's hand, or flies from there to where it belongs.</summary>
     public bool IsAway => Overlay.IsAway(this);
 
-    /// <summary>Meanwhile its own place is empty.</summary>
+    /// <summary>While it is away, its own place is empty.</summary>
     internal override bool IsHollow => IsAway && !isInHand;
 
     private bool isInHand;

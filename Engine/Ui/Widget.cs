@@ -204,7 +204,7 @@ public abstract partial class Widget : SceneObject
         return Inwards(point);
     }
 
-    /// <summary>And back.</summary>
+    /// <summary>The opposite of <see cref="ToOwn"/>.</summary>
     internal SKPoint ToCanvas(SKPoint point)
     {
         point = Moves ? Movement().MapPoint(point) : point;

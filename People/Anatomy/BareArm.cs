@@ -107,7 +107,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
         return new PackedShorts(Pack(region.X + region.Width * share.X), Pack(region.Y + region.Height * share.Y));
     }
 
-    /// <summary>Its bone keeps the elbow pointed behind, and in the bend there is flesh.</summary>
+    /// <summary>The arm's bone keeps the elbow pointed behind, and in the bend there is flesh.</summary>
     private static void Bind(ArmPoint point, Span<float> shares)
     {
         var (distance, forward) = (point.Place.X, point.Place.Z);

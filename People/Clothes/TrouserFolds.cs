@@ -160,7 +160,7 @@ internal static class TrouserFolds
             {
                 continue;
             }
-            // It sags between its ends, grows thinner, and the cloth below it is what it is made of.
+            // A fold sags between its ends, grows thinner, and the cloth below it is what it is made of.
             var above = (place.Y * way.X - place.X * way.Y) / way.Length() * MathF.Sign(way.X) + fold.Sag * 4 * along * (1 - along);
             var beside = above / (fold.Width * (1.1f - .4f * along));
             var share = Curve.Ease(-.1f, .1f, along) * Curve.Ease(1, .5f, along);

@@ -44,7 +44,7 @@ internal sealed partial class FaceBrush
             up + wider * Sculpture.LowerLid * MathF.Pow(arch, .8f) * (1 + .18f * aside));
     }
 
-    /// <summary>Their roots; the eyes between them are the renderer's.</summary>
+    /// <summary>The roots of the lashes; the eyes between them are the renderer's.</summary>
     private Vector3 Lashes(Vector3 colour, Vector3 place)
     {
         var (aside, top, _) = Lids(place);

@@ -63,7 +63,7 @@ internal sealed partial class FaceBrush
         if (hair.HasTufts)
         {
             bright = Curve.Mix(bright, 1, .5f * (1 - hair.Clipped(place)));
-            // It lies in their shade.
+            // Clipped hair lies in the shade of the tufts.
             var fairer = Curve.Ease(.15f, .32f, hairColour.X);
             bright *= Curve.Mix(Curve.Mix(.74f, .92f, fairer), Curve.Mix(.56f, .95f, fairer), hair.Clipped(place));
         }

@@ -19,7 +19,7 @@ internal sealed partial class FaceBrush
     {
         var lids = Curve.Bell(MathF.Abs(place.X), place.Y, .034f, 1.704f, .020f, .017f) * Curve.Ease(.02f, .04f, place.Z); // red and dark ones look painted
         var lips = Curve.Ease(1.9f, 1.5f, new Vector2(place.X / .018f, (place.Y - Sculpture.MouthY) / .0095f).Length());
-        // Its chin is pale, the neck below it red, and lips are painted later.
+        // The photograph's chin is pale, the neck below it red, and lips are painted later.
         tint = Vector3.Lerp(tint, Vector3.One, MathF.Max(lips, Curve.Mix(.25f, .85f, Curve.Ease(1.628f, 1.602f, place.Y))));
         float shown = (tint.X + tint.Y + tint.Z) / 3, lightness = Curve.Mix(shown, MathF.Max(shown, .90f), .6f * lids);
         var colour = skin * (lightness * Vector3.Lerp(Vector3.One, tint / shown, (.40f + .20f * pale) * (1 - .95f * lids)));

@@ -58,7 +58,7 @@ public static class HairSheet
         }
     }
 
-    /// <summary>Those drawn first lie deep in the lock, in the shade of the others; all are darker at their roots.</summary>
+    /// <summary>Hairs drawn first lie deep in the lock, in the shade of the others; all are darker at their roots.</summary>
     private static void Draw(Vector3[] texels, AtlasRegion region, float above, int number, float shortest, float latest)
     {
         float Chance(int seed) => HairStrip.Chance(number, seed);

@@ -24,7 +24,7 @@ internal sealed class HeadBend(HeadShape s)
         return place.X < 0 ? moved with { X = -moved.X } : moved;
     }
 
-    /// <summary>And from where it came: bends are small and soft.</summary>
+    /// <summary>From where <see cref="Bend"/> has moved a place: bends are small and soft.</summary>
     public Vector3 Straighten(Vector3 place)
     {
         var first = place - (Bend(place) - place);

@@ -40,7 +40,7 @@ internal static class HelmetLoft
             float degrees = column * 360f / Columns - 180, lowest = Curve.Table(edge, MathF.Abs(degrees));
             var (side, ahead) = MathF.SinCos(float.DegreesToRadians(degrees));
             Vector3 At(float height, float reach) => new(Radii.X * reach * side, height, Centre.Z + Radii.Z * reach * ahead);
-            // It closes in below the skull.
+            // The shell closes in below the skull.
             Vector3 Wall(float height) => At(height, 1 - (11 - 12 * MathF.Min(ahead, 0)) * (Centre.Y - height) * (Centre.Y - height));
 
             shell[0, column] = At(lowest + .006f, .66f); // the padding, up to the head

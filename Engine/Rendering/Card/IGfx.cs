@@ -59,7 +59,7 @@ internal interface IGfx : IDisposable
     void Set(string name, ReadOnlySpan<Vector4> values);
 
     /// <summary>Gives a texture to the program in use.</summary>
-    /// <param name="slot">Its own among those that the program reads.</param>
+    /// <param name="slot">The texture's own among those that the program reads.</param>
     void Bind(string name, int slot, int texture);
 
     /// <summary>The same with the depths of a target that has colours too.</summary>

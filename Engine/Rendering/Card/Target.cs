@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>What a target has room for.</summary>
 internal enum Kept
 {
-    /// <summary>Its depths can be read too.</summary>
+    /// <summary>The target's depths can be read too.</summary>
     ColourAndDepths,
 
     /// <summary>Nothing in it hides anything else.</summary>

@@ -8,7 +8,7 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
     /// <summary>Of a sheet that tumbles, the one side as a share of the other.</summary>
     private const float Flatness = .6f;
 
-    /// <summary>Its own: how many sparks fly changes nothing else that is drawn for show.</summary>
+    /// <summary>Draws of its own: how many sparks fly changes nothing else that is drawn for show.</summary>
     private readonly Draws luck = new(1);
 
     private readonly Sparks sparks = new();

@@ -35,7 +35,7 @@ internal sealed class Sparks : Resource
         Add(place - across - up, place + across - up, place + across + up, place - across + up, colour, colour, glows);
     }
 
-    /// <param name="texture">It has its own edges.</param>
+    /// <param name="texture">One that has its own edges.</param>
     /// <param name="soft">Pieces without one fade to all sides, not only across.</param>
     public void Draw(Painter painter, Texture? texture, bool soft)
     {

@@ -11,7 +11,7 @@ internal sealed class GroundShadows(IGfx gfx)
 {
     private const int UsualHeight = 768;
 
-    /// <summary>Its edges move in firm steps, or those of all shadows would crawl.</summary>
+    /// <summary>The edges of the shadows' picture move in firm steps, or those of all shadows would crawl.</summary>
     private const float Step = .125f;
 
     /// <summary>Ground nearer to the camera's plane than this, in metres, may lie anywhere in the picture.</summary>
@@ -26,10 +26,10 @@ internal sealed class GroundShadows(IGfx gfx)
     /// <summary>Takes x, z and 1 of a place across the picture, from -0.5 to 0.5, once divided by <see cref="Away"/>.</summary>
     public Vector3 Across { get; private set; }
 
-    /// <summary>And up it.</summary>
+    /// <summary>Like <see cref="Across"/>, up the picture.</summary>
     public Vector3 Up { get; private set; }
 
-    /// <summary>And away from the camera, in metres.</summary>
+    /// <summary>Like <see cref="Across"/>, away from the camera, in metres.</summary>
     public Vector3 Away { get; private set; }
 
     /// <summary>Four corners for each piece of ground on which one of the shadows lies.</summary>

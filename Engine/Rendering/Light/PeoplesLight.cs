@@ -20,7 +20,7 @@ internal readonly struct PeoplesLight
     /// <summary>Cosine between a mast and the way to the camera at which it models a face best.</summary>
     private const float FromTheSide = .57f;
 
-    /// <summary>And below which it stands behind people, and lifts them off the dark stands.</summary>
+    /// <summary>Cosine below which a mast stands behind people, and lifts them off the dark stands.</summary>
     private const float Behind = -.4f;
 
     private static readonly Vector3 key = new(1.05f, 1.00f, .92f), rim = new(1.1f, 1.3f, 1.6f), rest = new(-.52f, -.52f, -.49f);

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Takes bodies to the card that somebody will soon wear: a side that walks out halts the picture if all of it comes at once.</summary>
-/// <param name="bodies">Those that are made.</param>
+/// <param name="bodies">The bodies that are made already.</param>
 public sealed class BodiesToCome(Func<IEnumerable<FigureModel>> bodies) : Visual
 {
     internal override bool Prepare(Painter painter) => false;

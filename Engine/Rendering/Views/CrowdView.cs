@@ -16,7 +16,7 @@ public sealed class CrowdView(Crowd crowd, Material material) : Visual
     private Matrix4x4 placing;
     private int count;
 
-    /// <summary>They all stand, in vests: they work there.</summary>
+    /// <summary>All of this crowd stand, in vests: they work there.</summary>
     public bool HasVests { get; init; }
 
     internal override bool Prepare(Painter painter)

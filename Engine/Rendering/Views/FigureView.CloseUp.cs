@@ -14,7 +14,7 @@ public sealed partial class FigureView
     /// <summary>How far the upper and the lower lid of laughing or peering eyes shut.</summary>
     private const float UpperLid = .17f, LowerLid = .50f;
 
-    /// <summary>And how far the upper one always hangs: more looks tired, or hostile.</summary>
+    /// <summary>How far the upper lid always hangs: more looks tired, or hostile.</summary>
     private const float RestingLid = .08f;
 
     /// <summary>What shows in the face now; it takes a moment to change.</summary>

@@ -32,7 +32,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     /// <summary>From afar the whites of open eyes would stare.</summary>
     private const float NarrowEyes = .94f;
 
-    /// <summary>And a smile would be a line of grey.</summary>
+    /// <summary>From afar a smile would be a line of grey.</summary>
     private const float WideMouth = 1.3f, WidestMouth = 1.1f;
 
     /// <summary>From this share on cloth shows its creases.</summary>
@@ -168,7 +168,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         headShape = share > finest ? 3 : share > fine ? 2 : 1;
         FillRows(painter.Between);
         FillLimbs(painter.Between);
-        // His head may have made room for others since he was last seen: its shadow alone would have it made again, here and now.
+        // The figure's head may have made room for others since it was last seen: its shadow alone would have it made again, here and now.
         shownNear = shownNear?.Head.Colour.IsOn(painter.Gfx) == true ? shownNear : null;
         return true;
     }

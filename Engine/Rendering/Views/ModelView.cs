@@ -30,7 +30,7 @@ public sealed class ModelView(Model model, Material material) : Visual
     /// <summary>The share of the picture's height that it fills at least, however far away it is.</summary>
     public float Smallest { get; set; }
 
-    /// <summary>And at most, however near it is.</summary>
+    /// <summary>The share of the picture's height that it fills at most, however near it is.</summary>
     public float Largest { get; set; } = float.PositiveInfinity;
 
     internal override Vector3? ShadowFrom => ThrowsShadow ? placing.Translation : null;

@@ -84,7 +84,7 @@ public sealed class ScrollView : Dragged
         lastSeen = Clock.Real;
         if (!Overlay.IsDragging(this) && pace != 0)
         {
-            // It stops under a hand, or what is pressed would slide away.
+            // The list stops under a hand, or what is pressed would slide away.
             pace = Overlay.HasTouch ? 0 : pace;
             MoveBy(pace * passed);
             pace = Math.Abs(pace) < 10 ? 0 : pace * MathF.Exp(-SlowingPerSecond * passed);

@@ -137,7 +137,7 @@ public class TextField : Control
         canvas.Restore();
     }
 
-    /// <summary>Its frame lights up.</summary>
+    /// <summary>Nothing more than the field's frame, which lights up.</summary>
     internal override void PaintMark(SKCanvas canvas) { }
 
     private void PaintMarked(SKCanvas canvas)

@@ -80,13 +80,13 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     /// <summary>Where the ball is and how it moves, in the figure's own space; null once he has it, or does not go for it.</summary>
     public (Vector3 Place, Vector3 Way)? Ball { get; set; }
 
-    /// <summary>He is seen to have it.</summary>
+    /// <summary>He is seen to have the ball.</summary>
     public bool HasBall { get; set; }
 
     /// <summary>The hand that has it for play. It is seen in the one that took it until both come together.</summary>
     public BodySide? Hand { get; set; }
 
-    /// <summary>He throws it now, and so must have it in the hand that does that.</summary>
+    /// <summary>He throws the ball now, and so must have it in the hand that does that.</summary>
     public bool Throws { get; set; }
 
     /// <summary>Somebody leads his hands elsewhere: they take the ball there as soon as he has it.</summary>

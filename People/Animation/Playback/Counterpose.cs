@@ -29,7 +29,7 @@ public sealed class Counterpose(Reach reach)
     /// <summary>Metres above his neck at which a hand is held up: who signals, appeals or waves stands upright.</summary>
     private const float HeldUp = .15f;
 
-    /// <summary>He goes over to the other leg when the clip clearly does, and takes so many seconds.</summary>
+    /// <summary>Who stands goes over to the other leg when the clip clearly does, and takes so many seconds.</summary>
     private const float Clearly = .35f, SecondsToShift = .35f;
 
     /// <summary>How much farther ahead than in the clip a hand hangs over the leg that carries, and the other one.</summary>
@@ -153,7 +153,7 @@ public sealed class Counterpose(Reach reach)
         private readonly Part hips = new(pose, Bone.Hips), chest = new(pose, Bone.Chest);
         private readonly Part left = new(pose, Bone.LeftHand), right = new(pose, Bone.RightHand);
 
-        /// <summary>They go along with what they lie on, and not with their shoulder; what reaches for something else stays there.</summary>
+        /// <summary>Hands go along with what they lie on, and not with their shoulder; what reaches for something else stays there.</summary>
         public void Restore(Pose pose, float weight, Quaternion facing, Reach reach)
         {
             foreach (var side in BodySides.Both)

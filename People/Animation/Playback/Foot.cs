@@ -106,7 +106,7 @@ internal abstract class Foot
     /// <returns>The new way.</returns>
     protected abstract Vector3 Follow(Vector3 place, in Matrix4x4 fromGround, float seconds);
 
-    /// <summary>It is too far behind.</summary>
+    /// <summary>The foot is too far behind.</summary>
     /// <param name="carried">How fast the figure carries it along, if he is seen beside his place in play.</param>
     protected abstract void SetOff(Vector3 carried);
 

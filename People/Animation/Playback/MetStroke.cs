@@ -39,7 +39,7 @@ public sealed class MetStroke : Movement
     /// <summary>The arms leave the usual path late, and are back on it soon after the ball has gone.</summary>
     private const float ArmsFollowFrom = .4f, SecondsToOwnFinish = .3f;
 
-    /// <summary>He begins to give way to the ball so long before the bat meets it, and has done so by then.</summary>
+    /// <summary>The batsman begins to give way to the ball so long before the bat meets it, and has done so by then.</summary>
     private const float SecondsToMakeRoom = .3f, SecondsBefore = .05f;
 
     /// <summary>Moments before and after they meet in which the bat is looked at as it passes his pads, and seconds from one to the next.</summary>
@@ -61,7 +61,7 @@ public sealed class MetStroke : Movement
     private readonly RoomForBall? room;
     private readonly BatFace? face;
 
-    /// <summary>It follows from how he stands without it.</summary>
+    /// <summary>How a knee gives way to the bat follows from how he stands without that.</summary>
     private readonly RoomForBat? knees;
 
     /// <summary>How far each foot has gone through the air at a number of moments up to the contact, 0 to 1.</summary>
@@ -161,7 +161,7 @@ public sealed class MetStroke : Movement
         }
         if (BodySides.Both.Any(side => IsTooFar(pose, side, way)))
         {
-            // He bends his knees for it.
+            // Hands that cannot reach so far have him bend his knees.
             var (feet, bat) = (new Feet(pose), new BatGrasp(pose));
             pose.Put(Bone.Hips, pose.TurnOf(Bone.Hips), pose.PlaceOf(Bone.Hips) + way with { Y = MathF.Min(way.Y, 0) } * KneesShare);
             pose.Follow();

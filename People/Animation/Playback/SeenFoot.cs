@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace People.Animation;
 
-/// <summary>It sets off from rest and has stopped before it comes down, however fast the body above it goes.</summary>
+/// <summary>A foot as it is seen: it sets off from rest and has stopped before it comes down, however fast the body above it goes.</summary>
 internal sealed class SeenFoot : Foot
 {
     /// <summary>How soon it is back with its clip in the air, in radians a second, without overshoot.</summary>
