@@ -46,12 +46,12 @@ public abstract partial class BatsmanPlay
         }
     }
 
-    /// <summary>They meet after all: it can look otherwise until shortly before.</summary>
+    /// <summary>Bat and ball meet after all: it can look otherwise until shortly before.</summary>
     public void LeadBatBack() => Figure!.BatAside = 0;
 
     /// <summary>What one would see if he had gone on with his stroke.</summary>
     /// <param name="steps">For so long.</param>
-    /// <param name="own">And then for so long at the stroke's own pace.</param>
+    /// <param name="own">For so long after that, at the stroke's own pace.</param>
     public T LookAhead<T>(int steps, int own, Func<T> look)
     {
         var place = Owner.Position;
@@ -62,7 +62,7 @@ public abstract partial class BatsmanPlay
         return seen;
     }
 
-    /// <summary>They are seen to meet in so many steps. From here on the stroke has its own pace.</summary>
+    /// <summary>Bat and ball are seen to meet in so many steps. From here on the stroke has its own pace.</summary>
     public void BringBatToBall(int steps)
     {
         LeadBatBack();

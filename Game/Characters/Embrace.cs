@@ -33,7 +33,7 @@ public sealed class Embrace(Motion motion) : Component
     /// <summary>How often a hand comes down on a mate's shoulder, the metres by which it goes up between, and how often before it stays there.</summary>
     private const float SlapsOfASecond = 1.7f, Lift = .13f, Slaps = 3;
 
-    /// <summary>It comes over his shoulder, not through it: so many metres higher at first, and for so many seconds.</summary>
+    /// <summary>An arm comes over a mate's shoulder, not through it: so many metres higher at first, and for so many seconds.</summary>
     private const float Over = .24f, SecondsOver = .5f;
 
     /// <summary>
@@ -77,7 +77,7 @@ public sealed class Embrace(Motion motion) : Component
         }
     }
 
-    /// <summary>He is in the midst of others who clap him on the shoulder, and keeps his arms out of them.</summary>
+    /// <summary>The hero is in the midst of others who clap him on the shoulder, and keeps his arms out of them.</summary>
     public static void BeginAmong(Motion motion, IReadOnlyList<Motion> company)
     {
         if (motion.Owner.Get<Embrace>() is not { state.Length: > 0 })

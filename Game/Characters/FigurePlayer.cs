@@ -9,7 +9,7 @@ public sealed class FigurePlayer : IClipPlayer
     /// <summary>Limbs take at least so long into a state that starts at once.</summary>
     private const float FewestSeconds = .12f;
 
-    /// <summary>And no longer than this.</summary>
+    /// <summary>Limbs take at most so long into a state that starts at once.</summary>
     private const float MostSeconds = .4f;
 
     /// <summary>Share of the time until he has a ball in which he gets into the take: he may come from the ground.</summary>
@@ -29,7 +29,7 @@ public sealed class FigurePlayer : IClipPlayer
     /// </summary>
     public const string Poised = "Poised";
 
-    /// <summary>Those bones. They follow the ones that are drawn, and a replay knows them too.</summary>
+    /// <summary>The bones that are <see cref="Poised"/>. They follow the ones that are drawn, and a replay knows them too.</summary>
     private static readonly Bone[] poised = [Bone.Head, Bone.Spine2];
 
     public const string FreeLeftHand = Free + nameof(Bone.LeftHand);
@@ -81,7 +81,7 @@ public sealed class FigurePlayer : IClipPlayer
 
     public Vector4? Mood => FaceMood.Of(HasLost ? null : Expression, Effort, Manner.Phase);
 
-    /// <summary>His face shows nothing of what he does.</summary>
+    /// <summary>He belongs to the side that has lost: his face shows nothing of what he does.</summary>
     public bool HasLost { get; set; }
 
     public bool Speaks => Expression == People.Expression.Talking;

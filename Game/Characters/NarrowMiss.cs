@@ -34,7 +34,7 @@ public static class NarrowMiss
             return null;
         }
         var (left, right) = (Math.Min(least - Beside, 0), Math.Max(most + Beside, 0));
-        // It does not change its mind about the side.
+        // The bat does not change its mind about the side.
         var goesRight = now == 0 ? right < -left : now > 0;
         return Math.Clamp(now + (goesRight ? right : left), -Farthest, Farthest);
     }

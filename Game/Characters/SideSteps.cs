@@ -9,7 +9,7 @@ internal sealed class SideSteps
     /// <summary>Metres a second by which he gets faster in a second.</summary>
     private const float Acceleration = 2.5f;
 
-    /// <summary>So near is there.</summary>
+    /// <summary>Whoever is as near as this has arrived.</summary>
     private const float MetresFromThere = .005f;
 
     private Vector3 pace;

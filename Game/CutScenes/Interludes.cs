@@ -57,7 +57,7 @@ public sealed class Interludes(ScenePlay scenes, MatchPlay match)
         return scene with { Takes = [scene.Takes[way]] };
     }
 
-    /// <summary>He stands where the field has him, but not before others, and looks towards the middle.</summary>
+    /// <summary>A fielder stands where the field has him, but not before others, and looks towards the middle.</summary>
     private Staging ChooseFielder()
     {
         var isAngry = Occasions.showFielderFrustrationCutScene;

@@ -157,7 +157,7 @@ public abstract partial class ScenePlay
             Stage.GiveBack();
             Ground?.Placement.ResetFielders();
             Ground?.Formations.showAllPlayers(true);
-            // It is still to be bowled.
+            // The ball is still to be bowled.
             Ground?.Formations.ShowBall(true);
             Ground?.LiveView.ShowPitch();
             GameModelScript.afterManualFieldCutScene();

@@ -31,7 +31,7 @@ public static class SeriesAward
         CONTROLLER.ManOfTheSeriesOppArray = CountsBoth ? Added("Opp" + Key, side: 1) : [];
     }
 
-    /// <returns>His side and his place in its squad; the first of the player's where nobody has a point.</returns>
+    /// <returns>The best man's side and his place in its squad; the first of the player's where nobody has a point.</returns>
     public static (int Side, int Place) ChoosingFinalManOfTheSeries()
     {
         var (own, others) = (CONTROLLER.ManOfTheSeriesArray, CONTROLLER.ManOfTheSeriesOppArray);

@@ -55,7 +55,7 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     /// <summary>The striker waits for the ball: a left-hander is filmed from the other side, or he would look at his own stumps.</summary>
     public bool IsAtTheStumps { get; init; }
 
-    /// <summary>It shows those who have lost: nobody is honoured over their heads.</summary>
+    /// <summary>The scene shows those who have lost: nobody is honoured over their heads.</summary>
     public bool IsSad { get; init; }
 
     public Quaternion Turn => Quaternion.CreateFromAxisAngle(Vector3.UnitY, Yaw * GroundPlay.DEG2RAD);

@@ -104,7 +104,7 @@ public static partial class Stagings
                 new("BatsmanOversCam3", 8.1f, new(170, 1.7f, 17), new(175, 1.5f, 15.7f), Share: 3),
             ]),
         },
-        // They talk as they go, and others pass behind them.
+        // Bowler and captain talk as they go, and others pass behind them.
         new(
             "BowlerAndCaptain",
             new Actor(Who.Captain, -.28f, 0, 180, "WalkTalk") { Pace = 1.4f }, new Actor(Who.Bowler, .28f, .05f, 180, "WalkListen") { Pace = 1.4f },

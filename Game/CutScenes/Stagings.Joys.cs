@@ -36,7 +36,7 @@ public static partial class Stagings
             new(Who.Fielder(2), -1.5f, 1.4f, 170, "WalkClap") { Pace = 1.5f }, new(Who.Fielder(4), 7.5f, 4.2f, 262, TriumphStates.Runs[2]) { Pace = 5 },
             new(Who.Fielder(3), 1.9f, 3.4f, 194, "WalkClap") { Pace = 1.9f }, new(Who.Keeper, -6.8f, 13, 174, TriumphStates.Runs[1]) { Pace = 4.6f },
             new(Who.Fielder(5), 1.1f, 15, 184, TriumphStates.Runs[0]) { Pace = 4.8f }) with { Rows = [[Who.Bowler, Who.Captain]] },
-        // He runs towards the people, with the sun in his face, and his mates after him.
+        // The bowler runs towards the people, with the sun in his face, and his mates after him.
         Rejoice(
             "JoyToTheStands", new Staging.Take("JoyToTheStands", 8.4f, new(82, .9f, 16.8f), new(90, 1.1f, 15)),
             new(Who.Bowler, 0, 0, 2, TriumphStates.Runs[0]) { Pace = 5.2f }, new(Who.Captain, 1.7f, -1.6f, 1, TriumphStates.Runs[2]) { Pace = 5.7f },

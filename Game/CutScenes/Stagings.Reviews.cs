@@ -14,7 +14,7 @@ public static partial class Stagings
         Takes = [new("Drs_3rdUmpire", 10.2f, new(101, 1.5f, 13.2f), new(99, 1.5f, 11.7f)) { At = new Vector3(0, 1.3f, 0) }],
     };
 
-    /// <summary>They talk it over, the striker shows it with arm and bat.</summary>
+    /// <summary>The batsmen talk a review over, the striker shows it with arm and bat.</summary>
     public static readonly Staging BatsmenReview = new(
         "Striker", new Actor(Who.Striker, 0, .65f, 180, "Striker"), new Actor(Who.Runner, 0, -.65f, 0, "nonStriker"))
     {

@@ -31,7 +31,7 @@ public static partial class Stagings
         Takes = [new("TrophyCam2", 10, new(264, 1.3f, 14.5f), new(272, 1.6f, 17)) { At = new Vector3(3.25f, 1.34f, 2.9f) }],
     };
 
-    /// <summary>They run to their mates, are glad with them, and then pose with their hero on a mate's shoulders.</summary>
+    /// <summary>The winners run to their mates, are glad with them, and then pose with their hero on a mate's shoulders.</summary>
     private static Staging Triumph(string name, Vector3 place, Staging joy, Staging.Take take, Staging others) =>
         RunIn(name, place, Who.Captain, Who.Fielder(2), Who.Bowler, Who.Fielder(4), Who.Fielder(5), Who.Fielder(3), Who.Keeper, Who.Fielder(8)) with
         {
@@ -56,7 +56,7 @@ public static partial class Stagings
             },
         };
 
-    /// <summary>They run to a place, towards the cameras, each for joy in his own way.</summary>
+    /// <summary>People run to a place, towards the cameras, each for joy in his own way.</summary>
     private static Staging RunIn(string name, Vector3 place, params string[] people) =>
         new(name, [.. people.Zip(Runners, static (who, from) =>
             new Actor(who, from.X, from.Z, 180 - from.X * 2, TriumphStates.Runs[from.Way]) { Pace = from.Pace })])

@@ -16,7 +16,7 @@ public static partial class Stagings
     /// <summary>The share of their clips after which batsmen have met and shown it to the stands.</summary>
     private const float HaveMet = .76f;
 
-    /// <summary>He has half a step behind him as the other sets off, or they would look like one man and his mirror image.</summary>
+    /// <summary>The second batsman has half a step behind him as the other sets off, or they would look like one man and his mirror image.</summary>
     private static Actor Coming(string partner, string clip) => new(partner, 0, Meet - .15f, 180, clip) { Ahead = .05f };
 
     /// <summary>The camera draws back while one of them raises his bat to the stands.</summary>

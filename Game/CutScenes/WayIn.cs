@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>How a new batsman walks in.</summary>
 public static class WayIn
 {
-    /// <summary>He is well on his way: the boards are far enough behind him to be out of focus.</summary>
+    /// <summary>A batsman well on his way: the boards are far enough behind him to be out of focus.</summary>
     private static readonly Vector3 byHimself = new(33.66f, 0, -10.39f), moved = new(32.2f, 0, -11.9f);
 
     public static readonly (string Clip, Walk Walk)[] All =

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>How a dismissed batsman walks off.</summary>
 public static class WayOut
 {
-    /// <summary>Those who have a way of their own; all others leave in any of the usual ways.</summary>
+    /// <summary>Clips that have a way of their own; with all others a batsman leaves in any of the usual ways.</summary>
     private static readonly Dictionary<string, Walk> own = new()
     {
         ["Exit_DynamicBat_01"] = new(new(-30, 0, 0), 0, 23, .9f),

@@ -10,7 +10,7 @@ public static class Who
         Umpire = "MainUmpire",
         SideUmpire = "SideUmpire";
 
-    /// <summary>These take the places of batsmen and of whoever gets a prize.</summary>
+    /// <summary>Figures that take the places of batsmen and of whoever gets a prize.</summary>
     public const string StandIn = "Batsman_CutScene", SecondStandIn = "Runner_CutScene", Guest = "Fielders/Fielder11";
 
     public const string Captain = "Fielders/Fielder1", Bowler = "Fielders/Fielder10";

@@ -27,7 +27,7 @@ public abstract partial class FieldOfPlay
     /// <summary>How this ball was scored; null while it is played.</summary>
     public abstract BallReport? report { get; }
 
-    /// <summary>Its way, for the charts.</summary>
+    /// <summary>The ball's way, for the charts.</summary>
     public BallTrace Trace { get; } = new();
 
     /// <summary>This ball as it is recorded while it is played.</summary>

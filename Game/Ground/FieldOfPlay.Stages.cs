@@ -22,7 +22,7 @@ public abstract partial class FieldOfPlay
 
     public void OnRelease() => action = GroundAction.BeforeContact;
 
-    /// <summary>It has met the bat, or got past the keeper: now they field it.</summary>
+    /// <summary>The ball has met the bat, or got past the keeper: now they field it.</summary>
     public void OnFielding() => action = GroundAction.AfterContact;
 
     // What else is shown of the ground: a ball that was in play does not go on behind it.

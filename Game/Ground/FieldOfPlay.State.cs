@@ -154,7 +154,7 @@ public abstract partial class FieldOfPlay
     public abstract DeliveryFlight? delivery { get; }
     public abstract float ballReleasedTime { get; }
 
-    /// <summary>Its heights at the batting crease and at the stumps.</summary>
+    /// <summary>The ball's heights at the batting crease and at the stumps.</summary>
     public abstract float ballSpotHeight { get; }
     public abstract float ballHeightAtStump { get; }
 }

@@ -29,7 +29,7 @@ internal static class GroundFigures
             breaker.Add(new BailHands(breaker.Get<Motion>()!, scene.Find("Stump1")!, scene.Find("Stump2")!));
         }
 
-        // They stand in for others at the toss, in scenes and at the prize-giving.
+        // These three stand in for others at the toss, in scenes and at the prize-giving.
         Figure("Fielder11", fielders, CricketClips.Fielders).Owner.On = false;
         ForCloseUps("Batsman_CutScene", scene.Root);
         ForCloseUps("Runner_CutScene", scene.Root);

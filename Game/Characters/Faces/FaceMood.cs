@@ -104,7 +104,7 @@ public static class FaceMood
     /// <summary>No joy stays as strong as it was: it comes in bursts, 0 to 1, and breath is taken between them.</summary>
     private static float Laughter(float moment) => Math.Clamp(.55f + .50f * MathF.Sin(moment * 2.1f) + .25f * MathF.Sin(moment * 4.7f), 0, 1);
 
-    /// <summary>They come in groups, with pauses to think.</summary>
+    /// <summary>Words come in groups, with pauses to think.</summary>
     private static float Words(float moment) =>
         MathF.Sin(moment * 1.9f) < -.6f ? 0 : MathF.Max(0, 1 + 1.6f * MathF.Sin(moment * 17) + .8f * MathF.Sin(moment * 11));
 }

@@ -10,10 +10,10 @@ namespace Game;
 /// </summary>
 public static class FineHeads
 {
-    /// <summary>These have textures of not quite 2 MB: one for everybody on the ground, and for who comes next.</summary>
+    /// <summary>Small heads have textures of not quite 2 MB: one for everybody on the ground, and for who comes next.</summary>
     public const int MostSmall = 16;
 
-    /// <summary>And these of 7 MB.</summary>
+    /// <summary>Large heads have textures of 7 MB.</summary>
     public static int MostLarge => Quality.Current.LargeFaces;
 
     /// <summary>What the first three large ones need.</summary>

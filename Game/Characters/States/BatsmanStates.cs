@@ -92,7 +92,7 @@ internal static class BatsmanStates
         from known in new[] { name, $"{name}_Left" }
         select new StateClip(known, motion, seconds, loops);
 
-    /// <summary>Their hands call for others between two moments. None is a mirror image: the free hand does it.</summary>
+    /// <summary>The batsmen's hands call for others between two moments. None is a mirror image: the free hand does it.</summary>
     private static IEnumerable<StateClip> Touching(string motion, float seconds, float from, string cue, float to, string end, params string[] names) =>
         names.Select(name => new StateClip(name, motion, seconds).At(from, cue).At(to, end));
 

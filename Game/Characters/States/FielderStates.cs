@@ -48,7 +48,7 @@ internal static class FielderStates
         .. InTurn(["appeal_far", "appeal", "appeal_finger"],
             "FielderAppeal8", "FielderAppeal9", "FielderAppeal10", "FielderAppeal11", "FielderAppeal12", "FielderAppeal13"),
 
-        // These need room ahead.
+        // Celebrations that need room ahead.
         .. InTurn(["celebrate_run", "celebrate_leap", "celebrate_knees"], "FielderCelebration_1",
             "FielderCelebration_2", "FielderCelebration_4", "FielderCelebration_11",
             "FielderCelebration_12", "Celebration1", "Celebration2", "Celebration3", "Celebration4", "Celebration5", "Celebration6"),
@@ -57,7 +57,7 @@ internal static class FielderStates
             "FielderCelebration_9", "FielderCelebration_10", "FielderCelebration_13", "Celebration7", "Celebration8", "Celebration9", "Celebration10",
             "jumping"),
         .. InTurn(["celebrate_away"], "RunsForJoy1", "RunsForJoy2"),
-        // They sway as one, and nobody begins by himself.
+        // Who carries a hero and who rides on him sway as one, and nobody begins by himself.
         .. new[] { ("TriumphCarry", "triumph_carry"), ("TriumphRide", "triumph_ride") }
             .Select(static part => Loop(part.Item2, part.Item1).Single() with { Answers = true }),
         .. TriumphStates.All, .. Loop("triumph_kneel", "TriumphKneel"),
@@ -107,7 +107,7 @@ internal static class FielderStates
     /// <summary>With the right hand, also he whose clip is the mirror image of another's.</summary>
     internal static StateClip Shaking(StateClip state) => (state with { Mirrored = false }).At(Grasps, "Handshake").At(2.1f, "StopHandshake");
 
-    /// <summary>He walks on after his throw at the pace at which he is seen to, and does this where he stands.</summary>
+    /// <summary>The thrower walks on after his throw at the pace at which he is seen to, and does this where he stands.</summary>
     private static StateClip Thrown(string name, string standing) =>
         new StateClip(name, "run", Motions.Of(standing).Length, Loops: true, Pace: "Speed") { Standing = standing, Answers = true, LetsRecover = true };
 }

@@ -10,7 +10,7 @@ internal static class RunUpStates
 
     private const string FrontFoot = "noBallCurve";
 
-    /// <summary>Until then he stands at his mark and handles the ball, or strolls.</summary>
+    /// <summary>Until this mark of his clip the bowler stands at his place and handles the ball, or strolls.</summary>
     public const string SetsOff = "setsOff";
 
     private static readonly string[] kinds = ["fast", "off-spin", "leg-spin", "medium"];

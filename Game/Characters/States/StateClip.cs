@@ -94,7 +94,7 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
         return way with { X = isMirrored ? way.X : -way.X };
     }
 
-    /// <summary>Its motions take turns among everybody, not man by man: so big a movement is remembered from the last ball.</summary>
+    /// <summary>The state's motions take turns among everybody, not man by man: so big a movement is remembered from the last ball.</summary>
     public bool Alternates { get; init; }
 
     /// <summary>Adds motions that show the same, with the same moments and on the same way.</summary>

@@ -21,7 +21,7 @@ internal static class StrokeStates
 
     private static readonly Vector3 downTheTrack = new(-1.1f, 0, 0);
 
-    /// <summary>He lowers the bat and looks after the ball, or at what it did on the pitch.</summary>
+    /// <summary>After his stroke the batsman lowers the bat and looks after the ball, or at what it did on the pitch.</summary>
     private static readonly StateClip[] afterwards =
         [.. Loop("bat_watch", "AfterStroke1").Concat(Loop("bat_garden", "AfterStroke2")).Select(static state => state with { SideOn = true })];
 

@@ -19,7 +19,7 @@ public enum TakeClip
     LongBarrier1,
     LongBarrier2,
 
-    // It comes through the air to where he stands, at this height.
+    // The ball comes through the air to where he stands, at this height.
     CatchAtKnees1,
     CatchAtKnees2,
     CatchAtHips,

@@ -8,7 +8,7 @@ internal static class ThrowStates
     /// <summary>How somebody ends a throw over the shoulder from the deep, and a quicker one.</summary>
     private static readonly string[] far = ["recover_stride", "recover_turn", "recover_hop"], near = ["recover_hop", "recover_knees", "recover_turn"];
 
-    /// <summary>And one from the hip.</summary>
+    /// <summary>How somebody ends a throw from the hip, and an underarm one.</summary>
     private static readonly string[] slung = ["recover_sling", "recover_flick", "recover_kneel"], underarm = ["recover_flick", "recover_kneel"];
 
     public static readonly StateClip[] All =

@@ -42,7 +42,7 @@ internal static class UmpireStates
         .. Signal("signal_four_no_ball_free_hit", 6, ["FourNoBallFreeHit"], "FourCurve", "NoBallCurve", "FreeHitCurve"),
         .. Signal("signal_six_no_ball", 5, ["SixNoBall", "SixNoBall_New"], "SixCurve", "NoBallCurve"),
         .. Signal("signal_six_no_ball_free_hit", 6, ["SixNoBallFreeHit"], "SixCurve", "NoBallCurve", "FreeHitCurve"),
-        // These only tell how long they take. The picture leaves him some two seconds earlier: he has to have signalled the free hit too.
+        // The next two only tell how long they take. The picture leaves him some two seconds earlier: he has to have signalled the free hit too.
         .. Signal("signal_four_no_ball_free_hit", 6.75f, ["FourNoBallFreeHit_New"]),
         .. Signal("signal_six_no_ball_free_hit", 7.15f, ["SixNoBallFreeHit_New"]),
         .. Signal("signal_tv", 2.6f, ["3rd Umpire", "Drs_3rdUmpire"]),

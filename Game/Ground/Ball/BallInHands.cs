@@ -31,7 +31,7 @@ public sealed class BallInHands
     /// </summary>
     private float? first;
 
-    /// <summary>It is there.</summary>
+    /// <summary>The ball is in the hands.</summary>
     public bool IsIn { get; private set; }
 
     /// <summary>The ball has been put somewhere else: the man who has it there has not just caught it.</summary>

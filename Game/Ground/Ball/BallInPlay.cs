@@ -103,7 +103,7 @@ public sealed partial class BallInPlay(FieldOfPlay play, Dressing dressing)
     /// <summary>Through his gloves; it is no six any more.</summary>
     public void PassTheKeeper() => (ballConnectedTiming, canBe4or6) = (Clock.Now, 4);
 
-    /// <summary>Neither keeper nor stumps have stopped it: to the fielders it comes from here.</summary>
+    /// <summary>Neither keeper nor stumps have stopped the ball: to the fielders it comes from here.</summary>
     public void RunOnFromHere()
     {
         ballTimingOriginTransform.Position = play.ballTransform.Position with { Y = 0 };
@@ -119,7 +119,7 @@ public sealed partial class BallInPlay(FieldOfPlay play, Dressing dressing)
     /// <summary>Hands are at it: it comes into them, or past them, as fast as they have reckoned with.</summary>
     public void KeepPace() => canApplyFriction = false;
 
-    /// <summary>They have stayed empty.</summary>
+    /// <summary>The hands have stayed empty.</summary>
     public void LosePace() => canApplyFriction = true;
 
     public void BattingBallMovement()

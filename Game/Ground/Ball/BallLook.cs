@@ -58,7 +58,7 @@ public static class BallLook
     /// <param name="picture">Metres from its top to its bottom where the ball is.</param>
     public static float Marking(float picture) => Math.Clamp((picture - NearPicture) / (FarPicture - NearPicture), 0, 1);
 
-    /// <summary>It has its true size wherever that can be seen. The line lies outside.</summary>
+    /// <summary>The ball has its true size wherever that can be seen. The line lies outside.</summary>
     /// <param name="picture">Metres from its top to its bottom where the ball is.</param>
     /// <param name="marking">How much it is marked, from 0 to 1.</param>
     public static void Show(SceneObject ball, float picture, bool isInHand, bool isReplayed, float marking)

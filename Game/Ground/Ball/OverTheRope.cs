@@ -38,7 +38,7 @@ public sealed class OverTheRope(
         boundarySequence = play.Run(isHit ? play.SignalBoundary() : SignalExtras());
     }
 
-    /// <summary>It is told, the batsmen enjoy it, the bowler does not, and the keeper will get no throw any more.</summary>
+    /// <summary>A boundary is told, the batsmen enjoy it, the bowler does not, and the keeper will get no throw any more.</summary>
     public void ReactToBoundary()
     {
         groundCues.PlayBoundaryCues();

@@ -21,7 +21,7 @@ public readonly record struct BallWord(Timing Timing)
 
     public bool IsCaught { get; init; }
 
-    /// <summary>He wanted to loft a ball that nobody gets into the air.</summary>
+    /// <summary>The striker wanted to loft a ball that nobody gets into the air.</summary>
     public bool IsKeptLow { get; init; }
 
     private bool IsEarly => Timing is Timing.TooEarly or Timing.Early or Timing.NiceTry;

@@ -56,7 +56,7 @@ public static class BatSound
     private static string[] Words(string text) =>
         text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>It is made with the first hit, when a query would take longer to compile than to run.</summary>
+    /// <summary>The table is made with the first hit, when a query would take longer to compile than to run.</summary>
     private static Dictionary<string, int> Table(params ReadOnlySpan<(int Code, string Clips)> rows)
     {
         var table = new Dictionary<string, int>();

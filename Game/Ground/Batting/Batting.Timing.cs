@@ -89,7 +89,7 @@ public sealed partial class Batting
     public void SetTimingMeterValues() => playerBands = TimingBands.For(CONTROLLER.difficultyMode);
 
     /// <summary>The bowler has let it go.</summary>
-    /// <param name="isSlower">He has taken the pace off it.</param>
+    /// <param name="isSlower">The bowler has taken the pace off it.</param>
     public void SeeTheBall(bool isSlower)
     {
         isSlowerBall = isSlower;
@@ -113,7 +113,7 @@ public sealed partial class Batting
     {
         if (!AwaitsStroke)
         {
-            // He plays his first stroke already.
+            // The striker plays his first stroke already.
             return;
         }
         battingTimingMeter = timing ?? TimingBands.At(play.ballTransform.Position.Z);

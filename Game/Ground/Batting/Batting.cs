@@ -46,7 +46,7 @@ public sealed partial class Batting(FieldOfPlay play, BallInPlay ballInPlay, Fie
     /// <summary>Lofted strokes since the over began.</summary>
     public int noOfLoftedShotsInThisOver { get; private set; }
 
-    /// <summary>He has left a ball alone.</summary>
+    /// <summary>The striker has left a ball alone.</summary>
     public event Action? HasLeft;
 
     /// <summary>The delivery, measured from where the striker took guard.</summary>

@@ -87,7 +87,7 @@ public sealed partial record StrokeOutcome
     {
         if (Edged)
         {
-            // Also off a block: it must not roll back to the bowler while keeper and slips wait for it.
+            // An edge counts off a block too: the ball must not roll back to the bowler while keeper and slips wait for it.
             return (Edge(), HitKind.Edge);
         }
         var blocks = IsDefence(Clip);

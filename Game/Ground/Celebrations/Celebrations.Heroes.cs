@@ -65,7 +65,7 @@ public sealed partial class Celebrations
         new Celebrant(play.wicketKeeperTransform, play.KeeperSeen, play.wicketKeeperAnimation, FieldOfPlay.noOfFielders + 1),
     ];
 
-    /// <summary>He is to be seen, after so many seconds.</summary>
+    /// <summary>The hero is to be seen, after so many seconds.</summary>
     public event Action<float>? HeroIsDue;
 
     public void ShowHero(float after) => HeroIsDue?.Invoke(after);

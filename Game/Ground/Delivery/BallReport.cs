@@ -24,7 +24,7 @@ public static class NewcomersEnd
 /// <param name="Runs">Off the bat.</param>
 /// <param name="Catcher">The catcher's slot; after a run-out <see cref="NewcomersEnd"/>.</param>
 /// <param name="Out">The batsman who is out, by his place in the side.</param>
-/// <param name="IsBoundary">It was hit, and is over the rope, perhaps by a throw.</param>
+/// <param name="IsBoundary">The ball was hit, and is over the rope, perhaps by a throw.</param>
 public sealed record BallReport(
     bool IsLegal = true, bool IsFaced = true, int Runs = 0, int Extras = 0, int Wicket = WicketType.None, int Catcher = 0,
     int Out = 0, bool IsBoundary = false)

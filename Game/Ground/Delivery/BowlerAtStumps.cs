@@ -33,7 +33,7 @@ public sealed class BowlerAtStumps(
 
     private float bowlerDelayStartTime;
 
-    /// <summary>His last steps are over: he may field.</summary>
+    /// <summary>The bowler's last steps are over: he may field.</summary>
     public void OnFollowedThrough()
     {
         canActivateBowler = true;

@@ -42,7 +42,7 @@ public sealed partial class Bowling
 
     private bool isNoBallSet;
 
-    /// <summary>He stands between the stumps and the runner, and one sees the pitch past him.</summary>
+    /// <summary>The umpire stands between the stumps and the runner, and one sees the pitch past him.</summary>
     private const float UmpireAside = .7f;
 
     public void SetBowlerSide()

@@ -69,7 +69,7 @@ public sealed partial class Contact
     }
 
     /// <param name="steps">From now on.</param>
-    /// <param name="since">And steps after the ball has met the pads: from there the stroke has its own pace.</param>
+    /// <param name="since">Steps after the ball has met the pads: from there the stroke has its own pace.</param>
     private Vector3 SeenFromBat(Vector3 place, int steps, int since = 0) =>
         play.strikerScript.LookAhead(steps, since, () => play.batSeen.Parent!.ToLocal(place));
 }

@@ -92,7 +92,7 @@ public sealed class BackingUp(
         FielderAction.StopChasing, FielderAction.StopAndWatchOtherFielder, FielderAction.StopImmediately, FielderAction.SuddenStop,
         FielderAction.Throw, FielderAction.DiveEnd, FielderAction.MisfieldDisappointmentEnd);
 
-    /// <summary>He cannot save it either, and would only run into the man on the ground.</summary>
+    /// <summary>The fielder cannot save the ball either, and would only run into the man on the ground.</summary>
     private bool LeavesItToADiver(Fielder fielder) => fielder.Is(FielderAction.GoForChase)
         && fielding.ActiveFielders.Any(other => other != fielder && other.Is(FielderAction.DiveToField, FielderAction.DiveEnd)
             && GroundPlan.Distance(other.Place, fielder.Place) < DiverInSight)
@@ -121,7 +121,7 @@ public sealed class BackingUp(
         Vector3 WalkedIn(float metres) => fielder.Place * (1 - metres / Math.Max(GroundPlan.FromCentre(fielder.Place), 2 * WalkIn));
     }
 
-    /// <summary>He backs up who goes for the ball, or runs after it where nobody does.</summary>
+    /// <summary>The fielder backs up who goes for the ball, or runs after it where nobody does.</summary>
     private Vector3 BehindTheTaker(Fielder fielder, Vector3 ball)
     {
         var taker = fielding.ActiveFielders.Where(other => other != fielder && !IsBystander(other)).MinBy(other => play.Ball.SecondsTo(other.ChasePoint));

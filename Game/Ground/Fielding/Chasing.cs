@@ -138,7 +138,7 @@ public sealed partial class Chasing(
         }
     }
 
-    /// <summary>He has run in vain, or somebody else throws the ball in and he goes on as he likes.</summary>
+    /// <summary>The fielder has run in vain, or somebody else throws the ball in and he goes on as he likes.</summary>
     private void ComeToRest(Fielder fielder, string clip, float pace)
     {
         fielder.activeFielderAction = FielderAction.StopImmediately;

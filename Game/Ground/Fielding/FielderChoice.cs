@@ -47,7 +47,7 @@ public sealed record FielderChoice(HitBall Ball, IReadOnlyList<FieldPlace> Field
     /// <summary>The keeper let it through.</summary>
     public bool IsBehindKeeper { get; init; }
 
-    /// <summary>It is no hit but a throw that has missed the stumps.</summary>
+    /// <summary>The ball comes from no hit but a throw that has missed the stumps.</summary>
     public bool IsAfterMissedShy { get; init; }
 
     private float UsualDegrees => this switch

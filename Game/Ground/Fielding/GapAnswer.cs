@@ -21,7 +21,7 @@ public sealed class GapAnswer
 
     private static readonly Vector3 bat = new(0, 0, GroundPlay.creaseEdge);
 
-    /// <summary>Those of his last strokes.</summary>
+    /// <summary>Where the batsman's last strokes went, in degrees over the ground.</summary>
     public Queue<float> Ways { get; set; } = [];
 
     /// <param name="way">Where a stroke sends the ball, in degrees over the ground.</param>

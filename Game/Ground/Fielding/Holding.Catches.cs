@@ -6,7 +6,7 @@ public sealed partial class Holding
     /// <summary>So long everybody sees who has caught the ball, and how his team-mates come to him.</summary>
     private const float SecondsOfJoy = 1.4f;
 
-    /// <summary>His hands give with the ball before he lets his joy out.</summary>
+    /// <summary>A catcher's hands give with the ball before he lets his joy out.</summary>
     private const float SecondsToHoldIt = .32f;
 
     public event Action? HasCaught;
@@ -62,7 +62,7 @@ public sealed partial class Holding
         ballEnd.ReportBall(new BallReport(Wicket: WicketType.Caught, Catcher: fielder.Slot, Out: CONTROLLER.StrikerIndex));
     }
 
-    /// <summary>He makes sure of the ball, or gets up with it, then he celebrates.</summary>
+    /// <summary>The catcher makes sure of the ball, or gets up with it, then he celebrates.</summary>
     public void Catched(Fielder fielder)
     {
         fielder.StandUpright();

@@ -20,7 +20,7 @@ public sealed partial class Holding(
     /// <summary>The fielder whom a scene after the ball shows.</summary>
     public SceneObject? CutSceneFielder { get; private set; }
 
-    /// <summary>He has turned to the pitch with the ball.</summary>
+    /// <summary>The fielder has turned to the pitch with the ball.</summary>
     private bool throwRotationAdjustmentDone;
 
     private bool fielderSlippedTheBall, fielderRepickedTheBall;

@@ -74,7 +74,7 @@ public sealed class SeenHands(FieldOfPlay play, Fielding fielding, Holding holdi
         return Math.Max(seconds, fielder.Is(FielderAction.WaitToPickUp) ? fielder.Script.SecondsToClose : 0);
     }
 
-    /// <summary>He has caught up with it, and before he bends his hand swings over it again and again.</summary>
+    /// <summary>A fielder has caught up with the ball, and before he bends his hand swings over it again and again.</summary>
     private bool RunsBesideIt(SceneObject man) =>
         fielding.ActiveFielders.Any(fielder => fielder is { Chases: true, Take.Clip: TakeClip.PickUpInStride } && fielder.Body == man);
 

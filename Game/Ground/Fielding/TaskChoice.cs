@@ -35,7 +35,7 @@ public sealed class TaskChoice(HitBall ball, float pace, float pickupSoFar = 100
         var height = ball.HeightAt(fielder.Position);
         if (fielder is { IsBowler: false, Distance: >= NearestToWait and <= FarthestToWait } && height < HighestToStop)
         {
-            // He need not run: it passes within a step of him, or within a dive.
+            // The fielder need not run: the ball passes within a step of him, or within a dive.
             if (aside is >= SavePickup.NearestStep and <= SavePickup.FarthestStep)
             {
                 return InLine(foot - 1);

@@ -15,7 +15,7 @@ public sealed class WalkingIn(FieldOfPlay play, Bowling bowling, Celebrations ce
 
     private IEnumerable<Fielder> WhoWalkIn => play.OutFielders.Where(static fielder => GroundPlan.FromCentre(fielder.Place) >= InfieldRadius);
 
-    /// <summary>They are seen as far back as they are until the bowler comes.</summary>
+    /// <summary>Fielders who walk in are seen as far back as they are until the bowler comes.</summary>
     public void StandBack()
     {
         foreach (var fielder in WhoWalkIn)

@@ -98,7 +98,7 @@ public sealed class KeeperAtStumps(
         }
     }
 
-    /// <summary>He gives up what is only worth while somebody runs.</summary>
+    /// <summary>The keeper gives up what is only worth while somebody runs.</summary>
     private void SettleStance()
     {
         var toBall = GroundPlan.Distance(play.wicketKeeperTransform.Position, play.ballTransform.Position);

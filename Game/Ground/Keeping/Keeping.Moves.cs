@@ -84,7 +84,7 @@ public sealed partial class Keeping
     {
         if (pace > (IsShuffling ? SlowestShuffle / 2 : SlowestShuffle))
         {
-            // He looks up the pitch: the side of x above 0 is on his left.
+            // The keeper looks up the pitch: the side of x above 0 is on his left.
             return way > 0 ? "ShuffleLeft" : "ShuffleRight";
         }
         if (seconds < (play.IsSpinner ? SecondsToRiseAtStumps : SecondsToRiseFarBack))

@@ -70,7 +70,7 @@ public sealed partial class Keeping(
     {
         if (play.ballStatus == BallStatus.OnPads)
         {
-            // It never gets to him, though he may run past it for joy in the middle of his take.
+            // The ball never gets to the keeper, though he may run past it for joy in the middle of his take.
             return;
         }
         if (play.wicketKeeperStatus == KeeperStatus.None && play.ballStatus == BallStatus.Bowling)

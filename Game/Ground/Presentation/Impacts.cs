@@ -61,7 +61,7 @@ public sealed class Impacts(FieldOfPlay play, Batting batting, Dressing dressing
         }
     }
 
-    /// <summary>He goes after the ball.</summary>
+    /// <summary>The striker goes after the ball.</summary>
     private void ShowPowerShot()
     {
         if (batting.HasLofted && play.UserBats)

@@ -68,7 +68,7 @@ public sealed class Milestones(
     }
 
     /// <summary>
-    /// They run to each other, strike gloves and fall into each other's arms. With a left-hander all of it is the mirror image:
+    /// The batsmen run to each other, strike gloves and fall into each other's arms. With a left-hander all of it is the mirror image:
     /// his bat stays in his hand, and his partner's motion fits his.
     /// </summary>
     private void PartnersMeet()
@@ -90,7 +90,7 @@ public sealed class Milestones(
         }
     }
 
-    /// <summary>He stands alone in the middle of the pitch, and looks where the sun is by day.</summary>
+    /// <summary>The batsman stands alone in the middle of the pitch, and looks where the sun is by day.</summary>
     private void StageMilestone()
     {
         play.ballTransform.On = false;

@@ -125,7 +125,7 @@ public static class Boundary
             var (left, right) = side * end > 0 ? (near, far) : (far, near);
             var (low, high) = (new Vector3(0, 1.5f, 0), new Vector3(0, ScreenTop, 0));
             mesh.Quad(left + low, right + low, right + high, left + high, new Vector3(0, 0, -end));
-            // Its back and the panel that carries it are bare.
+            // The board's back and the panel that carries it are bare.
             var bare = new Vector4(0, .02f, .02f, .04f);
             mesh.Quad(right + low, left + low, left + high, right + high, new Vector3(0, 0, end), bare);
             mesh.Quad(left, right, right + low, left + low, new Vector3(0, 0, -end), bare);
@@ -170,7 +170,7 @@ public static class Boundary
             mesh.Quad(At(from, near, low), At(to, near, low), At(to, far, high), At(from, far, high), facing);
     }
 
-    /// <summary>Those of both sides who do not play, in two rows, in the colours of their club, in jackets and in bibs.</summary>
+    /// <summary>Substitutes of both sides, in two rows, in the colours of their club, in jackets and in bibs.</summary>
     public static List<Pair> OnBenches() =>
     [
         .. from bench in benches.Index()

@@ -8,7 +8,7 @@ public sealed class UmpireBucket : Component
     /// <summary>Where his head begins, beside its joint; from there the middle of his own hat; and the top of this one above the joint.</summary>
     private static readonly Vector3 neck = new(0, -.047f, -.008f), seat = new(0, .173f, .008f), top = new(0, .25f, 0);
 
-    /// <summary>Its top comes late after each of his movements: the share of its way in a step, and from how many metres on it was a cut.</summary>
+    /// <summary>The hat's top comes late after each movement: the share of its way in a step, and from how many metres on it was a cut.</summary>
     private const float Pace = .12f, Cut = 1.5f;
 
     /// <summary>The most degrees that it leans, and the metres by which its top has to be late for half of them.</summary>
@@ -61,7 +61,7 @@ public sealed class UmpireBucket : Component
         }
     }
 
-    /// <summary>It sits loosely on his head, wherever that is drawn: also a breeze moves it.</summary>
+    /// <summary>The hat sits loosely on the umpire's head, wherever that is drawn: also a breeze moves it.</summary>
     private void Sit()
     {
         var now = head.ToWorld(top);

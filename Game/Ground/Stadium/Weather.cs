@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The light of a match, by its weather condition.</summary>
 /// <param name="Sun">Strengths of red, green and blue; at night those of each of the four masts.</param>
 /// <param name="Sky">What fills the shade from above.</param>
-/// <param name="Earth">And from below.</param>
+/// <param name="Earth">What fills the shade from below.</param>
 public sealed record Weather(string Condition, Vector3 Sun, Vector3 Sky, Vector3 Earth, Vector3 Haze)
 {
     private static readonly Grade day = new(1.46f, .54f, 1.08f, new(1, 1, 1.03f)),

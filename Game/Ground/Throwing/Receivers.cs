@@ -86,7 +86,7 @@ public sealed class Receivers(
         }
     }
 
-    /// <summary>He stands off until the throw is on its way to him, then comes in with it, and keeps out of the batsman's way.</summary>
+    /// <summary>Who receives a throw stands off until it is on its way to him, then comes in with it, and keeps out of the batsman's way.</summary>
     private void AwaitThrow(Receiver man, Vector3 ball)
     {
         var (seen, seconds) = (man.Seen, man.IsForHim ? SecondsOfThrow(man.Place) : float.PositiveInfinity);

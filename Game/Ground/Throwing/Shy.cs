@@ -19,7 +19,7 @@ public sealed record ShyChance
 
     public bool ByBowler { get; init; }
 
-    /// <summary>He stands square of the pitch: from straight behind it he cannot miss.</summary>
+    /// <summary>The thrower stands square of the pitch: from straight behind it he cannot miss.</summary>
     public bool Square { get; init; }
 
     /// <summary>Throws that hit in this match.</summary>

@@ -50,7 +50,7 @@ public sealed partial class Throwing
         });
     }
 
-    /// <summary>Such throws stay rare.</summary>
+    /// <summary>Throws at the stumps stay rare.</summary>
     public bool AreShiesUsedUp
     {
         get
@@ -89,7 +89,7 @@ public sealed partial class Throwing
         else
         {
             CONTROLLER.directHitMissCount++;
-            // It flies past the keeper, who would stand there with it.
+            // The throw flies past the keeper, who would stand there with it.
             savedThrowTo = "";
             play.After(.3f, fielderBackupForOverThrow);
         }
@@ -170,7 +170,7 @@ public sealed partial class Throwing
         fielding.GoForTheBall();
     }
 
-    /// <summary>Those who stand about applaud a fine stop.</summary>
+    /// <summary>Fielders who stand about applaud a fine stop.</summary>
     private void AppreciateTheFielder(Fielder thrower)
     {
         foreach (var fielder in play.Fielders.AsSpan(1))

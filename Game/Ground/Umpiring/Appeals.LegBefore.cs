@@ -34,7 +34,7 @@ public sealed partial class Appeals
     /// <summary>The side in the field appeals, and the umpire answers.</summary>
     public void CanMadeLBWAppeal()
     {
-        // He shouts with the others, and fetches no ball.
+        // The bowler shouts with the others, and fetches no ball.
         play.fielder10Action = BowlerAction.LbwAppeal;
         celebrations.makeFieldersToAppeal(play.mainUmpireTransform);
         GroundCues.CueAppealForLegBefore(isSure: LBW);
@@ -83,7 +83,7 @@ public sealed partial class Appeals
         }
     }
 
-    /// <summary>He gives a catch behind the stumps, or does not.</summary>
+    /// <summary>The umpire gives a catch behind the stumps, or does not.</summary>
     public void GiveEdge(bool isOut)
     {
         LBW = isOut;
@@ -98,7 +98,7 @@ public sealed partial class Appeals
         }
     }
 
-    /// <summary>He keeps to his decision after a review, or takes it back.</summary>
+    /// <summary>The umpire keeps to his decision after a review, or takes it back.</summary>
     public void TellReview(Review review)
     {
         LBW = review.IsOut;

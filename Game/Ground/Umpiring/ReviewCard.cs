@@ -10,7 +10,7 @@ public sealed class ReviewCard : Screen
 
     public override int Order => PageLayer.Note;
 
-    /// <param name="speaksForOut">It is what the bowler hopes for, or not; null where it decides nothing.</param>
+    /// <param name="speaksForOut">The finding is what the bowler hopes for, or not; null where it decides nothing.</param>
     public void Add(string asked, string found, bool? speaksForOut)
     {
         findings.Add((asked, found, speaksForOut switch { true => Tone.Bad, false => Tone.Good, null => Tone.Slate6 }));

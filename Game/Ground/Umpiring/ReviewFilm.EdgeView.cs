@@ -89,7 +89,7 @@ public sealed partial class ReviewFilm
         var behind = Math.Clamp(play.stump1Spot.Position.Z - edge.Place.Z - .3f, .7f, 1.4f);
         Watch(play.replayCamera, edge.Way * -1.5f);
         Watch(ultraedgeSideCamera, aside * 1.5f);
-        // His legs would fill it from right behind him.
+        // The striker's legs would fill the picture from right behind him.
         Watch(ultraedgeBackCamera, edge.Way * behind + aside * .5f);
         play.replayCamera.Beside = appeals.lbwAppeal ? [ultraedgeSideCamera] : [ultraedgeSideCamera, ultraedgeBackCamera];
         soundTrace.Pictures = play.replayCamera.Beside.Count + 1;

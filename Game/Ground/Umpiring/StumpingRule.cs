@@ -9,7 +9,7 @@ public static class StumpingRule
     /// <summary>A bat above this height is not grounded.</summary>
     private const float Grounded = .08f;
 
-    /// <summary>He always overbalances in this one.</summary>
+    /// <summary>The stroke in which a batsman always overbalances.</summary>
     private const string Wildest = "StraightSlog";
 
     /// <summary>Strokes that take him out of his ground.</summary>

@@ -8,7 +8,7 @@ public readonly record struct SignalledBall
     /// <summary>The ball crossed the rope.</summary>
     public bool IsBoundary { get; init; }
 
-    /// <summary>It was hit there through the air.</summary>
+    /// <summary>The ball was hit over the rope through the air.</summary>
     public bool IsSix { get; init; }
 
     public bool IsNoBall { get; init; }

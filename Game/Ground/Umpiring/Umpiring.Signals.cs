@@ -49,7 +49,7 @@ public sealed partial class Umpiring
             yield return noBallActionWaitTime;
             if (bouncerBall && isByesBall && !play.ballOnboundaryLine)
             {
-                // He has only warned the bowler yet.
+                // The umpire has only warned the bowler yet.
                 bouncerBall = false;
                 playUmpireAnimation(isSecond: true);
                 AngerFielders();
@@ -110,7 +110,7 @@ public sealed partial class Umpiring
     };
 
     /// <summary>
-    /// He stands behind the stumps, or where he ran clear of the batsmen, and turns to the scorers, who have the sun at
+    /// The umpire stands behind the stumps, or where he ran clear of the batsmen, and turns to the scorers, who have the sun at
     /// their backs.
     /// </summary>
     public void FilmMainUmpire()
@@ -168,7 +168,7 @@ public sealed partial class Umpiring
         }
     }
 
-    /// <summary>He has bent down to watch a run that is not needed after a boundary.</summary>
+    /// <summary>The umpire has bent down to watch a run that is not needed after a boundary.</summary>
     public void MainUmpireRisesUnseen()
     {
         if (play.ballOnboundaryLine)

@@ -16,7 +16,7 @@ public sealed partial class Umpiring(
 
     public bool justMissesTheStump { get; private set; }
 
-    /// <summary>Also where no signal tells of the byes, as after a third umpire's decision.</summary>
+    /// <summary>Byes, also where no signal tells of them, as after a third umpire's decision.</summary>
     public bool isByesBall => !wideBall && !play.overStepBall && !play.ballHitTheBall && play.currentBallNoOfRuns > 0;
 
     /// <summary>As soon as the ball has passed the striker, notes in <see cref="wideBall"/> whether it is a wide.</summary>

@@ -33,7 +33,7 @@ public readonly record struct ComputerTiming(float Meter, bool Sure)
         return new(skill > poor ? Dice.Below(20, 50) : Dice.Below(50, 60), false);
     }
 
-    /// <summary>He plays at any moment, from right to far too early or late.</summary>
+    /// <summary>Who misreads the ball plays at any moment, from right to far too early or late.</summary>
     public static float Misread(TimingBands bands) => Dice.Real(-FarOff, FarOff) * bands.Fair;
 
     /// <summary>A stroke that he is not sure of, kept on the ground: never worse than a little late.</summary>

@@ -10,7 +10,7 @@ public static class RoomForThrow
     private const float Back = .45f; // towards the taker, rather than far out
     private const float Farthest = 2.4f;
 
-    /// <summary>He does not run.</summary>
+    /// <summary>Room that a batsman makes who does not run.</summary>
     /// <param name="home">The batsman's place in his ground.</param>
     /// <returns>Metres along the crease.</returns>
     public static float Aside(Vector3 home, Vector3 taker, Vector3 thrower)
@@ -29,7 +29,7 @@ public static class RoomForThrow
         return away * (isClear ? wanted : passes - room >= -Back ? passes - room : Math.Min(passes + room, Farthest));
     }
 
-    /// <summary>He has run, and slows down behind his crease as the throw comes past.</summary>
+    /// <summary>Where a batsman who has run slows down behind his crease as the throw comes past.</summary>
     /// <param name="pace">His way in a second.</param>
     /// <param name="throwsPace">That of the ball.</param>
     public static Vector3 AsHeSlowsDown(Vector3 batsman, Vector3 pace, Vector3 ball, Vector3 throwsPace)

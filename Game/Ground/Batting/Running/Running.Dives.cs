@@ -52,7 +52,7 @@ public sealed partial class Running
         }
     }
 
-    /// <summary>He can reach the crease with a dive: whether he throws himself.</summary>
+    /// <summary>A batsman can reach the crease with a dive: whether he throws himself.</summary>
     public bool ChooseDive() => TakeDive;
 
     /// <summary>How fast he dives, which may decide a run-out.</summary>

@@ -39,7 +39,7 @@ public sealed partial class Running(FieldOfPlay play, BallEnd ballEnd, BallInPla
     /// <summary>Degrees from the pitch: to where the umpire sees the crease from the side.</summary>
     private const float WayOfUmpire = 53;
 
-    /// <summary>There may be another one.</summary>
+    /// <summary>There may be another run now.</summary>
     public event Action? RunIsMade;
 
     public bool canTakeRun { get; private set; }

@@ -141,7 +141,7 @@ public sealed partial class GroundCues
         }
     }
 
-    /// <summary>His team calls to which end he should throw, when it is far and somebody runs. Nobody does once a throw has missed the stumps.</summary>
+    /// <summary>A fielder hears from his team to which end he should throw, when it is far and somebody runs. Nobody calls once a throw has missed the stumps.</summary>
     public void CueEnd(Fielder fielder, bool isBowlersEnd)
     {
         var isSquare = play.ballAngle is < 45 or > 315 or > 135 and < 225;

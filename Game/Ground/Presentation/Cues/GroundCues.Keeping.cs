@@ -9,7 +9,7 @@ public sealed partial class GroundCues
     /// <summary>Until it is seen whether a ball that passes the striker has met the stumps, a pad before them or a late bat.</summary>
     public const float SecondsToBeSure = .1f;
 
-    /// <summary>His hands fly to his head.</summary>
+    /// <summary>The keeper's hands fly to his head.</summary>
     private static readonly (string Clip, float Speed, float Fade)[] afterNearMiss = [("Defeated1", 1, .15f), ("Disappointed3", 1, .15f)];
 
     private static readonly (string Clip, float Speed, float Fade)[] afterWide =

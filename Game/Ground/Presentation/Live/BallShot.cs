@@ -57,7 +57,7 @@ internal sealed class BallShot(FilmedPlay play, BallAhead ahead, LiveCamera came
         camera.Hand.FollowBoth(ball, end, metres);
     }
 
-    /// <summary>There is room where it runs to, and the picture closes in on who waits there as it comes to him.</summary>
+    /// <summary>The picture has room where the ball runs to, and closes in on who waits there as it comes to him.</summary>
     private void LeadTheBall(Vector3 ball, Vector3 goal)
     {
         var way = (goal - ball) with { Y = 0 };

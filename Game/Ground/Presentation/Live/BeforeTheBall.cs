@@ -65,7 +65,7 @@ internal sealed class BeforeTheBall(FilmedPlay play, Cutaways camera)
         }
     }
 
-    /// <summary>He polishes the ball with his face in the sun, and turns round unseen.</summary>
+    /// <summary>The bowler polishes the ball with his face in the sun, and turns round unseen.</summary>
     private IEnumerator<Wait> FaceTheSun()
     {
         var (bowler, place) = (play.Bowler, play.Bowler.Place);
@@ -78,7 +78,7 @@ internal sealed class BeforeTheBall(FilmedPlay play, Cutaways camera)
         bowler.Script.ShowAt(place, bowler.Body.Angles.Y, 0);
     }
 
-    /// <summary>He is seen on his way; play has him at his mark.</summary>
+    /// <summary>The bowler is seen on his way; play has him at his mark.</summary>
     private IEnumerator<Wait> WalkToHisMark()
     {
         var (bowler, mark) = (play.Bowler, play.Bowler.Place);

@@ -9,7 +9,7 @@ internal sealed class ChaseShot(FilmedPlay play, BallAhead ahead, LiveCamera cam
     /// <summary>Metres behind the ball: so many that a long lens draws ball and man together.</summary>
     private const float MetresBehind = 46;
 
-    /// <summary>It stays behind a fast one as much farther as the ball runs in these seconds.</summary>
+    /// <summary>The camera stays behind a fast ball as much farther as the ball runs in these seconds.</summary>
     private const float SecondsBehind = .5f;
 
     /// <summary>Metres above the lawn: lawn is behind everybody's head.</summary>

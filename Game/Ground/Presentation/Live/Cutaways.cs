@@ -64,7 +64,7 @@ public sealed class Cutaways(FilmedPlay play, Cameras cameras, Camera lens)
     /// <summary>The bowler waits for it to end, also while the pitch is still seen.</summary>
     private bool isBeforeBall;
 
-    /// <summary>His mates can stand round him, as nobody sees them get there. Told is the way from him to the camera.</summary>
+    /// <summary>The hero's mates can stand round him, as nobody sees them get there. Told is the way from him to the camera.</summary>
     public event Action<Vector3>? HeroIsShown;
 
     public bool IsOn => lens.Enabled || (isBeforeBall && film is { Running: true });
@@ -194,7 +194,7 @@ public sealed class Cutaways(FilmedPlay play, Cameras cameras, Camera lens)
         }
     }
 
-    /// <summary>He runs to them or they to him, and the camera goes round them.</summary>
+    /// <summary>The hero runs to his mates or they to him, and the camera goes round them.</summary>
     private Action AmongHisMates(SceneObject hero)
     {
         var way = WithTheSun(play.SeenPlace(hero), Facing.Ahead(hero));

@@ -51,7 +51,7 @@ internal sealed class LiveCamera(FilmedPlay play, Camera lens, CameraSystem rig)
         }
     }
 
-    /// <summary>They neither come nor go where one sees it: outside the picture they leave it until the throw comes back to them.</summary>
+    /// <summary>Umpires neither come nor go where one sees it: outside the picture they leave it until the throw comes back to them.</summary>
     public void LeaveUmpiresBehind()
     {
         var comesBack = play.Ball.Status == BallStatus.Throw;

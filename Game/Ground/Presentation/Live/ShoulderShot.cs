@@ -27,7 +27,7 @@ internal sealed class ShoulderShot(FilmedPlay play, BallAhead ahead, LiveCamera 
         way = GroundPlan.Direction(ahead.Stroke);
         side = LiveCamera.SideOf(camera.Place, play.Ball.Place, way);
         camera.Rig.SetOut(default);
-        // His partner would run into the lens.
+        // The striker's partner would run into the lens.
         camera.LeaveOut(camera.NearTo(Eye, ClearMetres).Append(play.Partner).Where(other => other != play.Striker).Except(play.Hopefuls));
         camera.ShowWhoComes();
         camera.Hand.CutToASix(Eye, subject.Place, LawnFrom(Eye));
@@ -35,7 +35,7 @@ internal sealed class ShoulderShot(FilmedPlay play, BallAhead ahead, LiveCamera 
 
     public override void Follow(Subject subject)
     {
-        // He begins to run.
+        // The striker begins to run.
         camera.Rig.GoTo(Eye, default);
         // Several may run in vain, and for a moment another one is nearest. Nobody gets the ball before the picture changes.
         if (!camera.LacksWhoComes)

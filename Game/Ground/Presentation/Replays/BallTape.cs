@@ -13,10 +13,10 @@ public sealed class BallTape(IEnumerable<SceneObject> things)
 
     public float Pitch { get; private set; } = -1;
 
-    /// <summary>It is seen to meet the bat.</summary>
+    /// <summary>The ball is seen to meet the bat.</summary>
     public float Contact { get; private set; } = -1;
 
-    /// <summary>It comes to the rope, a catcher's hands, the pads or the stumps.</summary>
+    /// <summary>The ball comes to the rope, a catcher's hands, the pads or the stumps.</summary>
     public float Outcome { get; private set; } = -1;
 
     public float Bails { get; private set; } = -1;

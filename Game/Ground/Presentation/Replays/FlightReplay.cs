@@ -38,7 +38,7 @@ internal sealed class FlightReplay(ReplayedPlay play, ReplayCamera camera)
         var way = GroundPlan.Level(far - striker);
         var side = new Vector3(way.Z, 0, -way.X);
         var beside = side * (Vector3.Dot(Facing.Ahead(play.Striker), side) > 0 ? Aside : -Aside);
-        // He may run meanwhile, towards the camera or across the picture, and stays in it.
+        // The striker may run meanwhile, towards the camera or across the picture, and stays in it.
         var (along, across) = (MathF.Abs(Vector3.Dot(later - striker, way)) / 2, MathF.Abs(Vector3.Dot(later - striker, side)) / 2);
         var behind = along + MathF.Max(MetresBehind, (across + Aside + BesideHim) * 2 * MetresBehind / High * App.Size.Y / App.Size.X);
         var eye = (striker + later) / 2 - way * behind + beside + Vector3.UnitY * LensHeight;

@@ -85,7 +85,7 @@ internal sealed class OutcomeReplay(ReplayedPlay play, ReplayCamera camera)
     /// <summary>Goes on from there, but never back.</summary>
     private void GoOnAt(float second) => play.Tape.GoTo(MathF.Max(play.Tape.Now, second));
 
-    /// <summary>It flies into the picture and out of it, over the cushion, with who runs after it.</summary>
+    /// <summary>The ball flies into the picture and out of it, over the cushion, with who runs after it.</summary>
     private bool WaitAtTheRope(float end)
     {
         var (eye, cushion) = (AtTheRope(), Ball with { Y = CushionHeight });

@@ -107,7 +107,7 @@ internal sealed class PersonReplay(ReplayedPlay play, ReplayCamera camera)
     /// <summary>How he and the others stand at one time of the tape. A class: lists of those need no code compiled while the replay begins.</summary>
     private sealed record Moment(Vector3 Position, float Tall, Vector3 Looks, Vector3[] Others);
 
-    /// <summary>He stays in the middle, unless the ball is in the picture too.</summary>
+    /// <summary>The man stays in the middle, unless the ball is in the picture too.</summary>
     public void Follow(bool withBall = false)
     {
         middle = Vector3.Lerp(man.Position + Vector3.UnitY * height, middle, MathF.Exp(-Clock.Delta / LagSeconds));

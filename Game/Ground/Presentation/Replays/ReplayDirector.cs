@@ -33,7 +33,7 @@ public sealed class ReplayDirector
     /// <summary>The ball comes and the bat swings on.</summary>
     private const float StrokePace = .35f;
 
-    /// <summary>They are about to meet.</summary>
+    /// <summary>Bat and ball are about to meet.</summary>
     private const float MeetingPace = .055f;
 
     /// <summary>The ball is on the blade: the picture all but stands.</summary>
@@ -212,7 +212,7 @@ public sealed class ReplayDirector
         View = ReplayView.Stroke;
         person.Cut(play.Striker, strokesPicture, Math.Max(0, atTheBat - BeforeTheBat), BeforeTheBat + AfterTheBat, play.IsBowled
             ? way => -2 * ClearView.Hides(striker, striker + way * PersonReplay.MetresAway, play.Wickets[0].Position)
-            // He has his front to it then, and the ball goes across the picture and not behind his back.
+            // The striker has his front to the camera then, and the ball goes across the picture and not behind his back.
             : way => Vector3.Dot(way, bat + blade) + MathF.Abs(Vector3.Cross(way, leaves).Y));
     }
 

@@ -22,7 +22,7 @@ public sealed class ReplayedPlay(GroundPlay play) : FilmedPlay(play)
         ? Tape.Now >= Tape.Contact
         : play.ballTransform.Position.Z >= play.batSeen.Position.Z || (play.Appeals.lbwAppeal && Tape.Now >= Tape.Outcome);
 
-    /// <summary>It was stopped by the pads before anything else, and one must see where it would have gone. A review asks first whether the bat was there.</summary>
+    /// <summary>The ball met the pads first, and one must see where it would have gone. A review asks first whether the bat was there.</summary>
     public bool IsWayInDoubt => play.Appeals.lbwAppeal && !(play.GameModelScript.Replays.askedForReview && play.Batting.IsStroke);
 
     /// <summary>The stumps at which somebody may be out of his ground.</summary>

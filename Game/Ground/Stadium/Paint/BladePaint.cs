@@ -73,7 +73,7 @@ public static class BladePaint
             }
         }
 
-        // They bend more and more towards their tips.
+        // Blades bend more and more towards their tips.
         SKPoint At(float share, int copy) => new(x + copy * Size + lean * height * share * share, root + height * share - HighestBlade);
         float Chance(int seed) => Noise.Random(blade, seed, 141);
     }

@@ -8,7 +8,7 @@ public static class BoardPaint
     /// <summary>How many cushions of the boundary follow each other before the first comes again.</summary>
     public const int Covers = 4;
 
-    /// <summary>Their covers: the league's name, creases, and the stains of grass and boots.</summary>
+    /// <summary>The covers of the cushions: the league's name, creases, and the stains of grass and boots.</summary>
     public static Texture Cushions() => Picture(256 * Covers, 48, static canvas =>
     {
         canvas.Clear(new SKColor(0xFF868682));
@@ -163,7 +163,7 @@ public static class BoardPaint
             canvas.DrawRoundRect(room, 8, 8, paint);
             Write(canvas, number % 2 == 0 ? "TARVO" : sponsor.Name, room, 48, number % 2 == 0 ? new SKColor(0xFF8793A6) : Printed(sponsor.Letters));
         }
-        // It is put together from panels, each with a lamp above it.
+        // The board is put together from panels, each with a lamp above it.
         paint.Color = SKColors.Black;
         for (var panel = 0; panel < panels; panel++)
         {

@@ -96,7 +96,7 @@ public static class TurfPaint
             var colour = Vector3.Lerp(Dark, Light, Math.Clamp(soil * 2.4f - .75f, 0, 1));
             colour = Vector3.Lerp(colour, blades, Grass * Math.Clamp(Noise.Layers(x * 7, z * 3, 256, 5, 17) * 1.7f - .35f, 0, 1));
 
-            // Its drum and the mower leave fine lines, and live grass is left in streaks, most of it towards the sides.
+            // The roller's drum and the mower leave fine lines, and live grass is left in streaks, most of it towards the sides.
             colour *= .91f + .18f * Noise.Layers(x * 9 + 64, z * .12f + 64, 256, 3, 18);
             colour =
                 Vector3.Lerp(colour, blades, Grass * .55f * Math.Clamp(Noise.Layers(x * 4 + 64, z * .3f + 64, 256, 4, 19) * 4 - 2.55f + .4f * x * x, 0, 1));

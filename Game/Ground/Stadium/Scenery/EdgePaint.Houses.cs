@@ -184,7 +184,7 @@ internal sealed partial class EdgePaint
         }
     }
 
-    /// <summary>Its floor throws a shadow on the wall below.</summary>
+    /// <summary>The balcony's floor throws a shadow on the wall below.</summary>
     private void Balcony(float middle, float floor)
     {
         var (left, width, high) = (middle - 1.2f * Metre, 2.4f * Metre, .95f * Metre);

@@ -110,7 +110,7 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
             {
                 var aside = brush.Draw(-1, 1) * half;
                 var top = brush.TopAt(x + aside);
-                // They stand below the crest: what rises above it alone would seem to float.
+                // Trees stand below the crest: what rises above it alone would seem to float.
                 return (At: x + aside, Foot: MathF.Min(Horizon, top + least * .5f + down * (Horizon - top) * .8f + aside * fall + brush.Draw(0, deep)));
             }).OrderBy(static tree => tree.Foot).ToArray();
             foreach (var (at, foot) in feet)

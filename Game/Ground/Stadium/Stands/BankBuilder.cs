@@ -108,7 +108,7 @@ public sealed class BankBuilder
                     Stain(foot, way, .42f, .34f, .56f);
                     if (isDay)
                     {
-                        // It begins at their feet, and is as long as they are high.
+                        // A shadow begins at people's feet, and is as long as they are high.
                         var length = stands ? 1.15f : .62f;
                         Stain(foot + way * length * .8f, way, length, .30f, .46f);
                     }

@@ -25,7 +25,7 @@ public sealed class CrowdManager : Component
     /// <summary>What a four is worth, for 1 that a six is.</summary>
     private const float Four = .45f;
 
-    /// <summary>They see where the ball comes down.</summary>
+    /// <summary>The spectators see where the ball comes down.</summary>
     private const float SecondsAhead = .9f;
 
     /// <summary>Metres that it flies at most between two pictures.</summary>

@@ -56,7 +56,7 @@ public sealed partial class StandBuilder
                 select (seat.Place, seat.Seat, row)).Concat(Guests());
     }
 
-    /// <summary>Those who have come out of their rooms behind the last row.</summary>
+    /// <summary>Guests who have come out of their rooms behind the last row.</summary>
     private IEnumerable<(Vector3 Place, int Seat, int Row)> Guests()
     {
         var last = shape.Tiers[^1];
@@ -88,7 +88,7 @@ public sealed partial class StandBuilder
             {
                 continue;
             }
-            // They lean to either side, and are not of one height.
+            // People lean to either side, and are not of one height.
             var along = from + (pair + .5f + (Noise.Random(seat, row, 10) - .5f) * .36f) / pairs * (to - from);
             var height = tier.Height + (row + .5f) * tier.Rise - .12f - .1f * Noise.Random(seat, row, 11);
             yield return (lot.At(along, tier.Depth + (row + .55f) * tier.Run, height), seat);
@@ -140,7 +140,7 @@ public sealed partial class StandBuilder
                         (column + .008f + .984f * right) / 2, (row + .97f) / BannerPaint.Rows));
             }
 
-            // It is tied on at its corners and in the middle, sags between them, and its hem swings in and out.
+            // A banner is tied on at its corners and in the middle, sags between them, and its hem swings in and out.
             Vector3 On(float along, float down) => lot.At(
                 from + length * float.Lerp(along, .5f, .06f * down),
                 -.14f - down * (.10f + .30f * Noise.At(along * 9, bay, 64, 74)),

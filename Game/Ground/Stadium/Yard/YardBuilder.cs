@@ -18,7 +18,7 @@ public static class YardBuilder
         for (var piece = 0; piece < Pieces; piece++)
         {
             var (from, to) = (piece * MathF.Tau / Pieces, (piece + 1) * MathF.Tau / Pieces);
-            // It was laid in strips, and along them the grass is trodden down.
+            // The carpet was laid in strips, and along them the grass is trodden down.
             mesh.Colour = carpet * (.86f + .20f * Noise.Random(piece, 0, 140));
             Ring(PathFrom, .05f, PathTo, .05f, Vector3.UnitY);
             mesh.Colour = Vector3.Lerp(worn, carpet, .5f * Noise.Random(piece / 3, 1, 140));
@@ -55,7 +55,7 @@ public static class YardBuilder
         var way = new Vector3(-sun.X, 0, -sun.Z) / sun.Y * high;
         var aside = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * half;
         foot += Vector3.Normalize(way) * -half * .5f;
-        // It ends where the path does.
+        // The shadow ends where the path does.
         var room = (PathTo - .2f - new Vector2(foot.X, foot.Z).Length()) / MathF.Max(.01f, Vector3.Dot(way, Vector3.Normalize(foot)));
         way *= room > 0 ? MathF.Min(1, room) : 1;
         mesh.Colour = carpet * .52f;

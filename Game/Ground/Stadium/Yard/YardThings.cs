@@ -147,7 +147,7 @@ internal static class YardThings
         }
     }
 
-    /// <param name="isOpen">Or it hangs down along its pole.</param>
+    /// <param name="isOpen">Else the cloth hangs down along its pole.</param>
     private static void Cloth(YardSpot spot, Vector3 colour, float wide, float deep, float top, bool isOpen) =>
         spot.Cone(colour, isOpen ? wide : wide * .1f, top - (isOpen ? deep : wide * .9f), top);
 
