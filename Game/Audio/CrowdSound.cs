@@ -86,7 +86,7 @@ internal sealed class CrowdSound : Component
         }
     }
 
-    /// <summary>They grow quiet until the next match.</summary>
+    /// <summary>The spectators grow quiet until the next match.</summary>
     public void Leave()
     {
         isLeaving = true;

@@ -95,7 +95,7 @@ public static class ChallengeReader
     private static int? ReadNumber(string reply, string part, string field, string message) =>
         Find(reply, part) is { } told ? Tell(message, Number(told[field])) : null;
 
-    /// <param name="hasDate">It waits for somebody until then; otherwise it is over.</param>
+    /// <param name="hasDate">The challenge waits for somebody until that date; otherwise it is over.</param>
     private static string? ReadList(string reply, string part, string name, bool hasDate, string message, Action<ChallengeData[]> take)
     {
         if (Find(reply, part) is not { } told)

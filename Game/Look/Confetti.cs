@@ -26,7 +26,7 @@ public sealed class Confetti : Widget
             var fallen = (Clock.Real * (.7f + .3f * Part(piece, .414f) + .9f * near) / SecondsToFall + Part(piece, .271f)) % 1;
             var turn = Clock.Real * (2.5f + 4 * Part(piece, .839f)) + piece;
             var (open, lean) = (MathF.Cos(turn), MathF.Sin(turn * .37f + piece));
-            // It is thin from its edge, dark from below and flashes as it turns to the light.
+            // A piece is thin from its edge, dark from below and flashes as it turns to the light.
             paint.Color = Shaded(colours[piece % colours.Length], .52f + .6f * Math.Max(0, open) + .2f * open * open).Fade(.95f - .45f * near);
             canvas.Save();
             canvas.Translate(Box.Left + Part(piece, .618f) * Box.Width + (14 + 40 * near) * MathF.Sin(turn * .45f), Box.Top - 30 + fallen * (Box.Height + 60));

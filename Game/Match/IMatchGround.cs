@@ -37,7 +37,7 @@ public interface IMatchGround
     /// <summary>Null where an older match does not tell it.</summary>
     Learned? Learned { get; set; }
 
-    /// <summary>It is shown until a ball is called.</summary>
+    /// <summary>The ground is shown until a ball is called.</summary>
     void StandBy();
 
     /// <summary>A scene moves its people as it likes: no ball goes on behind it.</summary>

@@ -40,7 +40,7 @@ public sealed record MatchRules
     /// <summary>Decisions may be looked at again, and close run-outs are.</summary>
     public bool HasReviews { get; init; } = true;
 
-    /// <summary>So are stumpings; otherwise the umpire at square leg gives them at once.</summary>
+    /// <summary>Stumpings may be looked at again, too; otherwise the umpire at square leg gives them at once.</summary>
     public bool HasReviewsOfStumpings { get; init; } = true;
 
     public bool HasWides { get; init; } = true;

@@ -49,7 +49,7 @@ public static partial class AutoSave
     /// <summary>The player has left a match of this mode and league, and it can still be read.</summary>
     public static bool IsMatchLeft => TellScore(MatchMode.Now, Sides.AreMen) is not null;
 
-    /// <summary>It was left after its last ball, before its result: only who goes on with it is paid what he has won.</summary>
+    /// <summary>The match was left after its last ball, before its result: only who goes on with it is paid what he has won.</summary>
     public static bool IsMatchDecided => TellScore(MatchMode.Now, Sides.AreMen) is { IsDecided: true };
 
     private static (string Score, bool IsDecided)? TellScore(MatchMode mode, bool isMen)

@@ -83,7 +83,7 @@ public static class SavedPlayer
         ];
     }
 
-    /// <summary>It is his skill in special deliveries too, unless the line goes on to tell another.</summary>
+    /// <summary>A bowler's skill is that in special deliveries too, unless the line goes on to tell another.</summary>
     private static Action<PlayerInfo>? ReadBowlingSkill(string text) => PlainNumber.ReadFloat(text) is { } skill
         ? player => player.BowlerList.bowlingSkill = player.BowlerList.specialBowlingSkill = skill
         : null;

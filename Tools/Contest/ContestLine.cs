@@ -14,7 +14,7 @@ internal sealed class ContestLine(TcpClient client, int pulse)
     private WebSocket? socket;
     private bool isMute;
 
-    /// <summary>He is gone.</summary>
+    /// <summary>The player is gone.</summary>
     public bool IsOver { get; private set; }
 
     /// <summary>Greets him, and hands on what he tells until he is gone.</summary>
@@ -42,7 +42,7 @@ internal sealed class ContestLine(TcpClient client, int pulse)
         }
         catch (Exception gone) when (gone is WebSocketException or IOException or ObjectDisposedException or InvalidOperationException)
         {
-            // So he is.
+            // The player is gone.
         }
         client.Dispose();
         IsOver = true;
@@ -64,7 +64,7 @@ internal sealed class ContestLine(TcpClient client, int pulse)
             }
             catch (Exception gone) when (gone is AggregateException or ObjectDisposedException or InvalidOperationException)
             {
-                // He hears nothing any more.
+                // The player hears nothing any more.
             }
         }
     }

@@ -37,7 +37,7 @@ public sealed class ContestServer : IDisposable
     /// <summary>The line breaks instead of telling this event.</summary>
     public string CutsAt { get; set; } = "";
 
-    /// <summary>And nobody notices it but by the silence.</summary>
+    /// <summary>Nobody notices the broken line but by the silence.</summary>
     public bool CutsSilently { get; set; }
 
     /// <summary>What players have told and heard, by the names of the events.</summary>
@@ -127,7 +127,7 @@ public sealed class ContestServer : IDisposable
             }
         });
         room?.Leave(member);
-        // Those who have played in his room may wait for him there already.
+        // Members who have played in his room may wait for him there already.
         room?.Next?.Leave(member);
 
         void Enter(ContestRoom next, JsonElement told) =>

@@ -2,7 +2,7 @@ namespace Tools.Contest;
 
 internal sealed class ContestsCommand : Command
 {
-    /// <summary>They follow each other in one run of the game.</summary>
+    /// <summary>Contests that follow each other in one run of the game.</summary>
     private const int ContestsOfARun = 5;
 
     public override string Usage => "contests [--matches N] [--seed N]     plays room contests from the menu on, whose other members fall silent, leave or are cut off";

@@ -56,7 +56,7 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
         for (var x = Math.Max(0, (int)start.X); x < Math.Min(wide, end.X); x++)
         {
             var along = (x - start.X) / (end.X - start.X);
-            // It sags in the middle.
+            // The cloth sags in the middle.
             var top = float.Lerp(start.Y, end.Y, along) + along * (1 - along) * .18f * scale.Y;
             for (var y = Math.Max(0, (int)top); y < Math.Min(high, top + metres * scale.Y); y++)
             {

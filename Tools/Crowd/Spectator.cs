@@ -168,7 +168,7 @@ internal sealed class Spectator
         }
         else if (habit == Flag && pose > 3)
         {
-            // It blows to one side and to the other.
+            // The flag blows to one side and to the other.
             var aside = pose % 2 * 2 - 1;
             yield return (inHand + new Vector3(0, .12f, 0), new(.018f, .50f), other * .5f);
             yield return (inHand + new Vector3(aside * .15f, .27f, .01f), new(.30f, .20f), wear);

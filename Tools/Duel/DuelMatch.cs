@@ -36,7 +36,7 @@ internal static class DuelMatch
         var luck = new Draws(seed);
         if (words.Contains("--curious"))
         {
-            // He answers the pages too.
+            // This player answers the pages too.
             new SceneObject("Player").Add(new MousePlayer { Luck = luck, IsCurious = true });
             return;
         }

@@ -10,7 +10,7 @@ public sealed class TwoWorlds
     /// <summary>The line may come back, and both hear how the other one has seen the end.</summary>
     private const double AfterTheEnd = 45;
 
-    /// <summary>They stay loaded for all pairs.</summary>
+    /// <summary>Both copies of the game stay loaded for all pairs.</summary>
     private static readonly Type[] worlds = [new SecondGame().Find(typeof(TwinWorld)), new SecondGame().Find(typeof(TwinWorld))];
 
     private readonly PriorityQueue<byte[], double>[] lines = [new(), new()];

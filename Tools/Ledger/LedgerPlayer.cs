@@ -14,7 +14,7 @@ internal sealed class LedgerPlayer(string name)
     public readonly HashSet<DealPlayer> Cards = [];
     public readonly Dictionary<string, PlayerDeal> Ordered = [];
 
-    /// <summary>Those whose fate was open after the last order.</summary>
+    /// <summary>Deals whose fate was open after the last order.</summary>
     public HashSet<PlayerDeal> Open = [];
 
     public Holdings Book = new(0, 0, 0, 0);

@@ -54,7 +54,7 @@ public sealed class LevelTrial : ClickedTrial
     /// <summary>The result has stood for long enough to be answered.</summary>
     private static bool HasEnded => Match!._SuperOverResult.Owner.Visible && InputScript.Offered.Any();
 
-    /// <summary>So has the offer to face the last ball again.</summary>
+    /// <summary>The offer to face the last ball again can be answered.</summary>
     private static bool HasOffer => Match!.SuperVideo.Owner.Visible && InputScript.Offered.Any();
 
     private static LadderGoal Goal => LadderGoal.Of(CONTROLLER.LevelId);

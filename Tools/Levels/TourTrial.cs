@@ -140,7 +140,7 @@ public sealed class TourTrial : ClickedTrial
             Note();
         }
         player.IsDone = true;
-        // He lets go of the mouse, and nobody leaves in the middle of a film.
+        // The player lets go of the mouse, and nobody leaves in the middle of a film.
         RunSteps(5);
         if (IsOffered("Close"))
         {

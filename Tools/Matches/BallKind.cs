@@ -5,7 +5,7 @@ namespace Tools.Matches;
 /// <summary>What became of a ball, in a word.</summary>
 internal static class BallKind
 {
-    /// <summary>Those that a match of some length should have.</summary>
+    /// <summary>Kinds that a match of some length should have.</summary>
     public static IEnumerable<string> All { get; } =
         ["bowled", "leg before", "caught", "run out", "caught behind", "stumped", "wide", "no-ball", "byes", .. Enumerable.Range(0, 7).Select(static runs => $"{runs}")];
 

@@ -11,7 +11,7 @@ internal sealed class ResultTour(Host host)
 {
     private const int LongestWait = 600;
 
-    /// <summary>Until then the page that was clicked on may still stand, and another click at its place counts as the same.</summary>
+    /// <summary>So long after a click its page may still stand, and another click at its place counts as the same.</summary>
     private const int StepsOfClick = 24;
 
     private static MatchPlay Match => MatchPlay.Live!;

@@ -13,7 +13,7 @@ internal sealed class LensesCommand : Command
     /// <summary>Metres round a lens in which nobody has room, and metres before it in which one man hides the others.</summary>
     private const float Inside = .6f, Behind = 2, Shoulders = .3f, Tall = 2.1f;
 
-    /// <summary>They play in scenes alone.</summary>
+    /// <summary>Figures that play in scenes alone.</summary>
     private static readonly string[] others = [Who.StandIn, Who.SecondStandIn, Who.Guest];
 
     public override string Usage =>

@@ -11,7 +11,7 @@ internal sealed class PictureSheet(int columns, int rows, int width, int height)
 
     /// <param name="host">Shows the picture.</param>
     /// <param name="column">Where it goes.</param>
-    /// <param name="row">And how far down.</param>
+    /// <param name="row">How far down it goes.</param>
     /// <param name="far">How much its middle is enlarged, so that a viewer can count the pixels.</param>
     public void Add(Host host, int column, int row, int far = 1)
     {

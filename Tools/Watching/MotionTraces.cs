@@ -35,7 +35,7 @@ internal sealed class MotionTraces
         (bat, hands) = (new BatTrace(ground), new HandTrace(ground));
     }
 
-    /// <summary>That are over.</summary>
+    /// <summary>Balls that are over.</summary>
     public int Balls { get; private set; }
 
     public void Step()

@@ -9,10 +9,10 @@ internal readonly record struct Viewpoint(Camera? Lens, Vector3 Place, Vector3 A
     /// <summary>A camera that moves, turns or zooms farther in a step has cut: metres, degrees and times.</summary>
     private const float Leap = 2, Whirl = 12, Zoom = 1.3f;
 
-    /// <summary>So has one that turns by this share of the picture's height, as a long lens does with few degrees.</summary>
+    /// <summary>A camera that turns by this share of the picture's height has cut too, as a long lens does with few degrees.</summary>
     private const float Shift = .1f;
 
-    /// <summary>That of the picture as it would be drawn now.</summary>
+    /// <summary>From where the picture would be drawn now.</summary>
     public static Viewpoint Now => Camera.Current is { Owner: var eye } lens
         ? new(lens, eye.Position, eye.ToWorld(Vector3.UnitZ) - eye.Position, lens.FieldOfView)
         : default;

@@ -22,7 +22,7 @@ internal sealed class WicketWatch : IWatch
 
     private const float HalfWicket = .12f, Bails = .72f, HalfBall = .04f;
 
-    /// <summary>So much of it has to be hidden to count.</summary>
+    /// <summary>So much of taker, stumps or ball has to be hidden to count.</summary>
     private const float Hidden = .35f;
 
     private readonly List<(float Taker, float Stumps, float Ball)> throws = [];

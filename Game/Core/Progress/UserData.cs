@@ -5,7 +5,7 @@ public sealed class UserData
 {
     public MonoUserData Tarvo = new(), WTarvo = new();
 
-    /// <summary>That of the league being played.</summary>
+    /// <summary>The progress in the league being played.</summary>
     public MonoUserData League => Sides.AreWomen ? WTarvo : Tarvo;
 
     /// <summary>By ground, joined by "-": overs played there, and 1 where it is his.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The player's achievements, also as the text that the service keeps: a field for each, then the coins earned with them.</summary>
 public static partial class CONTROLLER
 {
-    // These achievements note by five flags what was shown.
+    // Achievements that note by five flags what was shown.
     private const int FirstWithFlags = 16;
     private const int LastWithFlags = 18;
 

@@ -77,7 +77,7 @@ public sealed class InGameSFX : MatchPage
 
     private void EnableOptionButtonClick() => Slide(!isOpen);
 
-    /// <summary>It goes on while the match is paused; presses meanwhile do nothing.</summary>
+    /// <summary>The row slides on while the match is paused; presses meanwhile do nothing.</summary>
     private void Slide(bool open)
     {
         if (isAnimCompleted && open != isOpen)

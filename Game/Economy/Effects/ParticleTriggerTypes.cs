@@ -9,7 +9,7 @@ public enum ParticleTriggerTypes
     /// <summary>The player's lofted stroke meets the ball.</summary>
     ImpactHit = 1,
 
-    /// <summary>That ball flies.</summary>
+    /// <summary>The ball of such a stroke flies.</summary>
     ImpactTrail = 4,
 
     /// <summary>The player's ball flies to the batsman.</summary>

@@ -22,7 +22,7 @@ public static class DailyGold
         }
     }
 
-    /// <summary>It was taken.</summary>
+    /// <summary>The gold was taken.</summary>
     public static void Restart()
     {
         offered = 0;

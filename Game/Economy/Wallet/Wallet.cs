@@ -43,7 +43,7 @@ public static class Wallet
         (CONTROLLER.LeaderBoardSyncDate, CONTROLLER.LeaderBoardThisMonth) = (Preferences.Get(SyncDate, ""), Preferences.Get(SyncMonth, ""));
     }
 
-    /// <summary>They are spent as a match is played: no picture waits for the disk.</summary>
+    /// <summary>Boosters are spent as a match is played: no picture waits for the disk.</summary>
     public static void SetBoostersData()
     {
         Save(boosters: true);

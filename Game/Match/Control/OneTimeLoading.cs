@@ -86,7 +86,7 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
         Wardrobe?.PrepareSides();
         LoadCharacterAssets.PrepareBowler(Sides.Bowling.PlayerList[CONTROLLER.CurrentBowlerIndex]);
         yield return WaitFor(static wardrobe => wardrobe.IsPrepared);
-        // He takes his hat off unseen: it would vanish after his first ball.
+        // The bowler takes his hat off unseen: it would vanish after his first ball.
         Wardrobe?.FollowPlay();
         Uncover();
     }

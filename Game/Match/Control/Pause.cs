@@ -23,7 +23,7 @@ public sealed class Pause(MatchDay match)
     /// <summary>The player asked for the pause, or the window was minimised.</summary>
     public bool PauseButtonPressed { get; private set; }
 
-    /// <summary>It does not wait for its stroke either.</summary>
+    /// <summary>The ball has been let go, and no hint holds it for its stroke.</summary>
     private bool IsBallOnItsWay => match.Ground.ballReleased && !match.classicControllerTutorialScript.IsBallHeld;
 
     /// <summary>The page from which play is resumed may be left.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The bowlers of the side in the field, one in each row of its card, and whose turn it is.</summary>
 public sealed class BowlingTurns
 {
-    /// <summary>Their places in the side's list of players.</summary>
+    /// <summary>The bowlers' places in the side's list of players.</summary>
     public int[] BowlersIndexArray { get; private set; } = [];
 
     /// <summary>The rows of the coming over's bowler and of the last one's; -1 for nobody.</summary>
@@ -29,7 +29,7 @@ public sealed class BowlingTurns
     public void GetBowlersInTeam(int side) => List(CONTROLLER.PlayingTeamList[side].PlayerList, player => player.isBowler);
 
     /// <summary>Only bowlers of the kind that is asked for; where a side has none, one of the others has to try it.</summary>
-    /// <param name="rests">He has bowled the last over.</param>
+    /// <param name="rests">Who has bowled the last over.</param>
     public void GetSuperOverBowlersInTeam(int side, PlayerInfo? rests = null)
     {
         var players = CONTROLLER.PlayingTeamList[side].PlayerList;

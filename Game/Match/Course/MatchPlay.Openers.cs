@@ -85,7 +85,7 @@ public abstract partial class MatchPlay
         IntroScript.setOpenersAnimation();
     }
 
-    /// <summary>Also some time before they walk in: their bodies take a while to make.</summary>
+    /// <summary>The openers are dressed some time before they walk in, too: their bodies take a while to make.</summary>
     public void DressOpeners()
     {
         LoadCharacterAssetScript.loadCutSceneBatsmanAppearance(CONTROLLER.StrikerIndex);

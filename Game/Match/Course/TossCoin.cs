@@ -68,7 +68,7 @@ public sealed class TossCoin(Motion captain) : Component
         Owner.Angles = new Vector3(turned, captain.Owner.Angles.Y + Yaw, 0);
         if (captain.Player is FigurePlayer figure && Seconds < Lands)
         {
-            // It lies on the thumb, on top of his fist.
+            // The coin lies on the thumb, on top of the captain's fist.
             figure.Touch(null, Seconds < Flip + FollowsUp ? new HandPlace(hand - Vector3.UnitY * .068f, -Vector3.UnitX) : null);
         }
     }

@@ -30,7 +30,7 @@ public sealed record BallMoment(
     public bool EndsLiveOver => Ball >= LastBall && IsInningsLive && Scored.Extras == 0 && !BringsUpFifty
         && (Scored.Runs == 0 || (Scored.Runs <= 3 && RunsBefore >= 1) || Scored is { IsBoundary: true, HasDirectHit: false });
 
-    /// <summary>Or a hundred: then all speak of him.</summary>
+    /// <summary>A fifty or a hundred: then all speak of the batsman.</summary>
     private bool BringsUpFifty => (RunsBefore % 50) + Scored.Runs >= 50;
 
     /// <summary>Of a batsman's first runs.</summary>

@@ -110,7 +110,7 @@ public sealed class MatchCues(MatchDay match, MatchRewards matchRewards, Scorer 
         }
     }
 
-    /// <summary>They are told as the batsman's first ones or not at all. In a contest nobody has seen him come.</summary>
+    /// <summary>A batsman's first runs are told as such or not at all. In a contest nobody has seen him come.</summary>
     private bool HasFirstRuns(ScoredBall ball) => match.Rules.HasMilestones && Sides.Batter(ball.Batsman).RunsScored == 0;
 
     /// <summary>Once the ball is counted, before its runs are.</summary>

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>How the bowler of a new over is introduced.</summary>
-/// <param name="Before">He bowled the over before.</param>
+/// <param name="Before">Who bowled the over before.</param>
 /// <param name="Kind">See <see cref="BowlerInfo.bowlType"/>.</param>
 /// <param name="Over">From 1 on.</param>
 public sealed record NextBowler(BowlerInfo Bowler, BowlerInfo Before, int Kind, int Over, int Overs)

@@ -24,10 +24,10 @@ public sealed record ScoredBall(
     /// <summary>A fielder threw at the stumps.</summary>
     public bool HasDirectHit => Facts.HasDirectHit;
 
-    /// <summary>It was hit over the rope. Six runs alone are no six: some may have been run, or given away.</summary>
+    /// <summary>The ball was hit over the rope. Six runs alone are no six: some may have been run, or given away.</summary>
     public bool IsSix => IsBoundary && Runs == 6 && !HasDirectHit;
 
-    /// <summary>It came to the rope otherwise: also by a throw at the stumps, whatever was run before.</summary>
+    /// <summary>The ball came to the rope otherwise: also by a throw at the stumps, whatever was run before.</summary>
     public bool IsFour => IsBoundary && !IsSix;
 
     public int Total => Runs + Extras;

@@ -101,7 +101,7 @@ public partial class Wickets
         ShowBatsmanRecord();
     }
 
-    /// <summary>He walks in, and his card tells who he is.</summary>
+    /// <summary>The new batsman walks in, and his card tells who he is.</summary>
     public virtual void ShowBatsmanRecord()
     {
         match.IntroScript.initBatsmanEntry();
@@ -115,7 +115,7 @@ public partial class Wickets
 
     public int GetBatsmanOutIndex() => batsmanOutIndex;
 
-    /// <summary>He has reached the crease.</summary>
+    /// <summary>The new batsman has reached the crease.</summary>
     public void batsmanEntryStopped()
     {
         MatchDay.SetShadowDistance(160);

@@ -123,7 +123,7 @@ public sealed class BucketGround : GroundController
         }
     }
 
-    /// <summary>It has come down inside the rope: nobody needs to fetch it.</summary>
+    /// <summary>The ball has come down inside the rope: nobody needs to fetch it.</summary>
     public override void OnLanded()
     {
         if (ballHitTheBall && !ballOnboundaryLine)
@@ -167,7 +167,7 @@ public sealed class BucketGround : GroundController
         BallEnd.ReportBall(new BallReport(Runs: 6, IsBoundary: true));
     }
 
-    /// <summary>It comes out of the crowd as large as everybody wants to see it, into the next bucket.</summary>
+    /// <summary>The ball comes out of the crowd as large as everybody wants to see it, into the next bucket.</summary>
     private IEnumerator<Wait> ThrowIntoTheBucket()
     {
         var from = ballTransform.Position;

@@ -12,7 +12,7 @@ internal static class BucketParticles
             Colour = yellow with { W = .8f }, EndColour = yellow with { W = 0 }, Glows = true, Duration = 0 },
     ];
 
-    /// <summary>They fly at once; whoever let them fly removes them.</summary>
+    /// <summary>The particles fly at once; whoever let them fly removes them.</summary>
     public static SceneObject Burst(Vector3 place)
     {
         var burst = new SceneObject("BucketParticles", Scene.Current.Root) { Position = place };

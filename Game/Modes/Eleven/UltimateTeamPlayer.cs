@@ -40,7 +40,7 @@ internal sealed class UltimateTeamPlayer : Widget
         init => face.IsGrey = value;
     }
 
-    /// <summary>It is the one that is meant.</summary>
+    /// <summary>The card is the one that is meant.</summary>
     public bool IsLit { get; init; }
 
     public static string RoleOf(BioData player) => roles[(int)UltimateTeamDataHandler.RoleOf(player)];

@@ -114,7 +114,7 @@ public static class Ladder
 
     public static void ChargeCoin() => Wallet.Revise_Coins(Wallet.Spend, SuperOverChargeCoin);
 
-    /// <summary>It counts for the ranks too.</summary>
+    /// <summary>The reward counts for the ranks too.</summary>
     public static void RewardCoins()
     {
         Wallet.Revise_Coins(Wallet.Earn, SuperOverRewardCoin);

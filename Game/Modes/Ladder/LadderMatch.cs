@@ -100,7 +100,7 @@ public sealed partial class LadderMatch : GameModel
 
     protected override void CountIn() => SuperOverAutoLoadGame();
 
-    /// <summary>It stands as it stood, behind a countdown of its own.</summary>
+    /// <summary>A level that is gone on with stands as it stood, behind a countdown of its own.</summary>
     private void SuperOverAutoLoadGame() => superOverStartPlayScript.StartCountDown();
 
     private void SuperOverStartPlay()

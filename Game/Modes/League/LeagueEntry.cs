@@ -14,7 +14,7 @@ public static class LeagueEntry
 {
     public static bool IsPaid => LeagueStore.Has(LeagueKey.EntryPaid);
 
-    /// <summary>His club's ground, also for the eleven that he has drafted from all clubs.</summary>
+    /// <summary>The ground of the player's club, also for the eleven that he has drafted from all clubs.</summary>
     public static int HomeGround => MatchMode.Now.HasOwnEleven ? HomeClub : CONTROLLER.myTeamIndex;
 
     /// <summary>As the player reads it.</summary>

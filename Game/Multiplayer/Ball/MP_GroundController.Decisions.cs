@@ -14,7 +14,7 @@ public sealed partial class MP_GroundController
 
     public override ChosenDelivery ChooseDelivery() => told.Once(BallForms.Release, base.ChooseDelivery);
 
-    /// <summary>It is told when it changes.</summary>
+    /// <summary>The striker's step is told when it changes.</summary>
     public override int ChooseStep()
     {
         if (!told.Decides)
@@ -85,7 +85,7 @@ public sealed partial class MP_GroundController
 
     public override bool ChooseStumped() => told.Once(RoomProperty.isStumped, base.ChooseStumped);
 
-    /// <summary>It counts from the next step, on both machines.</summary>
+    /// <summary>A run is called off from the next step on, on both machines.</summary>
     public override void touchCancelRun() => callsBack = told is { IsLive: true, Decides: true };
 
     private void TurnBack()
@@ -105,6 +105,6 @@ public sealed partial class MP_GroundController
         return Running.CancelRun && !before;
     }
 
-    /// <summary>Its place among everything that a delivery can meet; the bat itself hangs below the first.</summary>
+    /// <summary>Where the thing stands among everything that a delivery can meet; the bat itself hangs below the first.</summary>
     private int? PartOf(SceneObject? met) => met is null ? null : Math.Max(0, Array.IndexOf(Contact.contactTargets, met));
 }

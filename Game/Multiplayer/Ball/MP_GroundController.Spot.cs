@@ -11,7 +11,7 @@ public sealed partial class MP_GroundController
     /// <summary>Another player's balls are hard enough to read.</summary>
     public override bool HidesSpot => false;
 
-    /// <summary>His run-up has a moment of its own for it.</summary>
+    /// <summary>Between two machines the run-up has a moment of its own for this.</summary>
     public override bool IsSpotSettled => fielderScript[10].CanFreezeMPBowlingSpot();
 
     /// <summary>

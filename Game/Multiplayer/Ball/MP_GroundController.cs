@@ -29,7 +29,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     /// <summary>The longest time for which this ball stood still because nothing was heard.</summary>
     public float SecondsHeld { get; private set; }
 
-    /// <summary>It stands still until more is known of it, or begins later than it does anyway.</summary>
+    /// <summary>The ball stands still until more is known of it, or begins later than it does anyway.</summary>
     public bool IsWaiting => isHeld || (isAwaited && heldFor > StepsBehind * Clock.Step);
 
     /// <summary>This machine's player bats, and needs nobody until the ball has ended.</summary>
@@ -166,7 +166,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     {
         isAwaited = false;
         told.Begin();
-        // Its waits last whole steps; two clocks, rounded otherwise, would not agree on the last one.
+        // The waits before a delivery last whole steps; two clocks, rounded otherwise, would not agree on the last one.
         Bowling.StartBowling(ago: Clock.Step / 2);
     }
 

@@ -70,7 +70,7 @@ internal sealed class TossQuestion : Widget
         TossLook.Slab(answer.Word, answer.Picture(isLit), answer.Chosen, isLit).Size(height: SlabHeight),
         Marks.KeyHint(key, isLit ? Tone.OnOptic : null).At(1, 1, -34, -10)).Size(370, SlabHeight);
 
-    /// <summary>It cannot be pressed any more.</summary>
+    /// <summary>An answer that cannot be pressed any more.</summary>
     private static Layers Slab(TossAnswer answer, bool isChosen)
     {
         var slab = TossLook.Slab(answer.Word, answer.Picture(isChosen), answer.Chosen, isChosen).Size(height: SlabHeight).Faded(isChosen ? 1 : .35f);

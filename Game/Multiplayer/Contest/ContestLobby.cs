@@ -6,7 +6,7 @@ public sealed class ContestLobby : Widget
     /// <summary>When the server counts so low, or all seats of a public room are taken, nobody gets up any more.</summary>
     private const int SecondsToGetUp = 2;
 
-    /// <summary>But nobody is held for longer than this, whatever has become of the contest.</summary>
+    /// <summary>Nobody is held in his seat for longer than this, whatever has become of the contest.</summary>
     private const float LongestHold = 15;
 
     private const int LeastOfRing = 30;

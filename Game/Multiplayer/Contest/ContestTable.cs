@@ -26,7 +26,7 @@ public sealed class ContestTable : Widget
             row.MoveTo(PlaceOf(place), SecondsToGlide, local: true).Ease(Ease.InOutCubic);
             if (scores[place].IsMe)
             {
-                // It passes in front of the others.
+                // The player's own row passes in front of the others.
                 row.PutUnder(lines, stay: false);
             }
         }

@@ -39,7 +39,7 @@ internal sealed class RivalSide(Side align, float middle)
             new Row(0, isAwaited ? new WaitSeam(150) : Marks.Chip(note, Tone.Chalk, 17).Shown(rival is not null)).Packed(along: align));
     }
 
-    /// <summary>His colour is there with the page.</summary>
+    /// <summary>The player's colour is there with the page.</summary>
     public void Settle() => since = float.NegativeInfinity;
 
     /// <summary>A new colour fills his half from the cut outwards.</summary>

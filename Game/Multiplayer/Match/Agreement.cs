@@ -110,7 +110,7 @@ public sealed class Agreement(MultiplayerManager room)
                 Take(question, text);
             }
         }
-        // He has gone on with an answer that cannot be.
+        // The other player has gone on with an answer that cannot be.
         IsApart |= IsOpen && IsBehind;
     }
 

@@ -21,7 +21,7 @@ public sealed class MP_AfkManager(MultiplayerManager room) : MatchPage
     /// <summary>What both see; null while nobody has to hurry.</summary>
     public int? SecondsShown { get; private set; }
 
-    /// <summary>They are this machine's player's.</summary>
+    /// <summary>The seconds shown are those of this machine's player.</summary>
     public bool IsMine { get; private set; }
 
     /// <param name="silence">What the game does when the time is over.</param>

@@ -20,7 +20,7 @@ public sealed partial class MP_GameModel
     /// <summary>How the match has ended, once it has.</summary>
     public MatchEnd? Ending { get; private set; }
 
-    /// <summary>It ended here before both innings were played, also if the other machine has played them to their end meanwhile.</summary>
+    /// <summary>The match ended here before both innings were played, also if the other machine has played them to their end meanwhile.</summary>
     public bool IsBrokenOff { get; private set; }
 
     /// <summary>Nothing more is to come from the other machine.</summary>
@@ -100,7 +100,7 @@ public sealed partial class MP_GameModel
     {
         if (!agreement.IsOfThisMatch(RoomProperty.question.Of(text)))
         {
-            // It comes late, from the match before.
+            // This end comes late, from the match before.
             return;
         }
         var end = MatchEnd.Form.Read(text);

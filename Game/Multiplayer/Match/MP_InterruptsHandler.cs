@@ -3,7 +3,7 @@ using System.Net;
 namespace Game;
 
 /// <summary>Whether the other player is still there, and this one: nobody wins by letting the other wait.</summary>
-/// <param name="ownAddress">This machine's in the network; null while it has none.</param>
+/// <param name="ownAddress">This machine's address in the network; null while it has none.</param>
 public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress?> ownAddress)
 {
     /// <summary>Seconds of one silence, and of all together, of which those of a short one do not count.</summary>
@@ -27,7 +27,7 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress
     private bool isReady;
     private int question;
 
-    /// <summary>He has to come, before play can go on.</summary>
+    /// <summary>The other player has to come before play can go on.</summary>
     public bool IsAwaited => waits > Late && !room.Agreement.IsOpen;
 
     /// <summary>The other player is not heard, and his time stands still.</summary>

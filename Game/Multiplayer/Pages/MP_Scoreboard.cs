@@ -67,7 +67,7 @@ public sealed class MP_Scoreboard : ScoreboardBase
         (target.Value, aim.On) = (PlainNumber.Write(CONTROLLER.TargetToChase), CONTROLLER.currentInnings == 1);
     }
 
-    /// <summary>Its first picture may come before its first step.</summary>
+    /// <summary>The strip's first picture may come before its first step.</summary>
     protected override void Shown() => PlaceCards(PushedBy);
 
     protected override void Step()

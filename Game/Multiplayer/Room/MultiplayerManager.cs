@@ -26,7 +26,7 @@ public sealed class MultiplayerManager
     /// <summary>What the players agree on before a match.</summary>
     public Meeting Meeting { get; }
 
-    /// <summary>And in it.</summary>
+    /// <summary>What the players agree on during a match.</summary>
     public Agreement Agreement { get; }
 
     /// <summary>What pages call this machine's player, and the other one.</summary>

@@ -194,7 +194,7 @@ public sealed partial class PHPManager
             PopupHandler.instance?.singleActionPopup.Show(Busy, "OK");
             yield break;
         }
-        // He waits behind a covered screen: what a silent service has not heard by now it hears later, from the menu.
+        // The player waits behind a covered screen: what a silent service has not heard by now it hears later, from the menu.
         var asked = WalletSync.SyncPointsToServer();
         yield return asked;
 

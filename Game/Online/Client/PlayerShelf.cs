@@ -21,7 +21,7 @@ public static class PlayerShelf
         "machines",
     ];
 
-    /// <summary>His squads and the places of the clubs, by how the files begin.</summary>
+    /// <summary>A player's squads and the places of the clubs, by how the files begin.</summary>
     private static readonly string[] squadFiles = [".Tarvo", ".WTarvo", ".U11"];
 
     /// <summary>Puts the present player's things aside and brings another one's; who has none begins anew.</summary>

@@ -210,7 +210,7 @@ public static class ProgressSync
 
     private static string HomeClub(MonoUserData league) => $"{league.Hid}|{Progress.Overs}|{Progress.Stadiums}";
 
-    /// <summary>There may be no such club.</summary>
+    /// <summary>The service may name a club that does not exist.</summary>
     private static void ReadClub(string there, MonoUserData league, string? known)
     {
         if ((league.Hid < 0 || PlainNumber.Write(league.Hid) == known) && PlainNumber.ReadInt(there) is >= 0 and var club && club < CONTROLLER.LeagueCodes.Count)

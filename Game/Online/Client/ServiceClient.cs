@@ -53,7 +53,7 @@ public sealed class ServiceClient(string address, TimeSpan patience, HttpMessage
         {
             using var response = await Task.Run(() => send(http)).ConfigureAwait(false);
             response.EnsureSuccessStatusCode();
-            // It is UTF-8, whatever its header says.
+            // The answer is UTF-8, whatever its header says.
             using var reader = new StreamReader(await response.Content.ReadAsStreamAsync().ConfigureAwait(false));
             return JsonText.Parse(await reader.ReadToEndAsync().ConfigureAwait(false));
         }

@@ -144,7 +144,7 @@ public sealed class UserAccountHandler : PanelAbove
         {
             if (!IsKnown && NeedsClubs)
             {
-                // Otherwise he would begin anew, and find that gone as soon as he plays as the guest.
+                // Otherwise the player would begin anew, and find that gone as soon as he plays as the guest.
                 PHPManager.Instance.BringGuestBack();
             }
             Disable();

@@ -64,7 +64,7 @@ internal static class AccountDesk
             {
                 return Welcome(known, isNew: true);
             }
-            // He has played on as a guest since, and what he has is there. The empty one is for the machine's next guest.
+            // The player has played on as a guest since, and what he has is there. The empty one is for the machine's next guest.
             if (!book.Save(new() { Id = known.Id, Device = known.Device, Name = GuestName }))
             {
                 return Answer.Status(ServerBusy);

@@ -112,7 +112,7 @@ public sealed class AnimationManager : Screen
         isCovered = false;
         side = FreeSide();
         depth = FreeDepth;
-        // It is in the first picture of a new camera already, where the word before has just left.
+        // The word is in the first picture of a new camera already, where the one before has just left.
         Step();
     }
 

@@ -38,7 +38,7 @@ public sealed class CommentaryUI : MatchPage
         BG.LocalPosition = new Vector3(0, Away, 0);
     }
 
-    /// <summary>It is never seen cut by the edge of the picture.</summary>
+    /// <summary>The caption is never seen cut by the edge of the picture.</summary>
     protected override void Step() => BG.Alpha = Math.Clamp(1 - (InView - BG.LocalPosition.Y) / Fades, 0, 1);
 
     protected override Widget Layout() => new Layers(BG);

@@ -15,7 +15,7 @@ public sealed class BatsmanInfo : MatchPage
     private readonly Crest TeamFlag = new(0, 72);
     private float cameAt;
 
-    /// <summary>It has only just come: if it went now, it would flash up.</summary>
+    /// <summary>The card has only just come: if it went now, it would flash up.</summary>
     public bool IsComing => Owner.On && Clock.Real < cameAt + SecondsToNotice;
 
     /// <param name="teamID">The batting club.</param>

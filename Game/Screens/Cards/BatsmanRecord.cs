@@ -32,7 +32,7 @@ public sealed class BatsmanRecord : MatchPage
         CardLook.Figure("Average", Average),
         CardLook.Figure("Best", BestScore)).Faded(0);
 
-    /// <summary>It is asked for, and not yet seen whole.</summary>
+    /// <summary>The card is asked for, and not yet seen whole.</summary>
     public bool IsComing => Owner.On && card.Alpha < 1;
 
     /// <param name="slot">His side: 0 the player's, 1 the opponent's.</param>

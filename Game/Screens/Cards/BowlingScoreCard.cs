@@ -11,7 +11,7 @@ public abstract class BowlingScoreCardBase() : ScoreCard(
 
     public override void UpdateScoreCard() => DisplayList(CONTROLLER.BowlingTeamIndex);
 
-    /// <summary>Also after an innings, not only in it.</summary>
+    /// <summary>All bowlers are told of after an innings too, not only in it.</summary>
     protected virtual bool TellsOfAll => false;
 
     /// <summary>In an innings all bowlers are told of; after it, who has bowled, were it only a wide.</summary>

@@ -85,7 +85,7 @@ public abstract class MatchRecordBase : MatchPage
     /// <summary>What leads on from the introduction.</summary>
     protected abstract Widget BesideClubs();
 
-    /// <summary>And from the target.</summary>
+    /// <summary>What leads on from the target.</summary>
     protected abstract Widget BelowTarget();
 
     protected void showSquadPage()

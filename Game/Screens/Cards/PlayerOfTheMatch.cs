@@ -24,10 +24,10 @@ public static class PlayerOfTheMatch
     }
 
     /// <param name="TeamID">0 the player's side, 1 the opponent's.</param>
-    /// <returns>His place in the side; -1 where nobody has earned it.</returns>
+    /// <returns>The best player's place in the side; -1 where nobody has earned it.</returns>
     public static int GetManOfTheMatch(int TeamID) => BestOf(CONTROLLER.PlayingTeamList[TeamID].PlayerList);
 
-    /// <returns>His place among them; -1 where nobody has earned it.</returns>
+    /// <returns>The best player's place in the side; -1 where nobody has earned it.</returns>
     public static int BestOf(PlayerInfo[] side)
     {
         var best = Best(side, static player => Points(player));

@@ -40,7 +40,7 @@ public sealed class Charts : ChartPage
             pen.Stroke([new(-edge, height, Front + Deep), new(edge, height, Front + Deep)], SKColors.White.Fade(.38f), 1.5f);
             pen.Write(PlainNumber.Write(axis.Top * step / axis.Steps), new Vector3(-edge - 1.5f, height, Front + Deep), 20, SKColors.White);
         }
-        // Those in the middle stand in front of those beside them.
+        // Bars in the middle stand in front of those beside them.
         foreach (var over in Enumerable.Range(0, overs.Count).OrderByDescending(over => Math.Abs(Place(over))))
         {
             DrawBar(pen, over);

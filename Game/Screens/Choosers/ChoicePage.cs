@@ -78,7 +78,7 @@ public abstract class ChoicePage : MatchPage
     /// <summary>What stands above the rows.</summary>
     protected virtual Widget Head(Widget words) => words;
 
-    /// <summary>And below them.</summary>
+    /// <summary>What stands below the rows.</summary>
     protected virtual Widget Foot(Widget keys) => keys;
 
     private void Press(int row)

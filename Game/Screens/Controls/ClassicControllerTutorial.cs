@@ -24,7 +24,7 @@ public sealed class ClassicControllerTutorial : MatchPage
     /// <summary>One hint that holds time is enough for a ball, but for the stroke itself.</summary>
     private bool hasHeld, hasHeldForShot;
 
-    /// <summary>He has asked for a loft on this ball: if he takes it back just before the ball comes, a word of it would only flash up.</summary>
+    /// <summary>The player asked for a loft on this ball: if he takes it back just before the ball comes, a word of it would only flash up.</summary>
     private bool hasLofted;
 
     /// <summary>A pause has ended so late in the run-up that a reminder would only flash up.</summary>
@@ -81,7 +81,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         DisplayBoxSmall.On = light.On = reminder.On = false;
     }
 
-    /// <summary>It would flash up before the controls are there, and so would a hint of before a scene.</summary>
+    /// <summary>A hint would flash up before the controls are there, and so would one of before a scene.</summary>
     protected override void Shown() => DisplayBoxSmall.On = light.On = reminder.On = tutorialWidget.On = false;
 
     /// <summary>All of it shows only beside the controls that it is about, while the strip stands below them. Once the ball is played the picture is free.</summary>
@@ -129,7 +129,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         var isKnown = hint is not null && hint != Hint.Shot && learnt.Contains(hint);
         if (hint != shown)
         {
-            // He has just done it, or read it at least.
+            // The player has just done what the hint says, or read it at least.
             if (shown is { Holds: false })
             {
                 learnt.Add(shown);

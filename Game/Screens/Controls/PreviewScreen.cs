@@ -145,7 +145,7 @@ public sealed class PreviewScreen : MatchPage
             runningFrame.On = ground.Director.ShowsRunning;
             if (runningFrame.On)
             {
-                // Its button lies there.
+                // The button of the effects lies there.
                 GameModelScript.InGameSFXScript.HideMe();
             }
             map.MakeWay(ground.Filmed.Watched, isOver: ground.RunsWord.Length > 0);

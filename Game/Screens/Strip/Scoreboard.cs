@@ -29,7 +29,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     /// <summary>Which of its texts the line above the strip shows until the next ball.</summary>
     private int line;
 
-    /// <summary>It tells runs and balls that are left, and no second line has to.</summary>
+    /// <summary>The line above tells runs and balls that are left, and no second line has to.</summary>
     private bool isNeedAbove;
 
     public override void ShowMe()

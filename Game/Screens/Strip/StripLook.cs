@@ -37,7 +37,7 @@ public static class StripLook
         })
         { Look = static () => 0 });
 
-    /// <summary>It keeps its room while nobody may pause, so that nothing beside it moves.</summary>
+    /// <summary>The pause button keeps its room while nobody may pause, so that nothing beside it moves.</summary>
     public static void Allow(Button pause, bool may) => (pause.Usable, pause.Alpha) = (may, may ? 1 : .25f);
 
     public static void Fill(SKCanvas canvas, SKRect box, SKColor colour)

@@ -64,7 +64,7 @@ public sealed class CaptainRow : Widget
 
         private SKRect Panel => new(Box.Left - Lean * .5f, Box.Top, Box.Right + Lean * .5f, Box.Bottom);
 
-        /// <summary>His share of the row.</summary>
+        /// <summary>The captain's share of the row.</summary>
         public float Part()
         {
             var passed = Math.Clamp(Clock.Real - seen, 0, .05f) / SecondsToStep;

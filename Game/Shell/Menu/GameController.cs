@@ -6,7 +6,7 @@ public sealed class GameController : Component
     /// <summary>With this name in <see cref="CONTROLLER.CurrentPage"/> the menu begins in the room of two machines.</summary>
     public const string RoomPage = "localrivals";
 
-    /// <summary>And with this one at the doors of the room contest.</summary>
+    /// <summary>With this one it begins at the doors of the room contest.</summary>
     public const string ContestPage = "contest";
 
     public static GameController? instance;

@@ -13,7 +13,7 @@ public sealed partial class MainMenuManager
         next.Show();
     }
 
-    /// <summary>It waits until it is taken, also over the end of the program.</summary>
+    /// <summary>The bonus waits until it is taken, also over the end of the program.</summary>
     public void ShowSignInBonus() =>
         Offer(SignInBonus, CONTROLLER.SignInBonusCoinValue, CONTROLLER.SignInBonusGoldValue, static () => Preferences.Delete(PHPManager.BonusWaits));
 
@@ -47,7 +47,7 @@ public sealed partial class MainMenuManager
         }
     }
 
-    /// <summary>It waits until it is taken, also over the end of the program.</summary>
+    /// <summary>The bonus waits until it is taken, also over the end of the program.</summary>
     private void OfferGuestBonus()
     {
         if (Preferences.Has(GuestBonusWaits))

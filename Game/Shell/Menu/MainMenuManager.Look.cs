@@ -126,7 +126,7 @@ public sealed partial class MainMenuManager
             To(Icon.Squad, "My eleven", ShowU11Squad), To(Icon.Ranking, "Ranks", ShowLeaderBoard), To(Icon.Trophy, "Awards", ShowTrophies));
     }
 
-    /// <summary>Those against the computer, and at the end those against people; in a wide window all of them are wider.</summary>
+    /// <summary>Modes against the computer, and at the end those against people; in a wide window all of them are wider.</summary>
     private Plate ModeRow() => new(Skin.None, new Edges(40, 8, 40, 10), new Row(
         ModeCard.Gap,
         [

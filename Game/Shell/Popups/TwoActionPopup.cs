@@ -10,7 +10,7 @@ public sealed class TwoActionPopup : TwoAnswers
     protected override Widget Layout() => Card(Icon.Info, new Row(14, button02.Grow(), button01.Grow()));
 }
 
-/// <summary>Its answers stand below each other, with room for long ones. The back key does nothing.</summary>
+/// <summary>A question whose answers stand below each other, with room for long ones. The back key does nothing.</summary>
 public sealed class DoubleMaxPopup : TwoAnswers
 {
     public override PopUpType Type => PopUpType.DoubleMaxText;

@@ -63,7 +63,7 @@ internal sealed class EffectShelf : Widget
         ProductCard.Offer(item))
     { Surface = Skin.Card with { Radius = 8, Edge = place == shown ? Tone.Optic : Skin.Card.Edge }, IsChosen = () => place == shown }.Grow().Named($"Effect{place}");
 
-    /// <summary>Its price, or whether the player's ball wears it.</summary>
+    /// <summary>An effect's price, or whether the player's ball wears it.</summary>
     private Widget State(STOREDATAS item, int place, string word, float height) =>
         !item.IsOwned() ? Page.Price(word, item.Price, isGold: true, () => buy(item), height).Named(item.Event)
         : Effects.Chosen(Kind) == place

@@ -137,7 +137,7 @@ public sealed partial class GameChangersHandler : Panel
         }
     }
 
-    /// <summary>They change with every match that anybody plays. Without an answer the last ones stay.</summary>
+    /// <summary>The shares change with every match that anybody plays. Without an answer the last ones stay.</summary>
     private IEnumerator<Wait> AskForShares()
     {
         LoadDailyLeaderDataFromSavedValues();

@@ -24,7 +24,7 @@ public sealed class SuperOverLevelInfo : MatchPage
         _tapToContinue = new Button(() => go?.Invoke(), new Drawing(0, 0, static (_, _) => { })) { Main = true }.Named("Continue");
     }
 
-    /// <summary>Also over the result of the level before.</summary>
+    /// <summary>The page lies also over the result of the level before.</summary>
     public override int Order => PageLayer.Top;
 
     public override bool TakesKeys => true;

@@ -46,7 +46,7 @@ public sealed class SuperOverResult : LadderPage
         OLNavigationCn.AddBackCallBack(Continue);
         GiveTimeToLook();
         ShowMe();
-        // He signals a six, or raises his finger.
+        // The umpire signals a six, or raises his finger.
         umpire.Arrive(passed ? "Photos/Umpire/Six" : "Photos/Umpire/Out",
             passed ? ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.08f) : Tone.Slate5);
         Verdict.Land(verdict);
