@@ -28,9 +28,9 @@ internal sealed class CardPace(CardPace? limit = null)
 
     /// <summary>
     /// To make room for pictures of another size takes a moment, and where the card is at its limit some come late: a larger one is tried
-    /// after a minute, and after twice as long each time that it was in vain.
+    /// after a minute.
     /// </summary>
-    private const int PicturesOfAMinute = 3600, Patience = 2;
+    private const int PicturesOfAMinute = 3600;
 
     private Pace fine = Begin(Least / Largest);
 
@@ -68,5 +68,5 @@ internal sealed class CardPace(CardPace? limit = null)
         (isFine ? fine : usual).Count(passed > Late && before < 1 ? drawing : Math.Min(drawing, InTime));
     }
 
-    private static Pace Begin(float smallest = .8f) => new(smallest, Most, PicturesOfAMinute, Patience);
+    private static Pace Begin(float smallest = .8f) => new(smallest, Most, spare: 0, PicturesOfAMinute);
 }
