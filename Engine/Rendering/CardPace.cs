@@ -64,8 +64,8 @@ internal sealed class CardPace(CardPace? limit = null)
         {
             (usual, detail) = (Begin(), quality.Detail);
         }
-        // The card's time runs on while it waits for the processor. What that alone makes late would be as late with a smaller world.
-        (isFine ? fine : usual).Count(passed > Late && before < 1 ? drawing : Math.Min(drawing, InTime));
+        // The card's time runs on while it waits for the processor. If it is done no later, a smaller world would come no sooner.
+        (isFine ? fine : usual).Count(passed > Late && drawing > before ? drawing : Math.Min(drawing, InTime));
     }
 
     private static Pace Begin(float smallest = .8f) => new(smallest, Most, spare: 0, PicturesOfAMinute);

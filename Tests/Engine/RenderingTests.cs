@@ -104,6 +104,8 @@ public sealed class RenderingTests : IDisposable
     [InlineData(.9, 1, .4, 1)]
     [InlineData(.9, 2, .4, .8f)]
     [InlineData(.9, 2, 1.2, 1)]
+    [InlineData(.85, 2, .9, 1)]
+    [InlineData(2, 3, 1.2, .8f)]
     [InlineData(.3, 2, .4, 1)]
     public void A_card_that_is_late_below_the_finest_level_draws_a_little_smaller(double drawing, double passed, double before, float scale)
     {
