@@ -28,14 +28,14 @@ internal sealed class CardPace(CardPace? limit = null)
 
     /// <summary>
     /// To make room for pictures of another size takes a moment, and where the card is at its limit some come late: a larger one is tried
-    /// after a minute.
+    /// after a minute, and in a review, which is over in six seconds, after less than two.
     /// </summary>
-    private const int PicturesOfAMinute = 3600;
+    private const int UntilLarger = 3600, UntilLargerInAReview = 100;
 
-    private Pace fine = Begin(Least / Largest);
+    private Pace fine = Begin(limit, Least / Largest);
 
     /// <summary>Of the last level below the finest one. What the card has needed for another tells nothing about it.</summary>
-    private Pace usual = Begin();
+    private Pace usual = Begin(limit);
     private float detail;
 
     /// <summary>The window's, for which both have found their size.</summary>
@@ -57,16 +57,17 @@ internal sealed class CardPace(CardPace? limit = null)
         var isFine = quality.Kind == PictureKind.Fine;
         if (App.Size.X * App.Size.Y < pixels)
         {
-            (fine, usual) = (Begin(Least / Largest), Begin());
+            (fine, usual) = (Begin(limit, Least / Largest), Begin(limit));
         }
         pixels = App.Size.X * App.Size.Y;
         if (!isFine && quality.Detail != detail)
         {
-            (usual, detail) = (Begin(), quality.Detail);
+            (usual, detail) = (Begin(limit), quality.Detail);
         }
         // The card's time runs on while it waits for the processor. If it is done no later, a smaller world would come no sooner.
-        (isFine ? fine : usual).Count(passed > Late && drawing > before ? drawing : Math.Min(drawing, InTime));
+        var time = passed > Late && drawing > before ? drawing : Math.Min(drawing, InTime);
+        (isFine ? fine : usual).Count(time, largest: limit is null ? 1 : isFine ? limit.fine.Scale : limit.Scale);
     }
 
-    private static Pace Begin(float smallest = .8f) => new(smallest, Most, spare: 0, PicturesOfAMinute);
+    private static Pace Begin(CardPace? limit, float smallest = .8f) => new(smallest, Most, spare: 0, limit is null ? UntilLarger : UntilLargerInAReview);
 }

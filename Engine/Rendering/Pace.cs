@@ -23,19 +23,21 @@ internal sealed class Pace(float smallest = .8f, double most = 15, double spare 
     /// <summary>Size of the picture for that which the quality asks for.</summary>
     public float Scale { get; private set; } = 1;
 
-    public void Count(double time)
+    /// <param name="largest">It was drawn no larger than that.</param>
+    public void Count(double time, float largest = 1)
     {
         // One long picture tells nothing.
         usual += Weight * (Math.Min(time, usual * 2) - usual);
         since++;
         var hasRoom = usual < most * spare;
-        var step = usual > most && since > Soon ? -Step : since > (hasRoom ? Later : wait) ? Step : 0;
-        var next = Math.Clamp(Scale + step, smallest, 1);
-        if (next != Scale)
+        var step = usual > most && since > Soon ? -Step : since > (hasRoom ? Later : wait) && Scale < largest ? Step : 0;
+        var drawn = Math.Min(Scale, largest);
+        var next = Math.Clamp(drawn + step, smallest, 1);
+        if (next != drawn)
         {
             // What has lasted longer than that was not in vain.
-            wait *= isTrial && next < Scale && since < wait ? 2 : 1;
-            (isTrial, Scale, since) = (next > Scale && !hasRoom, next > 1 - Step / 2 ? 1 : next, 0);
+            wait *= isTrial && next < drawn && since < wait ? 2 : 1;
+            (isTrial, Scale, since) = (next > drawn && !hasRoom, next > 1 - Step / 2 ? 1 : next, 0);
         }
     }
 }

@@ -182,16 +182,30 @@ public sealed class RenderingTests : IDisposable
 
     /// <summary>The first one on Ultra began at twice the window's size, and was late for up to two seconds until that was found too large again.</summary>
     [Theory]
-    [InlineData(false, .8f)]
-    [InlineData(true, 1.1f)]
-    public void A_review_begins_no_larger_than_play_is_drawn(bool isUltra, float scale)
+    [InlineData(false, 120, .8f, .8f)]
+    [InlineData(true, 120, 1.1f, 1.1f)]
+    [InlineData(true, 12, 1.8f, 1.7f)]
+    public void A_review_begins_no_larger_than_play_and_shrinks_from_there(bool isUltra, int pictures, float scale, float then)
     {
         Quality.Current = isUltra ? Quality.Ultra : Quality.High;
         (App.HasCard, card.TimeOfAPart) = (true, Period);
-        Assert.Equal(scale, ScaleAfter(pictures: 120));
+        ScaleAfter(pictures);
 
         Camera.Current!.Beside = [new SceneObject("Other").Add(new Camera { Enabled = false })];
-        Assert.Equal(scale, ScaleAfter(pictures: 1));
+        Assert.Equal(scale, ScaleAfter(pictures: 1), .001);
+        Assert.Equal(then, ScaleAfter(pictures: 6), .001);
+    }
+
+    /// <summary>One that was slow for a moment left all later ones soft until the game was closed.</summary>
+    [Fact]
+    public void Reviews_come_back_to_their_full_size()
+    {
+        var pace = new CardPace(limit: new());
+        for (var picture = 0; picture < 1000; picture++)
+        {
+            pace.Count(Quality.Ultra, picture < 120 ? 1.3 : .5, picture < 120 ? 2 : 1, .4);
+        }
+        Assert.Equal(2, pace.ScaleFor(1));
     }
 
     [Theory]
