@@ -46,8 +46,7 @@ internal sealed class CardPace(CardPace? limit = null)
 
     /// <summary>Size of the world's picture for the window's, at the finest level.</summary>
     /// <param name="pixels">Those of the window.</param>
-    public float ScaleFor(float pixels) =>
-        MathF.Min(MathF.Max(Least, MathF.Min(Largest, MathF.Sqrt(MostPixels / pixels)) * fine.Scale), limit?.ScaleFor(pixels) ?? Largest);
+    public float ScaleFor(float pixels) => MathF.Min(Largest * fine.Scale, LargestFor(pixels));
 
     /// <param name="drawing">How long the card drew, as a share of the time that a picture has.</param>
     /// <param name="passed">How long after the last picture this one came, in the same way.</param>
@@ -66,8 +65,10 @@ internal sealed class CardPace(CardPace? limit = null)
         }
         // The card's time runs on while it waits for the processor. If it is done no later, a smaller world would come no sooner.
         var time = passed > Late && drawing > before ? drawing : Math.Min(drawing, InTime);
-        (isFine ? fine : usual).Count(time, largest: limit is null ? 1 : isFine ? limit.fine.Scale : limit.Scale);
+        (isFine ? fine : usual).Count(time, largest: isFine ? LargestFor(pixels) / Largest : limit?.Scale ?? 1);
     }
+
+    private float LargestFor(float pixels) => limit?.ScaleFor(pixels) ?? MathF.Max(Least, MathF.Sqrt(MostPixels / pixels));
 
     private static Pace Begin(CardPace? limit, float smallest = .8f) => new(smallest, Most, spare: 0, limit is null ? UntilLarger : UntilLargerInAReview);
 }

@@ -196,16 +196,19 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal(then, ScaleAfter(pictures: 6), .001);
     }
 
-    /// <summary>One that was slow for a moment left all later ones soft until the game was closed.</summary>
-    [Fact]
-    public void Reviews_come_back_to_their_full_size()
+    /// <summary>All later reviews were soft until the game was closed; and on a fine display play was for ten minutes, five of them at its smallest.</summary>
+    [Theory]
+    [InlineData(1920, true, 1000, 2)]
+    [InlineData(3840, false, 15_000, 1.42f)]
+    public void A_card_that_was_slow_for_a_moment_comes_back_in_time(int width, bool isReview, int pictures, float scale)
     {
-        var pace = new CardPace(limit: new());
-        for (var picture = 0; picture < 1000; picture++)
+        App.Size = new(width, width * 9 / 16);
+        var pace = new CardPace(isReview ? new() : null);
+        for (var picture = 0; picture < pictures; picture++)
         {
             pace.Count(Quality.Ultra, picture < 120 ? 1.3 : .5, picture < 120 ? 2 : 1, .4);
         }
-        Assert.Equal(2, pace.ScaleFor(1));
+        Assert.Equal(scale, pace.ScaleFor(App.Size.X * App.Size.Y), .01);
     }
 
     [Theory]
