@@ -51,6 +51,10 @@ public sealed class ThirdUmpire(
         if (isOut)
         {
             celebrations.CheerWicket();
+        }
+        if (isOut || !play.isStumpingAppeal)
+        {
+            // Batsmen who were home after all have their friends among the spectators, too.
             groundCues.CheerWicket(5);
         }
         yield return AnswerSeconds;
