@@ -172,7 +172,7 @@ public abstract partial class ScenePlay
     {
         MatchPlay.SetShadowDistance(30);
         UmpireBoard.umpireAdGO(false);
-        GameModelScript.BattingControlsScript.EnableDive(false);
+        Ground?.Calls.EnableDive(false);
         GameModelScript.PreviewScreenScript.HideMe();
         Ground?.HideBowlingSpot();
         Ceremony.Begin();

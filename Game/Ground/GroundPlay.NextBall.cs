@@ -57,6 +57,7 @@ public abstract partial class GroundPlay
         OverTheRope.Reset();
         Bowling.ResetDelivery();
         Contact.ResetContact();
+        Calls.resetValues();
         Batting.ResetBattingInput();
         Batting.ResetStrokes();
         Footwork.ResetFootwork();

@@ -114,7 +114,7 @@ public sealed class HintTests
         Do(host, input);
         PlayUntil(host, () => !ground.Footwork.batsmanCanMoveLeftRight);
         Do(host, input);
-        Assert.Equal((GroundAction.RunUp, false, told), (ground.action, ground.GameModelScript.BattingControlsScript.isLoftClicked, hint.currentTutorial));
+        Assert.Equal((GroundAction.RunUp, false, told), (ground.action, ground.Calls.isLoftClicked, hint.currentTutorial));
     }
 
     /// <summary>Batsmen run only when they are called: a new player learns it at his first safe run, and does not lose it.</summary>

@@ -15,7 +15,18 @@ public sealed class BattingControlsTests : IDisposable
 
     private static BattingControls Controls => Match.BattingControlsScript;
 
-    private static string Shown => Controls.Offered?.Word ?? "";
+    private static Calls Calls => GroundController.instance!.Calls;
+
+    /// <summary>The word on the button in the picture, which follows play a moment later.</summary>
+    private string Shown
+    {
+        get
+        {
+            host.RunSteps(12);
+            CallButton[] buttons = [Controls.LoftBtn, Controls.RunBtn, Controls.CancelBtn, Controls.DiveBtn];
+            return string.Join(' ', buttons.Where(static button => button.On).Select(static button => button.Word));
+        }
+    }
 
     public void Dispose() => host.Dispose();
 
@@ -27,18 +38,18 @@ public sealed class BattingControlsTests : IDisposable
     public void Each_moment_of_a_ball_has_its_buttons(int scheme)
     {
         CONTROLLER.controllerType = scheme;
-        Controls.EnableShot(true);
+        Calls.EnableShot(true);
         Assert.Equal("Loft", Shown);
-        Controls.EnableRun(true);
+        Calls.EnableRun(true);
         Assert.Equal("Run", Shown);
-        Controls.EnableRun(false);
-        Controls.EnableCancelRun(true);
+        Calls.EnableRun(false);
+        Calls.EnableCancelRun(true);
         Assert.Equal("Cancel", Shown);
-        Controls.EnableDive(true);
+        Calls.EnableDive(true);
         Assert.Equal("Dive", Shown);
-        Controls.EnableDive(false);
+        Calls.EnableDive(false);
         Assert.Equal("", Shown);
-        Controls.EnableShot(true);
+        Calls.EnableShot(true);
         Assert.Equal("Loft", Shown);
         CONTROLLER.controllerType = 0;
     }
@@ -48,22 +59,22 @@ public sealed class BattingControlsTests : IDisposable
     public void No_button_flashes_and_who_presses_it_too_late_calls_for_nothing()
     {
         var running = GroundController.instance!.Running;
-        Controls.EnableShot(true);
-        Controls.EnableRun(true);
+        Calls.EnableShot(true);
+        Calls.EnableRun(true);
         host.RunSteps(12);
-        Controls.EnableRun(false);
+        Calls.EnableRun(false);
         host.RunSteps(1);
         Assert.True(Controls.RunBtn.On);
         Controls.RunBtn.Press();
         Assert.False(running.takeRun);
 
-        Controls.EnableRun(true);
+        Calls.EnableRun(true);
         host.RunSteps(12);
         Assert.True(Controls.RunBtn.On);
         Controls.RunBtn.Press();
         Assert.True(running.takeRun);
 
-        Controls.EnableRun(false);
+        Calls.EnableRun(false);
         host.RunSteps(12);
         Assert.False(Controls.RunBtn.On);
     }
@@ -74,24 +85,25 @@ public sealed class BattingControlsTests : IDisposable
     {
         var ground = GroundController.instance!;
         ground.BowlNextBall("user", "computer");
-        Controls.EnableShot(true);
+        Calls.EnableShot(true);
         ground.OnRelease();
         ground.Batting.touchDeviceShotInput = true;
-        Controls.EnableShot(false);
-        Assert.Equal("", Shown);
+        ground.PlayerBatting.DetectBatsmanInput();
+        Calls.EnableShot(false);
+        Assert.Equal(Call.None, Calls.Offered);
     }
 
     [Fact]
     public void Whoever_pauses_after_his_stroke_can_still_call_for_a_run()
     {
-        Controls.EnableShot(true);
-        Controls.EnableShot(false);
+        Calls.EnableShot(true);
+        Calls.EnableShot(false);
         Match.Pause.GamePaused(true);
         Match.Pause.GamePaused(true);
         Assert.False(Controls.Owner.Visible);
 
         Match.Pause.HideResumeGamePopup(false);
-        Controls.EnableRun(true);
+        Calls.EnableRun(true);
         Assert.True(Controls.Owner.Visible);
         Assert.Equal("Run", Shown);
     }
@@ -101,33 +113,33 @@ public sealed class BattingControlsTests : IDisposable
     [InlineData(true)]
     public void A_power_hit_holds_the_loft_while_it_is_on(bool loftBefore)
     {
-        Controls.EnableShot(true);
+        Calls.EnableShot(true);
         if (loftBefore)
         {
             Controls.LoftBtn.Press();
         }
 
         Match.BoosterScript.ON_OFF();
-        Assert.True(Controls.isLoftClicked);
+        Assert.True(Calls.isLoftClicked);
         Controls.LoftBtn.Press();
-        Assert.True(Controls.isLoftClicked);
+        Assert.True(Calls.isLoftClicked);
 
         Match.BoosterScript.ON_OFF();
-        Assert.Equal(loftBefore, Controls.isLoftClicked);
+        Assert.Equal(loftBefore, Calls.isLoftClicked);
         host.RunSteps(30);
         Controls.LoftBtn.Press();
-        Assert.Equal(!loftBefore, Controls.isLoftClicked);
+        Assert.Equal(!loftBefore, Calls.isLoftClicked);
     }
 
     /// <summary>Else it would go along the ground, or cost nothing.</summary>
     [Fact]
     public void A_pause_changes_nothing_about_a_power_hit()
     {
-        Controls.EnableShot(true);
+        Calls.EnableShot(true);
         Match.BoosterScript.ON_OFF();
         Pause();
         Controls.LoftBtn.Press();
-        Assert.Equal((true, true), (Controls.isLoftClicked, IsOffered()));
+        Assert.Equal((true, true), (Calls.isLoftClicked, IsOffered()));
 
         GroundController.instance!.Batting.BallTiming(default);
         Pause();
@@ -148,7 +160,7 @@ public sealed class BattingControlsTests : IDisposable
     [Fact]
     public void No_button_of_the_batsman_stays_in_the_picture_of_the_winners()
     {
-        Controls.EnableShot(true);
+        Calls.EnableShot(true);
         Assert.True(Match.BoosterScript.Owner.On && Match.InGameSFXScript.Owner.On);
         (CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (1, 0);
 
@@ -164,26 +176,26 @@ public sealed class BattingControlsTests : IDisposable
     [InlineData(true)]
     public void A_double_click_lofts_the_stroke_too(bool isPowerHit)
     {
-        Controls.EnableShot(true);
+        Calls.EnableShot(true);
         host.RunSteps(2);
         var button = isPowerHit ? InputScript.Offered.First(static each => each.Control is CallButton { Word: "Power" }).Control : Controls.LoftBtn;
         button.Press();
         host.RunSteps(10);
         button.Press();
-        Assert.True(Controls.isLoftClicked);
+        Assert.True(Calls.isLoftClicked);
 
         host.RunSteps(30);
         button.Press();
-        Assert.False(Controls.isLoftClicked);
+        Assert.False(Calls.isLoftClicked);
     }
 
     [Fact]
     public void The_loft_lasts_for_one_ball()
     {
-        Controls.EnableShot(true);
+        Calls.EnableShot(true);
         Controls.LoftBtn.Press();
         GroundController.instance!.BowlNextBall("user", "computer");
-        Assert.False(Controls.isLoftClicked);
+        Assert.False(Calls.isLoftClicked);
     }
 
     [Fact]
@@ -205,14 +217,14 @@ public sealed class BattingControlsTests : IDisposable
     public void Who_gets_his_controls_back_reads_nothing_of_the_ball_before()
     {
         var ground = GroundController.instance!;
-        Controls.EnableShot(true);
+        Calls.EnableShot(true);
         ground.BallEnd.EndWith(ground.BallEnd.EndBall(1));
         host.RunSteps(2);
         Assert.Contains("NO RUN", Notice.Texts(Controls.Tree));
 
         Controls.HideMe();
         ground.BowlNextBall("user", "computer");
-        Controls.EnableShot(true);
+        Calls.EnableShot(true);
         Assert.DoesNotContain("NO RUN", Notice.Texts(Controls.Tree));
     }
 
@@ -222,7 +234,7 @@ public sealed class BattingControlsTests : IDisposable
     {
         var ground = GroundController.instance!;
         ground.BowlNextBall("user", "computer");
-        Controls.EnableShot(true);
+        Calls.EnableShot(true);
         Assert.Equal((0, 0, 1), (AlphaAt(ground.OnFielding), AlphaAt(ground.StandBy), AlphaAt(ground.BeginBall)));
 
         float AlphaAt(Action stage)
@@ -264,9 +276,10 @@ public sealed class BattingControlsTests : IDisposable
 
         void Begin()
         {
+            GroundController.instance!.BowlNextBall(bats ? "user" : "computer", bats ? "computer" : "user");
             if (bats)
             {
-                Controls.EnableShot(true);
+                Calls.EnableShot(true);
             }
             else
             {

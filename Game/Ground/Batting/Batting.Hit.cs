@@ -54,7 +54,7 @@ public sealed partial class Batting
         var timing = timingBands.Rescale(battingTimingMeter);
         aiRunOutRandomVal = Dice.Below(0, 40);
         var edge = EdgeOf(place);
-        var isEdged = edge.Happens() && Math.Abs(timing) > BattingControls.btmPerfectValue && place.Y >= LowestEdge;
+        var isEdged = edge.Happens() && Math.Abs(timing) > TimingBands.btmPerfectValue && place.Y >= LowestEdge;
         var (toKeeper, angle) = isEdged ? edge.ChooseWay(play.IsRightHander) : (false, Shotangle % 360);
         var outcome = new StrokeOutcome
         {

@@ -124,7 +124,7 @@ public sealed partial class Batting
         if (Bowling.IsDayOf(CONTROLLER.GAMECHANGERS.StadiumRocket) && isPower
             && timingBands.Judge(battingTimingMeter) is Timing.Good or Timing.NiceTry)
         {
-            battingTimingMeter = Dice.Below(-BattingControls.btmPerfectValue, BattingControls.btmPerfectValue);
+            battingTimingMeter = Dice.Below(-TimingBands.btmPerfectValue, TimingBands.btmPerfectValue);
         }
     }
 
@@ -140,7 +140,7 @@ public sealed partial class Batting
     public bool BoosterEnableModeDependency() => play.Rules.HasBoosters;
 
     /// <summary>The player's booster is switched on.</summary>
-    public bool checkspecialButton() => play.Rules.HasBoosters && play.GameModelScript.BoosterScript.isOn;
+    public bool checkspecialButton() => play.Rules.HasBoosters && calls.IsBoosted;
 
     private int SideOf(int direction)
     {
@@ -161,6 +161,5 @@ public sealed partial class Batting
     {
         swipedTooSoon = touchDeviceShotInput = powerKeyDown = isDeceived = playSafeShot = updateBattingTimingMeterNeedle = false;
         (shotSelectedSide, battingTimingMeter) = (0, 0);
-        play.GameModelScript.BattingControlsScript.resetValues();
     }
 }

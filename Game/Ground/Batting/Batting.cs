@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The striker's stroke.</summary>
-public sealed partial class Batting(FieldOfPlay play, BallInPlay ballInPlay, FieldScan fieldScan)
+public sealed partial class Batting(FieldOfPlay play, BallInPlay ballInPlay, Calls calls, FieldScan fieldScan)
 {
     /// <summary>Times the usual speed of a stroke's clip: what is faster looks wrong.</summary>
     private const float FastestStroke = 1.2f;
@@ -198,7 +198,7 @@ public sealed partial class Batting(FieldOfPlay play, BallInPlay ballInPlay, Fie
             PlayStroke(ShotVariables.optimalShotTable[batsmanAnimation]);
         }
         play.GameModelScript.ScoreBoardScript.ShowBall();
-        play.GameModelScript.BattingControlsScript.EnableShot(false);
+        calls.EnableShot(false);
         foreach (var slip in fieldScan.getSlipArray)
         {
             slip.Get<FielderScript>()!.UpdateExtraAnimationId(2);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The striker's steps across his crease: as he is told before the ball, and towards its line once he sees it.</summary>
-public sealed class Footwork(FieldOfPlay play, Batting batting)
+public sealed class Footwork(FieldOfPlay play, Batting batting, Calls calls)
 {
     /// <summary>At this pace his clip steps a metre a second.</summary>
     private const float StepsPerMetre = 1.5f;
@@ -38,7 +38,7 @@ public sealed class Footwork(FieldOfPlay play, Batting batting)
         batsmanCanMoveLeftRight = enable;
         if (enable && play.UserBats)
         {
-            play.GameModelScript.BattingControlsScript.EnableShot(true);
+            calls.EnableShot(true);
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The player as batsman: whatever his mouse, his keys and his buttons ask for, from a step across the crease to the dive home.</summary>
-public sealed class PlayerBatting(FieldOfPlay play, Batting batting, Running running)
+public sealed class PlayerBatting(FieldOfPlay play, Batting batting, Calls calls, Running running)
 {
     /// <summary>A drag so far up or down, and less far across, is a stroke; other ones have the batsman step aside.</summary>
     private const float SwipePixels = 60;
@@ -55,6 +55,10 @@ public sealed class PlayerBatting(FieldOfPlay play, Batting batting, Running run
         else if (userAction == UserAction.Moving && HasClassicControls)
         {
             DetectBatsmanMoveMouse();
+        }
+        if (batting.IsStrokeChosen)
+        {
+            calls.OnStrokeChosen();
         }
     }
 
@@ -151,7 +155,7 @@ public sealed class PlayerBatting(FieldOfPlay play, Batting batting, Running run
             return;
         }
         var swipe = Swipe.Of(start, end, CONTROLLER.cameraType == 0);
-        batting.ShotSelected(play.GameModelScript.BattingControlsScript.isLoftClicked, swipe.Sector, swipe.Angle, Moment);
+        batting.ShotSelected(calls.isLoftClicked, swipe.Sector, swipe.Angle, Moment);
     }
 
     /// <summary>A swipe that is still being drawn is played at the last chance, too late as it is, or never.</summary>

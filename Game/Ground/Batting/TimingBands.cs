@@ -14,6 +14,9 @@ public enum Timing
 /// <summary>How far the needle may stand from the middle for each verdict; 150 is the end of the meter.</summary>
 public readonly record struct TimingBands(int Perfect, int Good, int Fair)
 {
+    /// <summary>How far it may stand from the middle for perfect timing on the scale that all difficulties share.</summary>
+    public const int btmPerfectValue = 10;
+
     public static TimingBands For(string difficulty) => difficulty switch
     {
         "easy" => new(30, 60, 100),
@@ -56,7 +59,7 @@ public readonly record struct TimingBands(int Perfect, int Good, int Fair)
     /// <summary>The same verdict on one scale for all difficulties: perfect within 10, good within 30, fair within 65.</summary>
     public float Rescale(float meter) => Judge(meter) switch
     {
-        Timing.Perfect => meter * 10 / Perfect,
+        Timing.Perfect => meter * btmPerfectValue / Perfect,
         Timing.TooEarly or Timing.TooLate => meter * 90 / Fair,
         Timing.Early or Timing.Late => meter * 65 / Fair,
         _ => meter * 30 / Good,

@@ -2,8 +2,8 @@ namespace Game;
 
 /// <summary>Somebody may be out: the side in the field shouts, and an umpire answers. Here a wicket is broken while they run.</summary>
 public sealed partial class Appeals(
-    FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Batting batting, Celebrations celebrations, Dressing dressing, GroundCues groundCues,
-    Running running, Umpiring umpiring)
+    FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Batting batting, Calls calls, Celebrations celebrations, Dressing dressing,
+    GroundCues groundCues, Running running, Umpiring umpiring)
 {
     public bool isRunOut;
 
@@ -75,7 +75,7 @@ public sealed partial class Appeals(
         running.CountDivedRun();
         running.StopRunning();
         fielderAppealForRunOut = true;
-        play.GameModelScript.BattingControlsScript.EnableDive(false);
+        calls.EnableDive(false);
         celebrations.makeFieldersToAppeal(IsKeepersEnd ? play.sideUmpireTransform : play.mainUmpireTransform);
         play.After(seenIn, () => GroundCues.PlayFielderAppealSound(isRunOut));
     }

@@ -45,7 +45,8 @@ public abstract partial class MatchPlay
         MatchCues.RemarkOnStroke(ball);
         if (!gameQuit)
         {
-            BattingControlsScript.EnableRun(false);
+            action = MatchAction.None;
+            Play?.Calls.EnableRun(false);
             Scorer.Score(ball);
             MatchRewards.CountForUser(ball);
             GoOnAfter(ball);

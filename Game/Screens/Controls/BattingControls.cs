@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>What the player sees while he bats: the timing meter, the loft, and the calls to his runners.</summary>
 public sealed class BattingControls : MatchPage
 {
-    /// <summary>Half the width of perfect timing, on the scale that all difficulties share.</summary>
-    public const int btmPerfectValue = 10;
-
     /// <summary>Seconds after the stroke for which its timing can be read; a meter that fades would mix with the boards behind it.</summary>
     private const float MeterStays = .5f;
 
@@ -17,24 +14,17 @@ public sealed class BattingControls : MatchPage
 
     public BattingControls()
     {
-        LoftBtn = new CallButton(Icon.Loft, "Loft", () => Answer(LoftBtn!, EnabledLoft), key: "A") { CanBeTakenBack = true };
-        RunBtn = new CallButton(Icon.Run, "Run", () => Answer(RunBtn!, RunClicked), key: "D") { On = false, IsInstant = true };
-        CancelBtn = new CallButton(Icon.TurnBack, "Cancel", () => Answer(CancelBtn!, CancelClicked), "C") { On = false, IsInstant = true };
-        DiveBtn = new CallButton(Icon.Dive, "Dive", () => Answer(DiveBtn!, Hand.InitDive), key: "S") { Lit = Tone.Info, On = false, IsInstant = true };
+        LoftBtn = new CallButton(Icon.Loft, "Loft", () => Answer(Call.Loft, Calls.EnabledLoft), key: "A") { CanBeTakenBack = true };
+        RunBtn = new CallButton(Icon.Run, "Run", () => Answer(Call.Run, () => Run(Hand.InitRun(true))), key: "D") { On = false, IsInstant = true };
+        CancelBtn = new CallButton(Icon.TurnBack, "Cancel", () => Answer(Call.Cancel, Hand.CancelRun), "C") { On = false, IsInstant = true };
+        DiveBtn = new CallButton(Icon.Dive, "Dive", () => Answer(Call.Dive, Hand.InitDive), key: "S") { Lit = Tone.Info, On = false, IsInstant = true };
     }
 
     private float judgedAt = float.PositiveInfinity;
 
-    /// <summary>The button that can be pressed now; the picture changes a moment later where they change at once.</summary>
-    public CallButton? Offered { get; private set; }
-
-    /// <summary>The player's side bats, and not in a replay.</summary>
-    private static bool IsOwn => Sides.UserBats && !CONTROLLER.ReplayShowing;
+    private Calls Calls => GameModelScript.GroundControllerScript.Calls;
 
     private PlayerBatting Hand => GameModelScript.GroundControllerScript.PlayerBatting;
-
-    /// <summary>The next stroke goes in the air.</summary>
-    public bool isLoftClicked { get; set; }
 
     /// <param name="boost">A new ball: the booster is offered afresh.</param>
     /// <param name="onresumeBoost">Back from a pause: the booster stays as it was.</param>
@@ -46,7 +36,6 @@ public sealed class BattingControls : MatchPage
             return;
         }
         Owner.On = true;
-        LoftBtn.Usable = boost || !GameModelScript.BoosterScript.isOn;
         CheckBattingMeterState();
         if (boost)
         {
@@ -64,66 +53,10 @@ public sealed class BattingControls : MatchPage
         GameModelScript.BoosterScript.HideMe();
     }
 
-    /// <summary>The striker awaits his ball, or plays it: no run can be called yet.</summary>
-    public void EnableShot(bool awaits)
-    {
-        GameModelScript.UpdateAction(IsOwn && awaits ? MatchAction.Batting : MatchAction.None);
-        if (IsOwn)
-        {
-            ShowMe(awaits, false);
-            isLoftClicked |= MatchMode.Now.HasBuckets;
-            Offered = MatchMode.Now.HasBuckets || GameModelScript.GroundControllerScript.Batting.IsStrokeChosen ? null : LoftBtn;
-        }
-    }
-
-    public void EnabledLoft() => isLoftClicked = !isLoftClicked;
-
-    public void EnableRun(bool on)
-    {
-        if (!GameModelScript.Rules.HasRunning)
-        {
-            return;
-        }
-        GameModelScript.UpdateAction(IsOwn && on ? MatchAction.Running : MatchAction.None);
-        if (IsOwn)
-        {
-            Offer(RunBtn, on);
-        }
-    }
-
-    /// <summary>Who may dive is nearly home.</summary>
-    public void EnableCancelRun(bool on)
-    {
-        if (IsOwn && !GameModelScript.GroundControllerScript.OverTheRope.boundaryActionStatus())
-        {
-            Offer(CancelBtn, on && Offered != DiveBtn);
-        }
-    }
-
-    /// <summary>A dive is no use once the throw has missed.</summary>
-    public void EnableDive(bool on)
-    {
-        if (IsOwn)
-        {
-            Offer(LoftBtn, false);
-            Offer(DiveBtn, on && !GameModelScript.GroundControllerScript.Throwing.isDirectHitMissed);
-        }
-    }
-
-    /// <summary>Before every ball.</summary>
-    public void resetValues() => isLoftClicked = false;
-
-    public void LockLoft(bool locked) => LoftBtn.Usable = !locked;
-
     public void CheckBattingMeterState() =>
         BattingMeter.On = CONTROLLER.BattingMeterToggle != 0 && MatchMode.Now.HasTimingMeter;
 
-    /// <summary>The ball is dead: no stroke can be played any more.</summary>
-    public void HideBattingMeter()
-    {
-        BattingMeter.On = false;
-        Offer(LoftBtn, false);
-    }
+    public void HideBattingMeter() => BattingMeter.On = false;
 
     /// <summary>The first picture of a ball would still tell of the one before.</summary>
     protected override void Shown()
@@ -154,16 +87,12 @@ public sealed class BattingControls : MatchPage
         {
             BattingMeter.Alpha = 0;
         }
-        if (ground.Batting.IsStrokeChosen)
-        {
-            Offer(LoftBtn, false);
-        }
-        if (Offered == LoftBtn && Input.Pressed(Key.A))
+        if (Calls.Offered == Call.Loft && Input.Pressed(Key.A))
         {
             LoftBtn.Press();
         }
-        LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
-        if (Offered == DiveBtn && Input.Pressed(Key.S))
+        LoftBtn.Lit = Calls.isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
+        if (Calls.Offered == Call.Dive && Input.Pressed(Key.S))
         {
             DiveBtn.Press();
         }
@@ -189,11 +118,18 @@ public sealed class BattingControls : MatchPage
         word.Tell(isNoBall && verdict.Length == 0 ? SpriteList.NoBallSprite : verdict, ground.RunsWord);
     }
 
-    private void Offer(CallButton call, bool on) => Offered = on ? call : Offered == call ? null : Offered;
-
+    /// <summary>The picture changes a moment later where calls come and go at once.</summary>
     private void ShowOffered()
     {
-        button.Follow(Offered);
+        LoftBtn.Usable = !Calls.IsBoosted;
+        button.Follow(Calls.Offered switch
+        {
+            Call.Loft => LoftBtn,
+            Call.Run => RunBtn,
+            Call.Cancel => CancelBtn,
+            Call.Dive => DiveBtn,
+            _ => null,
+        });
         foreach (var each in new[] { CancelBtn, DiveBtn, LoftBtn, RunBtn })
         {
             each.On = each == button.Shown;
@@ -201,19 +137,11 @@ public sealed class BattingControls : MatchPage
     }
 
     /// <summary>Who presses a button as it goes is too late.</summary>
-    private void Answer(CallButton call, Action act)
+    private void Answer(Call call, Action act)
     {
-        if (Offered == call)
+        if (Calls.Offered == call)
         {
             act();
         }
-    }
-
-    private void RunClicked() => Run(Hand.InitRun(true));
-
-    private void CancelClicked()
-    {
-        Offer(CancelBtn, false);
-        Hand.CancelRun();
     }
 }

@@ -9,48 +9,24 @@ public sealed class Booster : MatchPage
     private static readonly Spot besideLoft = new(1, 1, -204, -136), besideMeter = new(1, 1, -354, -130), besideMeterOnTheLeft = new(0, 1, 354, -130);
 
     private readonly CallButton button;
-    private bool loftState;
 
     /// <summary>Wide enough for "Special" and a stock of hundreds.</summary>
     public Booster() => button = new CallButton(Icon.Bolt, "Power", ON_OFF) { Width = 176, CanBeTakenBack = true };
 
     public override int Order => PageLayer.Note;
 
-    public bool isOn { get; private set; }
+    public bool isOn => Calls.IsBoosted;
 
     private static int Stock => Sides.UserBats ? CONTROLLER.PowerHitCount : CONTROLLER.SpecialDeliveryCount;
 
-    private BattingControls Batting => GameModelScript.BattingControlsScript;
+    private Calls Calls => GameModelScript.GroundControllerScript.Calls;
 
-    /// <summary>The player's tap. A power hit is always lofted, so it holds the loft until it is switched off.</summary>
-    public void ON_OFF()
-    {
-        ON_OFF(!isOn);
-        if (!Sides.UserBats)
-        {
-            return;
-        }
-        if (isOn)
-        {
-            loftState = Batting.isLoftClicked;
-        }
-        if (!loftState)
-        {
-            Batting.EnabledLoft();
-        }
-        Batting.LockLoft(isOn);
-    }
+    /// <summary>The player's tap.</summary>
+    public void ON_OFF() => Calls.Boost(!isOn);
 
-    public void ON_OFF(bool on)
-    {
-        isOn = on;
-        button.Lit = on ? Tone.Optic : null;
-    }
-
-    /// <summary>Before a ball: switched off, and on show only while any are left.</summary>
+    /// <summary>Before a ball: on show only while any are left.</summary>
     public void checkBoosterEnabled()
     {
-        ON_OFF(false);
         interact(true);
         CheckBoosterForOnResume();
     }
@@ -64,7 +40,7 @@ public sealed class Booster : MatchPage
         }
         Owner.On = GameModelScript.Rules.HasBoosters && Stock > 0;
         (button.Word, button.Count) = (Sides.UserBats ? "Power" : "Special", $"{Stock}");
-        TakePlace();
+        FollowPlay();
         GameModelScript.InGameSFXScript.ShowMe();
     }
 
@@ -91,7 +67,7 @@ public sealed class Booster : MatchPage
         {
             Withdraw();
         }
-        TakePlace();
+        FollowPlay();
         // The hint on the ball's spot lies there, and by then nothing can be changed.
         button.On = Sides.UserBats || !GameModelScript.classicControllerTutorialScript.IsClassTutorialMadeTimeFreeze;
     }
@@ -99,5 +75,9 @@ public sealed class Booster : MatchPage
     protected override Widget Layout() => new Layers(button);
 
     /// <summary>The meter changes sides with the bowler, who is seen whole.</summary>
-    private void TakePlace() => button.Spot = Sides.UserBats ? besideLoft : CONTROLLER.BowlerSide == "right" ? besideMeterOnTheLeft : besideMeter;
+    private void FollowPlay()
+    {
+        button.Spot = Sides.UserBats ? besideLoft : CONTROLLER.BowlerSide == "right" ? besideMeterOnTheLeft : besideMeter;
+        button.Lit = isOn ? Tone.Optic : null;
+    }
 }

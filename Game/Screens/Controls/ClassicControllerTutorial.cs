@@ -96,7 +96,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         {
             hasHeld = hasHeldForShot = hasLofted = false;
         }
-        hasLofted |= GameModelScript.BattingControlsScript.isLoftClicked;
+        hasLofted |= Ground.Calls.isLoftClicked;
         MatchPage controls = Sides.UserBats ? GameModelScript.BattingControlsScript : GameModelScript.BowlingControlsScript;
         var beside = GameModelScript.ScoreBoardScript.Owner.Visible && (controls.Owner.Visible || Ground.Bowling.userBowlerCanMoveBowlingSpot);
         if (IsClassTutorialMadeTimeFreeze)
@@ -176,7 +176,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         return shown switch
         {
             _ when shown == Hint.Shot => Ground.Batting.touchDeviceShotInput,
-            _ when shown == Hint.Loft => GameModelScript.BattingControlsScript.isLoftClicked || Input.Held(Key.A) || GoesOn,
+            _ when shown == Hint.Loft => Ground.Calls.isLoftClicked || Input.Held(Key.A) || GoesOn,
             _ when shown == Hint.Run => Ground.Running.takeRun || GoesOn,
             _ when shown == Hint.Position => drags || steps || GoesOn,
             _ => drags || steps || Input.Held(Key.Up) || Input.Held(Key.Down) || Input.Pressed(Key.S) || GoesOn,

@@ -68,8 +68,8 @@ public sealed class BallWordTests
     {
         using var match = new HeadlessMatch(playerBats: false);
         (Sides.CurrentBowler.bowlingSkill, Sides.Striker.battingSkill) = (0, 100);
-        match.Ground.GameModelScript.BoosterScript.ON_OFF(isBoosted);
         match.Bowl(new Vector3(0, 0, 4));
+        match.Ground.Calls.Boost(isBoosted);
         match.PlayUntil(() => match.Ground.ballHitTheBall);
 
         Assert.Equal(word, match.Ground.ComputerBatting.BowledVerdict);

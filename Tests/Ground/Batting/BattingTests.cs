@@ -414,7 +414,7 @@ public sealed class BattingTests
         match.PlayUntil(() => match.Ball.Z > 0);
         Assert.Equal("", match.Ground.Batting.SwipeVerdict);
 
-        match.Ground.GameModelScript.BoosterScript.ON_OFF(isPowerHit);
+        match.Ground.Calls.Boost(isPowerHit);
         match.Ground.Batting.ShotSelected(isPower: true, ComputerDirection.Straight, ComputerDirection.Angle(ComputerDirection.Straight));
         match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Hit);
 
@@ -429,7 +429,7 @@ public sealed class BattingTests
     {
         using var match = new HeadlessMatch(choose: static () => CONTROLLER.difficultyMode = "hard");
         match.Bowl(new Vector3(-.1f, 0, 8.7f), pace: 10);
-        match.Ground.GameModelScript.BoosterScript.ON_OFF(isPowerHit);
+        match.Ground.Calls.Boost(isPowerHit);
         match.PlayUntil(() => match.Ball.Z > 2);
         match.Ground.Batting.ShotSelected(isPower: true, ComputerDirection.Straight, ComputerDirection.Angle(ComputerDirection.Straight));
         match.PlayUntil(() => match.Ground.Batting.HasPassedTheBat);
@@ -592,12 +592,11 @@ public sealed class BattingTests
         for (var seed = 0; seed < 40; seed++)
         {
             using var match = new HeadlessMatch(seed);
-            var controls = match.Ground.GameModelScript.BattingControlsScript;
             match.Bowl(driveable);
-            Assert.Same(controls.LoftBtn, controls.Offered);
+            Assert.Equal(Call.Loft, match.Ground.Calls.Offered);
             match.Swipe(-60, -80, -6);
             match.Step();
-            Assert.NotSame(controls.LoftBtn, controls.Offered);
+            Assert.Equal(Call.None, match.Ground.Calls.Offered);
             match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10);
             if (match.Ground.Batting.batRadius == 0)
             {
@@ -710,9 +709,9 @@ public sealed class BattingTests
         var preview = match.Ground.GameModelScript.PreviewScreenScript;
         preview.ShowMe();
         match.Bowl(driveable);
-        match.Ground.GameModelScript.BattingControlsScript.isLoftClicked = clicks;
         if (clicks)
         {
+            match.Ground.Calls.EnabledLoft();
             match.Swipe(slip, 0, whenBallIsAt: 0);
         }
         else

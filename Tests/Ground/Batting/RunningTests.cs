@@ -107,7 +107,7 @@ public sealed class RunningTests
     public void Whoever_calls_in_haste_gets_his_run()
     {
         using var match = Hit();
-        match.Ground.GameModelScript.BattingControlsScript.EnableRun(true);
+        match.Ground.Calls.EnableRun(true);
         match.Wait(.2f);
         var (_, x, y) = InputScript.Offered.Single(static each => each.Control is CallButton { Word: "Run" });
         for (var click = 0; click < 5; click++)
@@ -158,7 +158,7 @@ public sealed class RunningTests
         using var match = Hit();
         match.Ground.Running.InitRun(true);
         match.Wait(seconds);
-        Assert.Equal(runs == 0, match.Ground.GameModelScript.BattingControlsScript.Offered?.Word == "Cancel");
+        Assert.Equal(runs == 0, match.Ground.Calls.Offered == Call.Cancel);
         match.Ground.touchCancelRun();
         match.PlayUntil(() => match.Ground.runnerScript.status == "moveTowards", withinSeconds: 8);
 
@@ -173,8 +173,7 @@ public sealed class RunningTests
         match.Ground.Running.InitRun(true);
         match.Wait(.6f);
         match.Ground.touchCancelRun();
-        match.PlayUntil(
-            () => match.Ground.GameModelScript.BattingControlsScript.Offered?.Word == "Run", withinSeconds: 8, () => match.Ground.Ball.Hold());
+        match.PlayUntil(() => match.Ground.Calls.Offered == Call.Run, withinSeconds: 8, () => match.Ground.Ball.Hold());
         match.Ground.Running.InitRun(true);
         match.PlayUntil(() => match.Ground.currentBallNoOfRuns == 1, eachStep: () => match.Ground.Ball.Hold());
     }
@@ -281,10 +280,9 @@ public sealed class RunningTests
     {
         using var match = Hit();
         var ground = match.Ground;
-        var controls = ground.GameModelScript.BattingControlsScript;
         var (man, bat) = end == 1 ? (ground.runnerTransform, ground.runnerBatEdgeGO) : (ground.batsmanTransform, ground.batEdgeGO);
         ground.Running.InitRun(true);
-        match.PlayUntil(() => controls.Offered == controls.DiveBtn, eachStep: () => ThrowTo(ground, end));
+        match.PlayUntil(() => ground.Calls.Offered == Call.Dive, eachStep: () => ThrowTo(ground, end));
         Assert.InRange(Math.Abs(man.Position.Z), 0, 1.2f);
 
         Devices.Press(Key.S);
@@ -296,7 +294,7 @@ public sealed class RunningTests
 
         Assert.InRange(start, 4.6f, 6.4f);
         Assert.InRange(Math.Abs(man.Position.Z) - start, 3, 4.2f);
-        Assert.NotSame(controls.DiveBtn, controls.Offered);
+        Assert.NotEqual(Call.Dive, ground.Calls.Offered);
     }
 
     /// <summary>The throw has missed, and the next one comes when both are home again.</summary>
@@ -363,7 +361,7 @@ public sealed class RunningTests
     {
         using var match = Hit();
         var ground = match.Ground;
-        match.PlayUntil(() => ground.currentBallNoOfRuns == 1 && ground.runnerScript.status == "run", eachStep: Call);
+        match.PlayUntil(() => ground.currentBallNoOfRuns == 1 && ground.runnerScript.status == "run", eachStep: CallAgain);
         if (isSentBack)
         {
             var late = Clock.Now + 1;
@@ -377,11 +375,11 @@ public sealed class RunningTests
         var until = Clock.Now + 6;
         match.PlayUntil(() => Clock.Now > until, eachStep: () =>
         {
-            Call();
-            Assert.False(ground.Running.IsAnybodyRunning || ground.GameModelScript.BattingControlsScript.Offered?.Word == "Run");
+            CallAgain();
+            Assert.False(ground.Running.IsAnybodyRunning || ground.Calls.Offered == Call.Run);
         });
 
-        void Call()
+        void CallAgain()
         {
             ground.Ball.Hold();
             ground.Running.InitRun(true);
@@ -405,7 +403,7 @@ public sealed class RunningTests
         ground.Appeals.BreakWicket(ground.stump2, "bowler");
         match.PlayUntil(() => ground.report is not null, eachStep: () =>
         {
-            Assert.False(ground.GameModelScript.BattingControlsScript.Offered?.Word == "Dive");
+            Assert.NotEqual(Call.Dive, ground.Calls.Offered);
             ground.Running.InitTakeDive();
         });
 

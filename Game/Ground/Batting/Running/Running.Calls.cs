@@ -25,7 +25,7 @@ public sealed partial class Running
     public void OfferRuns(float way)
     {
         (canTakeRun, umpireRunDirection) = (true, way is >= 90 and <= 270 ? -1 : 1);
-        play.GameModelScript.BattingControlsScript.EnableRun(true);
+        calls.EnableRun(true);
     }
 
     /// <summary>Nobody sets off any more on this ball.</summary>
@@ -98,7 +98,7 @@ public sealed partial class Running
         else if (play.runnerScript.status == BatsmanStatus.Run)
         {
             // Past halfway nobody turns back.
-            play.GameModelScript.BattingControlsScript.EnableCancelRun(false);
+            calls.EnableCancelRun(false);
         }
     }
 
@@ -115,13 +115,13 @@ public sealed partial class Running
     /// <summary>Offers a run to batsmen who stand, and the way back to those who run.</summary>
     private void showRunInterface(bool stands)
     {
-        play.GameModelScript.BattingControlsScript.EnableRun(stands && !IsAnybodyDown);
-        play.GameModelScript.BattingControlsScript.EnableCancelRun(!stands && !ballInPlay.IsLeaving);
+        calls.EnableRun(stands && !IsAnybodyDown);
+        calls.EnableCancelRun(!stands && !ballInPlay.IsLeaving);
     }
 
     public void disableRunCancelBtn()
     {
-        play.GameModelScript.BattingControlsScript.EnableRun(false);
-        play.GameModelScript.BattingControlsScript.EnableCancelRun(false);
+        calls.EnableRun(false);
+        calls.EnableCancelRun(false);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class Running
     public void InitTakeDive()
     {
         TakeDive = true;
-        play.GameModelScript.BattingControlsScript.EnableDive(false);
+        calls.EnableDive(false);
     }
 
     private void LookForDive(Lane lane)
@@ -40,7 +40,7 @@ public sealed partial class Running
         var toCrease = lane.Body.Position.Z * (end == KeepersEnd ? 1 : -1);
         if (play.isDirectHitMissed)
         {
-            play.GameModelScript.BattingControlsScript.EnableDive(false);
+            calls.EnableDive(false);
         }
         else if (!isDiveOffered && toCrease > FirstOffer && toCrease < (CancelRun ? LastOfferOnWayBack : LastOffer))
         {
@@ -69,9 +69,9 @@ public sealed partial class Running
         else if (throwLength < NearThrow)
         {
             isDiveOffered = true;
-            play.GameModelScript.BattingControlsScript.EnableRun(false);
-            play.GameModelScript.BattingControlsScript.EnableCancelRun(false);
-            play.GameModelScript.BattingControlsScript.EnableDive(true);
+            calls.EnableRun(false);
+            calls.EnableCancelRun(false);
+            calls.EnableDive(true);
         }
     }
 
@@ -83,7 +83,7 @@ public sealed partial class Running
         lane.Driver.setAnimationSpeed(ChooseDivePace(end));
         lane.Driver.crossFadeAnimation("BatsmanDive");
         GroundCues.Say(new Cue(CueEvent.DiveForTheCrease));
-        play.GameModelScript.BattingControlsScript.EnableDive(false);
+        calls.EnableDive(false);
     }
 
     /// <summary>Once a wicket is broken a dive saves nobody, and would only cost the run.</summary>

@@ -5,7 +5,7 @@ namespace Game;
 /// run. What happens on the way to the striker's end stands in the status of the non-striker's driver, the other way in
 /// that of the striker's.
 /// </summary>
-public sealed partial class Running(FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Batting batting)
+public sealed partial class Running(FieldOfPlay play, BallEnd ballEnd, BallInPlay ballInPlay, Batting batting, Calls calls)
 {
     // Metres from the middle of the pitch: where they stretch for the crease, where a run is made, and where a batsman who was sent back is home.
     private const float ArrivalZ = 6.55f;
@@ -242,7 +242,7 @@ public sealed partial class Running(FieldOfPlay play, BallEnd ballEnd, BallInPla
     /// <summary>The way to the striker's end counts the runs.</summary>
     private void CompleteRun()
     {
-        play.GameModelScript.BattingControlsScript.EnableDive(false);
+        calls.EnableDive(false);
         if (play.isRunOut || play.ballResult == "wicket" || play.ballOnboundaryLine || runnerDiveToAvoidRunout)
         {
             return;
@@ -267,7 +267,7 @@ public sealed partial class Running(FieldOfPlay play, BallEnd ballEnd, BallInPla
         lane.Driver.resetBatsmanAction();
         lane.Driver.setAnimationSpeed(1.3f);
         lane.Driver._playAnimation("ReachCrease_New");
-        play.GameModelScript.BattingControlsScript.EnableDive(false);
+        calls.EnableDive(false);
     }
 
     private void WalkBack(Lane lane)
