@@ -23,7 +23,7 @@ public sealed partial class Ceremony(ScenePlay scenes, MatchPlay match)
     /// <summary>The club that is honoured: the side in the field, where nobody has won.</summary>
     private int Champions => HaveBatsmenWon ? CONTROLLER.BattingTeamIndex : CONTROLLER.BowlingTeamIndex;
 
-    /// <summary>Decides who has won. It ends by itself or by <see cref="End"/>, in the page on which the match is settled.</summary>
+    /// <summary>Decides who has won. It ends by itself or by <see cref="End"/>, and the match closes with its result.</summary>
     public void Begin()
     {
         Decide();
@@ -97,7 +97,7 @@ public sealed partial class Ceremony(ScenePlay scenes, MatchPlay match)
 
     public void showGameOverScreen()
     {
-        match.GameOverScreenScript.ShowMe();
+        match.CloseMatch();
         tournamentTrophy?.Remove();
         tournamentTrophy = null;
         scenes.Stage.hideBatsmanCutScene(2, false);

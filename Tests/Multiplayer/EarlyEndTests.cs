@@ -411,7 +411,7 @@ public sealed class EarlyEndTests
         using var host = Begin();
         var ground = GroundPlay.Live!;
         ground.Cameras.LiveViewOnly(true);
-        ground.GameModelScript.GameOverScreenScript.ShowMe();
+        ground.GameModelScript.CloseMatch();
         host.RunSteps(2);
         Assert.DoesNotContain(ground.Everybody, static figure => figure.Get<Visual>()!.Enabled);
     }

@@ -7,7 +7,7 @@ public sealed class EarningsTests : IDisposable
 
     public EarningsTests() => host = Start("Ground");
 
-    private static MatchPlay Match => GroundController.instance!.GameModelScript;
+    private static GameModel Match => (GameModel)GroundController.instance!.GameModelScript;
 
     private static (int Coins, int Gold) Purse => (CONTROLLER.Coins, CONTROLLER.Gold);
 
@@ -30,7 +30,7 @@ public sealed class EarningsTests : IDisposable
         Assert.Equal((coins, 0), Purse);
         Assert.False(AutoSave.HasMatch);
         Match.MatchEarningsScript.HideMe();
-        Match.MatchEarningsScript.SetMatchEarnings();
+        Match.SetMatchEarnings();
         Press(Match.MatchEarningsScript, "Main menu");
         host.RunSteps(2);
         Assert.Equal((coins, 0), Purse);
@@ -82,7 +82,7 @@ public sealed class EarningsTests : IDisposable
         else
         {
             Wallet.Revise_Coins(Wallet.Earn, 30);
-            earnings.AfterRVRestartTheGame();
+            Match.AfterRVRestartTheGame();
         }
         host.RunSteps(60);
 
@@ -98,7 +98,7 @@ public sealed class EarningsTests : IDisposable
     {
         CONTROLLER.gameMode = CONTROLLER.GameMode.Tournament;
         (CONTROLLER.coinsWon, CONTROLLER.goldWon, CONTROLLER.CurrentPage) = (0, 12, "tournamentpanel");
-        Match.MatchEarningsScript.SetMatchEarnings();
+        Match.SetMatchEarnings();
         Match.MatchEarningsScript.ShowMe();
         host.RunSteps(2);
 
@@ -111,7 +111,7 @@ public sealed class EarningsTests : IDisposable
     public void Nobody_leaves_a_result_that_he_has_not_seen()
     {
         var match = Match;
-        match.GameOverScreenScript.ShowMe();
+        match.CloseMatch();
         for (var press = 0; press < 6; press++)
         {
             Strike(Key.Enter);
@@ -175,7 +175,7 @@ public sealed class EarningsTests : IDisposable
     private void End()
     {
         CONTROLLER.achievementsDataFile.allAchievements.ForEach(each => each.completed = true);
-        Match.GameOverScreenScript.ShowMe();
+        Match.CloseMatch();
         host.RunSteps(2);
     }
 

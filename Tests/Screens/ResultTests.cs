@@ -29,7 +29,7 @@ public sealed class ResultTests : IDisposable
         Match.SetTeamIndex();
         (CONTROLLER.TeamList[0].teamName, CONTROLLER.TeamList[1].teamName) = ("SAL", "IRO");
         (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores, Sides.BattingClub.currentMatchWickets) = (mine, others, wickets);
-        Match.GameOverScreenScript.ShowMe();
+        Match.CloseMatch();
 
         Assert.Equal(wonBy, Match.GameOverScreenScript.gameWonBy);
         Assert.Contains(margin, Notice.Texts(Match.GameOverScreenScript.Tree));
@@ -61,7 +61,7 @@ public sealed class ResultTests : IDisposable
         other.Sixes = theirSixes;
         (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores) = (mine, others);
         AutoSave.SaveNow();
-        Match.GameOverScreenScript.ShowMe();
+        Match.CloseMatch();
 
         Assert.Equal(wonBy, Match.GameOverScreenScript.gameWonBy);
         Assert.Contains("VIA SUPER OVER!", Notice.Texts(Match.GameOverScreenScript.Tree));
@@ -84,7 +84,7 @@ public sealed class ResultTests : IDisposable
         (CONTROLLER.tournamentStage, CONTROLLER.opponentTeamIndex, CONTROLLER.meFirstBatting) = (2, 1, 1);
         Match.SetTeamIndex();
         (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores) = (mine, others);
-        Match.GameOverScreenScript.ShowMe();
+        Match.CloseMatch();
 
         Match.MatchEarningsScript.GameQuit(resetCurrentPage: true);
         Assert.True(Match.SeasonEndScript.Owner.On);

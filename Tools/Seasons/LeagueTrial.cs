@@ -162,7 +162,7 @@ public sealed class LeagueTrial : ClickedTrial
         var (mine, other) = lostStage == stage || (stage == 0 && place == 2) ? (60, 90) : stage == 0 && place == 5 ? (90, 90) : (90, 60);
         Match!.SetTeamIndex();
         (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores) = (mine, other);
-        Match.GameOverScreenScript.ShowMe();
+        Match.CloseMatch();
         if (mine == other)
         {
             Reached.Count("a league match that was tied");

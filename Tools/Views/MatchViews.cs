@@ -243,7 +243,7 @@ internal static class MatchViews
         match.HideAll();
         PlaySomeOvers(bats: 1);
         (CONTROLLER.TeamList[1].currentMatchScores, CONTROLLER.TeamList[1].currentMatchBalls, CONTROLLER.currentInnings) = (126, 120, 1);
-        match.GameOverScreenScript.ShowMe();
+        match.CloseMatch();
     }
 
     public static void PlaySomeOvers(int bats = 0)

@@ -11,7 +11,7 @@ internal static class OnlineViews
         Of("online-won", match =>
         {
             MatchViews.PlaySomeOvers(bats: 1);
-            match.GameOverScreenScript.ShowMe();
+            match.CloseMatch();
         }),
         Early("online-early", "win", EndReason.Silence),
         Early("online-left", "win", EndReason.Left),

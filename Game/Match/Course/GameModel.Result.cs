@@ -27,7 +27,22 @@ public partial class GameModel
             UpdateTournamentData();
         }
         AutoSave.DeleteFile();
-        MatchEarningsScript.SetMatchEarnings();
+        SetMatchEarnings();
+    }
+
+    /// <summary>Tells what was earned and pays it. Whoever asks later finds nothing left to be paid.</summary>
+    public void SetMatchEarnings()
+    {
+        MatchEarningsScript.Tell(CONTROLLER.coinsWon, CONTROLLER.goldWon);
+        if (CONTROLLER.coinsWon > 0)
+        {
+            Wallet.Revise_Coins(Wallet.Earn, CONTROLLER.coinsWon);
+        }
+        if (CONTROLLER.goldWon > 0)
+        {
+            Wallet.Revise_Gold(Wallet.Earn, CONTROLLER.goldWon);
+        }
+        CONTROLLER.coinsWon = CONTROLLER.goldWon = 0;
     }
 
     /// <summary>Overs played open a ground, three single matches the league; wins are only counted.</summary>

@@ -114,8 +114,17 @@ public partial class GameModel
         CONTROLLER.skipToss = true;
         inGameSuperOverScript.ShowMe();
         BattingControlsScript.HideMe();
-        GameOverScreenScript.ShowSuperoverProgress();
+        ShowSuperoverProgress();
         CONTROLLER.totalWickets = 2;
         CONTROLLER.meFirstBatting = CONTROLLER.meFirstBatting == 0 ? 1 : 0;
+    }
+
+    /// <summary>The match makes room for its super over.</summary>
+    public void ShowSuperoverProgress()
+    {
+        Play?.Formations.showPlayers(false);
+        action = MatchAction.MatchOver;
+        CONTROLLER.gameCompleted = true;
+        CONTROLLER.sndController?.LetCrowdLeave();
     }
 }

@@ -11,7 +11,7 @@ public abstract partial class MatchPlay
     /// <summary>The match was left after its last ball, perhaps while the winners celebrated: they do it in the same way again.</summary>
     public bool isCelebFromAutoSave { get; protected set; }
 
-    /// <summary>Finds the result for its page, and lets all that follows from it be written together.</summary>
+    /// <summary>Finds the result, lets all that follows from it be written together, and shows it.</summary>
     public void CloseMatch()
     {
         CONTROLLER.gameCompleted = true;
@@ -20,6 +20,18 @@ public abstract partial class MatchPlay
             Result = ChooseResult();
             OnMatchEnded();
         });
+        if (Result.WonBy == 0)
+        {
+            new Cue(CueEvent.Celebration).Say();
+        }
+        else if (Result.WonBy == 1)
+        {
+            Play?.GroundCues.CheckLostScenario();
+        }
+        CONTROLLER.sndController?.LetCrowdLeave();
+        Play?.Formations.showPlayers(false);
+        HideAll();
+        GameOverScreenScript.ShowMe();
     }
 
     protected virtual MatchResult ChooseResult() => MatchResult.Of();

@@ -12,19 +12,7 @@ public abstract class GameOverScreenBase : MatchPage
 
     public override void ShowMe()
     {
-        GameModelScript.CloseMatch();
         ShowResult();
-        if (gameWonBy == 0)
-        {
-            new Cue(CueEvent.Celebration).Say();
-        }
-        else if (gameWonBy == 1)
-        {
-            GameModelScript.Play?.GroundCues.CheckLostScenario();
-        }
-        CONTROLLER.sndController?.LetCrowdLeave();
-        GameModelScript.Play?.Formations.showPlayers(false);
-        GameModelScript.HideAll();
         GiveTimeToLook();
         DisplayGameOverScreen();
     }
@@ -36,15 +24,6 @@ public abstract class GameOverScreenBase : MatchPage
     {
         HideMe();
         GameModelScript.MatchSummaryScript.ShowMe();
-    }
-
-    /// <summary>The match makes room for its super over.</summary>
-    public void ShowSuperoverProgress()
-    {
-        GameModelScript.Play?.Formations.showPlayers(false);
-        GameModelScript.UpdateAction(MatchAction.MatchOver);
-        CONTROLLER.gameCompleted = true;
-        CONTROLLER.sndController?.LetCrowdLeave();
     }
 
     /// <summary>Leaves the match that is over.</summary>

@@ -37,60 +37,27 @@ public sealed class MatchEarnings : MatchPage
         CONTROLLER.CurrentPage = pageFrom;
     }
 
-    /// <summary>Shows what was earned and pays it. Whoever asks later finds nothing left to be paid.</summary>
-    public void SetMatchEarnings()
+    public void Tell(int coins, int gold)
     {
-        (coinsCount.Value, goldCount.Value) = (CONTROLLER.NumberSystem(CONTROLLER.coinsWon), CONTROLLER.NumberSystem(CONTROLLER.goldWon));
-        GoldGO.On = CONTROLLER.goldWon > 0;
-        if (CONTROLLER.coinsWon > 0)
-        {
-            Wallet.Revise_Coins(Wallet.Earn, CONTROLLER.coinsWon);
-        }
-        if (CONTROLLER.goldWon > 0)
-        {
-            Wallet.Revise_Gold(Wallet.Earn, CONTROLLER.goldWon);
-        }
-        CONTROLLER.coinsWon = CONTROLLER.goldWon = 0;
+        (coinsCount.Value, goldCount.Value) = (CONTROLLER.NumberSystem(coins), CONTROLLER.NumberSystem(gold));
+        GoldGO.On = gold > 0;
     }
 
     public void RestartGame()
     {
-        var (coins, gold) = (QuickPlayManager.qpCost.TotalCoins(), ClubFee());
+        var (coins, gold) = GameModel.PriceOfRestart;
         // Less than nothing is what is missing.
         var (availableCoins, availableGold) = (CONTROLLER.Coins - coins, CONTROLLER.Gold - gold);
         if (availableCoins >= 0 && availableGold >= 0)
         {
             PopupHandler.instance!.chargePopup.Show(
-                "Playing this match again costs", "PAY", "CANCEL", ChargeAndRestartGame, null, coins, gold);
+                "Playing this match again costs", "PAY", "CANCEL", ((GameModel)GameModelScript).ChargeAndRestartGame, null, coins, gold);
             return;
         }
         string[] missing = [.. Missing(availableCoins, "COINS"), .. Missing(availableGold, "GOLD")];
         PopupHandler.instance!.singleActionPopup.Show($"You are out of {string.Join(" and ", missing)} to restart the match", "OK");
 
         static string[] Missing(int left, string what) => left < 0 ? [$"{-left} {what}"] : [];
-    }
-
-    public void ChargeAndRestartGame()
-    {
-        Preferences.Together(() =>
-        {
-            QuickPlayManager.qpCost.Pay();
-            Wallet.Revise_Gold(Wallet.Spend, ClubFee());
-        });
-        AfterRVRestartTheGame();
-    }
-
-    /// <summary>The same match once more, for nothing.</summary>
-    public void AfterRVRestartTheGame()
-    {
-        NewMatch.AsChosen.Settle();
-        JSONReader.GetMyTeamList();
-        JSONReader.GetOppTeamList();
-        GameModelScript.Play?.Dressing.DestroyStadium();
-        CONTROLLER.sndController?.DestroyCommentaryAB();
-        MatchPlay.ForgetMatch();
-        HideMe();
-        LoadGameData.RestartGroundScene();
     }
 
     public void GameQuit(bool resetCurrentPage)
@@ -115,12 +82,4 @@ public sealed class MatchEarnings : MatchPage
             new Row(28, new Text("Match earnings", TextStyle.Strong).Grow(), Money.Coins(coinsCount), GoldGO)),
         new Row(12, quitObj.Grow(), summaryObj.Grow(), nextObj.Grow(), restartobj.Grow()))
         .Size(580).At(1, .5f, -56, 172));
-
-    /// <summary>In gold, for a match with another club than one's own.</summary>
-    private static int ClubFee()
-    {
-        var record = CONTROLLER.totalUserData.userData;
-        var home = (Sides.AreMen ? record.Tarvo : record.WTarvo).Hid;
-        return home < 0 || home == CONTROLLER.myTeamIndex ? 0 : CONTROLLER.tryAnotherClubCost;
-    }
 }
