@@ -51,11 +51,12 @@ public sealed class ThirdUmpire(
         if (isOut)
         {
             celebrations.CheerWicket();
-        }
-        if (isOut || !play.isStumpingAppeal)
-        {
-            // Batsmen who were home after all have their friends among the spectators, too.
             groundCues.CheerWicket(5);
+        }
+        else if (!play.isStumpingAppeal)
+        {
+            // Runners who were home after all have friends among the spectators, too.
+            GroundCues.Cheer(5);
         }
         yield return AnswerSeconds;
         thirdUmpireBoard.HideMe();
