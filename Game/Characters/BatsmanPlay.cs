@@ -73,7 +73,7 @@ public abstract partial class BatsmanPlay(Motion anim) : Component
     {
         if (anim.Passed("contact"))
         {
-            // A bat that has met nothing also swings on at its own pace.
+            // Even a bat that has met nothing swings on at its own pace.
             anim.Speed = 1;
         }
         if (stroll.Pace > 0 && Clock.Now > stroll.From)

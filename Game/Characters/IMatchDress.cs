@@ -6,7 +6,7 @@ public interface IMatchDress
     /// <summary>Everybody wears what he shall.</summary>
     bool IsDressed => true;
 
-    /// <summary>What everybody will wear who may soon stand there is ready too.</summary>
+    /// <summary>What the next ones will wear is ready too.</summary>
     bool IsPrepared => true;
 
     void setPrefix();

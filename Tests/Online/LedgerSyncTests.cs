@@ -22,12 +22,12 @@ public sealed class LedgerSyncTests
                 case < 4:
                     var earned = dice.Below(500);
                     book[item] += earned;
-                    Revise(item, 0, earned);
+                    Revise(item, Wallet.Earn, earned);
                     break;
                 case < 7:
                     var paid = dice.Below(book[item] + 1);
                     book[item] -= paid;
-                    Revise(item, 1, paid);
+                    Revise(item, Wallet.Spend, paid);
                     break;
                 case < 9: WalletSync.SyncPointsToServer(); break;
                 case 9:

@@ -52,7 +52,7 @@ public sealed class SeenBall(LiveBall ball, SceneObject seen, SceneObject bat, S
     {
         _ = FlyOn(Math.Max(Vector3.Dot(meeting - ball.Place, GroundPlan.Direction(ball.Flight.Angle)), 0));
         (way, isDue) = (Vector3.Normalize(flight.To - flight.From), true);
-        // A ball that goes on as it came has also been touched somewhere.
+        // Even a ball that goes on as it came has been touched somewhere.
         push = Vector3.Normalize(GroundPlan.Direction(next.Angle) - way * 1.01f);
         return flight.Steps;
     }

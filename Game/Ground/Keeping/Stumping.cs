@@ -37,7 +37,7 @@ public sealed class Stumping(
             play.strikerScript._playAnimation("ReturnToStump");
             play.strikerScript.setAnimationSpeed(Dice.Real(.8f, 1.3f));
         }
-        // They rise a moment after him.
+        // The crowd rises a moment after the keeper.
         GroundCues.Sound?.delayBeforeProceeding = .2f;
         GroundCues.Sound?.SwitchToCrowdAmbience(2, .05f);
     }

@@ -60,7 +60,7 @@ internal sealed class FaceOff : Widget
         canvas.Restore();
     }
 
-    /// <summary>A captain breathes and sways a little. Several together are smaller.</summary>
+    /// <summary>The captain breathes and sways a little. Several men of an own eleven are smaller.</summary>
     private static void DrawFace(SKCanvas canvas, SKImage captain, SKPoint top, float seconds)
     {
         var height = Face * Math.Min(1, Widest * captain.Height / captain.Width);

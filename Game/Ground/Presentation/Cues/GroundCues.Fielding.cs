@@ -98,7 +98,7 @@ public sealed partial class GroundCues
         {
             Rejoice();
         }
-        // They rise a moment after he holds it.
+        // The crowd rises a moment after he holds it.
         Sound?.delayBeforeProceeding = .2f;
         Sound?.SwitchToCrowdAmbience(2, .03f);
     }
@@ -141,7 +141,7 @@ public sealed partial class GroundCues
         }
     }
 
-    /// <summary>A fielder hears from his team to which end he should throw, when it is far and somebody runs. Nobody calls once a throw has missed the stumps.</summary>
+    /// <summary>Team-mates call to which end a long throw should go, unless one has missed the stumps already.</summary>
     public void CueEnd(Fielder fielder, bool isBowlersEnd)
     {
         var isSquare = play.ballAngle is < 45 or > 315 or > 135 and < 225;
