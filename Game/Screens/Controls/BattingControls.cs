@@ -15,9 +15,9 @@ public sealed class BattingControls : MatchPage
     public BattingControls()
     {
         LoftBtn = new CallButton(Icon.Loft, "Loft", () => Answer(Call.Loft, Calls.EnabledLoft), key: "A") { CanBeTakenBack = true };
-        RunBtn = new CallButton(Icon.Run, "Run", () => Answer(Call.Run, () => Run(Hand.InitRun(true))), key: "D") { On = false, IsInstant = true };
-        CancelBtn = new CallButton(Icon.TurnBack, "Cancel", () => Answer(Call.Cancel, Hand.CancelRun), "C") { On = false, IsInstant = true };
-        DiveBtn = new CallButton(Icon.Dive, "Dive", () => Answer(Call.Dive, Hand.InitDive), key: "S") { Lit = Tone.Info, On = false, IsInstant = true };
+        RunBtn = new CallButton(Icon.Run, "Run", () => Answer(Call.Run, RunClicked), key: "D") { On = false, IsInstant = true };
+        CancelBtn = new CallButton(Icon.TurnBack, "Cancel", () => Answer(Call.Cancel, CancelClicked), "C") { On = false, IsInstant = true };
+        DiveBtn = new CallButton(Icon.Dive, "Dive", () => Answer(Call.Dive, DiveClicked), key: "S") { Lit = Tone.Info, On = false, IsInstant = true };
     }
 
     private float judgedAt = float.PositiveInfinity;
@@ -135,6 +135,12 @@ public sealed class BattingControls : MatchPage
             each.On = each == button.Shown;
         }
     }
+
+    private void RunClicked() => Run(Hand.InitRun(true));
+
+    private void CancelClicked() => Hand.CancelRun();
+
+    private void DiveClicked() => Hand.InitDive();
 
     /// <summary>Who presses a button as it goes is too late.</summary>
     private void Answer(Call call, Action act)
