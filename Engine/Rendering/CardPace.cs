@@ -28,9 +28,9 @@ internal sealed class CardPace(CardPace? limit = null)
 
     /// <summary>
     /// To make room for pictures of another size takes a moment, and where the card is at its limit some come late: a larger one is tried
-    /// after a minute, and in a review, which is over in six seconds, after less than two.
+    /// after a minute, in a review after less than two seconds, and after twice as long each time that it was in vain.
     /// </summary>
-    private const int UntilLarger = 3600, UntilLargerInAReview = 100;
+    private const int UntilLarger = 3600, UntilLargerInAReview = 100, Patience = 2;
 
     private Pace fine = Begin(limit, Least / Largest);
 
@@ -70,5 +70,5 @@ internal sealed class CardPace(CardPace? limit = null)
 
     private float LargestFor(float pixels) => limit?.ScaleFor(pixels) ?? MathF.Max(Least, MathF.Sqrt(MostPixels / pixels));
 
-    private static Pace Begin(CardPace? limit, float smallest = .8f) => new(smallest, Most, spare: 0, limit is null ? UntilLarger : UntilLargerInAReview);
+    private static Pace Begin(CardPace? limit, float smallest = .8f) => new(smallest, Most, limit is null ? UntilLarger : UntilLargerInAReview, Patience);
 }
