@@ -28,9 +28,9 @@ internal sealed class CardPace(CardPace? limit = null)
 
     /// <summary>
     /// To make room for pictures of another size takes a moment, and where the card is at its limit some come late: a larger one is tried
-    /// after a minute, in a review after less than two seconds, and after twice as long each time that it was in vain.
+    /// after a minute, but once in a review of six seconds, and after twice as long each time that it was in vain.
     /// </summary>
-    private const int UntilLarger = 3600, UntilLargerInAReview = 100, Patience = 2;
+    private const int UntilLarger = 3600, UntilLargerInAReview = 300, Patience = 2;
 
     private Pace fine = Begin(limit, Least / Largest);
 

@@ -195,7 +195,7 @@ public sealed class RenderingTests : IDisposable
 
     /// <summary>All later reviews were soft until the game was closed; and on a fine display play was for ten minutes, five of them at its smallest.</summary>
     [Theory]
-    [InlineData(1920, true, 1000, 2)]
+    [InlineData(1920, true, 3000, 2)]
     [InlineData(3840, false, 15_000, 1.42f)]
     public void A_card_that_was_slow_for_a_moment_comes_back_in_time(int width, bool isReview, int pictures, float scale)
     {
