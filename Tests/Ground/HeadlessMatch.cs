@@ -29,13 +29,16 @@ public sealed class HeadlessMatch : IDisposable
     public Vector3 Ball => Ground.ballTransform.Position;
 
     /// <summary>Begins a ball and lets the bowler run in until he lets it go.</summary>
-    public void Bowl(Vector3? spot = null, int pace = 5, float swing = 2, float spin = 0, bool noBall = false, int action = 0, Action? eachStep = null)
+    /// <param name="isBoosted">The player switches his booster on before the delivery is chosen.</param>
+    public void Bowl(
+        Vector3? spot = null, int pace = 5, float swing = 2, float spin = 0, bool noBall = false, int action = 0, Action? eachStep = null, bool isBoosted = false)
     {
         PlayUntil(() => !Ground.Wipe.transitionStart);
         (Sides.CurrentBowler.bowlType, Sides.CurrentBowler.bowlAction) = (CONTROLLER.BowlerType, action);
         var playerBats = CONTROLLER.BattingTeamIndex == CONTROLLER.myTeamIndex;
         Ground.BowlNextBall(playerBats ? "user" : "computer", playerBats ? "computer" : "user");
         (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (pace, swing, spin);
+        Ground.Calls.Boost(isBoosted);
         if (noBall)
         {
             Ground.Bowling.BowlNoBall();

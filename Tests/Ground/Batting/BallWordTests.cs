@@ -62,14 +62,14 @@ public sealed class BallWordTests
     }
 
     [Theory]
-    [InlineData(false, "WELL READ")]
-    [InlineData(true, "MISTIMED")]
-    public void A_special_delivery_is_seen_to_spoil_the_stroke_of_a_batsman_who_has_read_it(bool isBoosted, string word)
+    [InlineData(false, 1.5f, "WELL READ")]
+    [InlineData(true, 2.5f, "MISTIMED")]
+    public void A_special_delivery_swings_more_and_is_seen_to_spoil_the_stroke_of_a_batsman_who_has_read_it(bool isBoosted, float swing, string word)
     {
         using var match = new HeadlessMatch(playerBats: false);
         (Sides.CurrentBowler.bowlingSkill, Sides.Striker.battingSkill) = (0, 100);
-        match.Bowl(new Vector3(0, 0, 4));
-        match.Ground.Calls.Boost(isBoosted);
+        match.Bowl(new Vector3(0, 0, 4), swing: 4, isBoosted: isBoosted);
+        Assert.Equal(swing, match.Ground.Bowling.turn.Swing);
         match.PlayUntil(() => match.Ground.ballHitTheBall);
 
         Assert.Equal(word, match.Ground.ComputerBatting.BowledVerdict);
