@@ -135,11 +135,12 @@ public sealed class BattingControlsTests : IDisposable
     [Fact]
     public void A_pause_changes_nothing_about_a_power_hit()
     {
-        Calls.EnableShot(true);
+        // After an earlier pause its button is there before the bowler runs in.
         Match.BoosterScript.ON_OFF();
+        Calls.EnableShot(true);
         Pause();
         Controls.LoftBtn.Press();
-        Assert.Equal((true, true), (Calls.isLoftClicked, IsOffered()));
+        Assert.Equal((true, true, true), (Calls.IsBoosted, Calls.isLoftClicked, IsOffered()));
 
         GroundController.instance!.Batting.BallTiming(default);
         Pause();
