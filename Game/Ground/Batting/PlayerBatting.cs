@@ -178,8 +178,8 @@ public sealed class PlayerBatting(FieldOfPlay play, Batting batting, Calls calls
             CancelRun();
         }
         // A key that is already held as bat and ball meet is a call too.
-        var calls = Input.Pressed(Key.D) || (Input.Held(Key.D) && running is { takingRun: false, takeRun: false });
-        if (calls && !play.edgeCatch && running is { canTakeRun: true, CancelRun: false })
+        var isCalled = Input.Pressed(Key.D) || (Input.Held(Key.D) && running is { takingRun: false, takeRun: false });
+        if (isCalled && !play.edgeCatch && running is { canTakeRun: true, CancelRun: false })
         {
             play.Run(InitRun(true));
         }
